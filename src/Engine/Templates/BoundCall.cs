@@ -1,0 +1,22 @@
+using System.Reflection;
+
+namespace Vexa.Engine;
+
+/// <summary>A call that a template binds by name: a component of the same tree and one of its methods without arguments.</summary>
+public sealed class BoundCall
+{
+    private readonly MethodInfo method;
+    private Action? call;
+
+    internal BoundCall(Component target, MethodInfo method) => (Target, this.method) = (target, method);
+
+    public Component Target { get; }
+
+    public void Invoke()
+    {
+        if (Target.Exists())
+            (call ??= method.CreateDelegate<Action>(Target))();
+    }
+
+    internal BoundCall With(Component target) => ReferenceEquals(target, Target) ? this : new BoundCall(target, method);
+}

@@ -1,0 +1,9 @@
+namespace Vexa.Engine;
+
+/// <summary>Marks a field or property that a template may set, by its own name.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class SettingAttribute : Attribute;
+
+/// <summary>Keeps a field out of copies: the copy starts with what its constructor gives it.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class NotCopiedAttribute : Attribute;

@@ -1,0 +1,154 @@
+using System.Collections;
+
+namespace Vexa.Engine;
+
+/// <summary>A sequence of actions that goes on over several steps.</summary>
+public sealed class Routine
+{
+    private readonly Stack<IEnumerator> sequences = new();
+    private readonly RoutineRunner runner;
+    private List<Routine>? followers;
+    private IWait? condition;
+    private Clock? clock;
+    private double due;
+    private long earliestStep;
+    private Phase phase;
+    private bool running;
+
+    internal Routine(RoutineRunner runner, IEnumerator sequence, Component? owner)
+    {
+        this.runner = runner;
+        Owner = owner;
+        sequences.Push(sequence);
+    }
+
+    private enum Phase { Frame, FixedStep, EndOfFrame, Follow }
+
+    public bool IsOver { get; private set; }
+
+    internal Component? Owner { get; }
+
+    /// <summary>Ends the routine; harmless when it is over.</summary>
+    public void Stop() => End(failed: false, resumeFollowers: true);
+
+    internal void Resume(RoutinePhase now)
+    {
+        if (Owner is { Gone: true })
+            Stop();
+        if (IsOver || running || (int)phase != (int)now || runner.Step < earliestStep)
+            return;
+        if (clock is not null && clock.Now < due - 1e-9)
+            return;
+        if (condition is not null && !Ask(condition))
+            return;
+        Continue();
+    }
+
+    internal void Continue()
+    {
+        condition = null;
+        clock = null;
+        running = true;
+        try
+        {
+            while (!IsOver && sequences.TryPeek(out var sequence))
+            {
+                if (!sequence.MoveNext())
+                    sequences.Pop();
+                else if (!IsOver && Settle(sequence.Current))
+                    return;
+            }
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error);
+            End(failed: true, resumeFollowers: false);
+        }
+        finally
+        {
+            running = false;
+        }
+        End(failed: false, resumeFollowers: true);
+    }
+
+    private bool Ask(IWait wait)
+    {
+        try
+        {
+            return wait.IsOver;
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error);
+            End(failed: true, resumeFollowers: false);
+            return false;
+        }
+    }
+
+    /// <summary>Takes what the sequence handed out; true when the routine has to pause for it.</summary>
+    private bool Settle(object? wish)
+    {
+        phase = Phase.Frame;
+        earliestStep = runner.Step + 1;
+        switch (wish)
+        {
+            case null:
+                return true;
+            case IEnumerator inner:
+                sequences.Push(inner);
+                return false;
+            case Routine other:
+                if (other.IsOver)
+                    return false;
+                phase = Phase.Follow;
+                (other.followers ??= []).Add(this);
+                return true;
+            case IWait wait:
+                condition = wait;
+                return true;
+            case Wait.TimeWait time:
+                return Sleep(time.Length, time.Clock);
+            case float or double or int:
+                return Sleep(Convert.ToDouble(wish), null);
+        }
+        if (ReferenceEquals(wish, Wait.FixedStep))
+            phase = Phase.FixedStep;
+        else if (ReferenceEquals(wish, Wait.EndOfFrame))
+            (phase, earliestStep) = (Phase.EndOfFrame, runner.Step);
+        else
+            throw new InvalidOperationException($"A routine cannot wait for a {wish.GetType().Name}.");
+        if (phase == Phase.FixedStep)
+            earliestStep = 0;
+        return true;
+    }
+
+    private bool Sleep(double seconds, Clock? named)
+    {
+        clock = named ?? runner.ClockOf(Owner);
+        due = clock.Now + seconds;
+        return true;
+    }
+
+    private void End(bool failed, bool resumeFollowers)
+    {
+        if (IsOver)
+            return;
+        IsOver = true;
+        foreach (var sequence in sequences)
+            (sequence as IDisposable)?.Dispose();
+        sequences.Clear();
+        if (followers is null)
+            return;
+        var waiting = followers;
+        followers = null;
+        foreach (var follower in waiting)
+        {
+            if (failed || !resumeFollowers)
+                follower.End(failed: true, resumeFollowers: false);
+            else if (!follower.IsOver)
+                follower.Continue();
+        }
+    }
+}
+
+internal enum RoutinePhase { Frame, FixedStep, EndOfFrame }

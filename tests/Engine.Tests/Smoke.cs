@@ -1,2 +1,0 @@
-namespace Vexa.Engine.Tests;
-public class Smoke { [Fact] public void Runs() => Assert.True(true); }
