@@ -15,6 +15,7 @@ public partial class Node
     private bool hasMoved = true;
 
     /// <summary>Place relative to the parent; the third number is depth, nothing else.</summary>
+    [Setting("position")]
     public Vector3 LocalPosition
     {
         get
@@ -33,10 +34,19 @@ public partial class Node
     }
 
     /// <summary>Degrees, counter-clockwise.</summary>
+    [Setting]
     public float Turn
     {
         get => angles.Z;
         set => Angles = angles with { Z = value };
+    }
+
+    /// <summary>Half a turn about the upright axis: the node and all below it look the other way.</summary>
+    [Setting("mirror")]
+    public bool IsMirrored
+    {
+        get => angles.Y == 180;
+        set => Angles = angles with { Y = value ? 180 : 0 };
     }
 
     /// <summary>Degrees about the three axes. Half turns about the first two mirror the node with all below it; others squeeze it.</summary>
@@ -52,6 +62,7 @@ public partial class Node
         }
     }
 
+    [Setting]
     public Vector2 Scale
     {
         get => scale;

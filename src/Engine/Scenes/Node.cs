@@ -21,15 +21,18 @@ public partial class Node : SceneObject
     /// <summary>A node below another one.</summary>
     public Node(string name, Node parent) : this(name) => SetParent(parent, keepPlace: false);
 
+    [Setting]
     public string Name
     {
         get => name;
         set { if (!Refuses()) name = value; }
     }
 
+    [Setting]
     public string Tag { get; set; } = "";
 
     /// <summary>A number for filters; nodes on layer 2 are unseen by pointers and triggers.</summary>
+    [Setting]
     public int Layer { get; set; }
 
     /// <summary>The node above; none on the top level.</summary>
@@ -45,6 +48,7 @@ public partial class Node : SceneObject
     public bool IsInScene => scene is not null && !Gone;
 
     /// <summary>The node's own flag; what is below an inactive node is hidden with it.</summary>
+    [Setting]
     public bool Active
     {
         get => active;
@@ -61,6 +65,7 @@ public partial class Node : SceneObject
     public bool IsActiveInTree { get; private set; }
 
     /// <summary>Names the clock for this node and all below it.</summary>
+    [Setting("clock")]
     public string? ClockName
     {
         get => clockName;

@@ -1,8 +1,11 @@
 namespace Vexa.Engine;
 
-/// <summary>Marks a field or property that a template may set, by its own name.</summary>
+/// <summary>Marks a field or property that a template may set, by its own name or by another one.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
-public sealed class SettingAttribute : Attribute;
+public sealed class SettingAttribute(string? name = null) : Attribute
+{
+    public string? Name { get; } = name;
+}
 
 /// <summary>Keeps a field out of copies: the copy starts with what its constructor gives it.</summary>
 [AttributeUsage(AttributeTargets.Field)]

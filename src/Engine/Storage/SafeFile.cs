@@ -1,0 +1,19 @@
+namespace Vexa.Engine;
+
+/// <summary>Writes files so that a killed program leaves either the old or the new one whole.</summary>
+public static class SafeFile
+{
+    public static void WriteText(string path, string text) => Write(path, temporary => File.WriteAllText(temporary, text));
+
+    public static void WriteBytes(string path, byte[] bytes) => Write(path, temporary => File.WriteAllBytes(temporary, bytes));
+
+    private static void Write(string path, Action<string> write)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var temporary = path + ".new";
+        write(temporary);
+        using (var written = new FileStream(temporary, FileMode.Open, FileAccess.ReadWrite))
+            written.Flush(flushToDisk: true);
+        File.Move(temporary, path, overwrite: true);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+
+namespace Vexa.Engine;
+
+/// <summary>Turns the text of a setting into its value.</summary>
+internal static class SettingValues
+{
+    private static readonly char[] Gaps = [' ', ','];
+
+    /// <summary>Numbers, flags, words, vectors and whatever has a <c>Parse(string)</c> of its own.</summary>
+    public static object Parse(Type kind, string text)
+    {
+        kind = Nullable.GetUnderlyingType(kind) ?? kind;
+        var culture = CultureInfo.InvariantCulture;
+        if (kind == typeof(string))
+            return text;
+        if (kind.IsEnum)
+            return Enum.Parse(kind, text.Replace('|', ','), ignoreCase: true);
+        if (kind == typeof(Vector2))
+            return Numbers(text, 2) is var two ? new Vector2(two[0], two[1]) : default;
+        if (kind == typeof(Vector3))
+            return Numbers(text, 2, 3) is var three ? new Vector3(three[0], three[1], three.Length > 2 ? three[2] : 0) : default;
+        if (kind == typeof(Vector4))
+            return Numbers(text, 4) is var four ? new Vector4(four[0], four[1], four[2], four[3]) : default;
+        if (kind == typeof(bool))
+            return bool.Parse(text);
+        if (kind.IsPrimitive)
+            return Convert.ChangeType(text, kind, culture);
+        if (kind.GetMethod("Parse", BindingFlags.Static | BindingFlags.Public, [typeof(string)]) is { } parse)
+            return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], culture)!;
+        throw new FormatException($"a {kind.Name} cannot be written as a text");
+    }
+
+    private static float[] Numbers(string text, params ReadOnlySpan<int> counts)
+    {
+        var parts = text.Split(Gaps, StringSplitOptions.RemoveEmptyEntries);
+        if (!counts.Contains(parts.Length))
+            throw new FormatException($"it needs {string.Join(" or ", counts.ToArray())} numbers");
+        return [.. parts.Select(static part => float.Parse(part, CultureInfo.InvariantCulture))];
+    }
+}

@@ -1,0 +1,135 @@
+using System.Text;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Vexa.Engine;
+
+/// <summary>
+/// Reads authored template files and unfolds them: shared styles, nested templates, and where each element came from.
+/// In files a component is written <c>&lt;+Image/&gt;</c>; inside, its element is called <c>_Image</c>.
+/// </summary>
+public sealed class TemplateText(Func<string, string?> findFile)
+{
+    /// <summary>The attribute that keeps an element's file and line through baking.</summary>
+    public const string PlaceAttribute = "_at";
+
+    public const string StyleFile = "Styles";
+
+    private readonly Dictionary<string, XElement> unfolded = [];
+    private readonly HashSet<string> unfolding = [];
+    private Dictionary<string, XElement>? styles;
+
+    /// <summary>The tree of a template with all styles and nested templates in place.</summary>
+    public XElement Unfold(string path)
+    {
+        if (unfolded.TryGetValue(path, out var known))
+            return known;
+        if (!unfolding.Add(path))
+            throw new TemplateException([$"{path}.xml: the template contains itself ({string.Join(" > ", unfolding)} > {path})."]);
+        var text = findFile(path) ?? throw new TemplateException([$"There is no template {path}.xml."]);
+        var result = Unfold(Parse(text, path + ".xml"));
+        unfolding.Remove(path);
+        return unfolded[path] = result;
+    }
+
+    /// <summary>Parses the text of one file; elements remember their line.</summary>
+    public static XElement Parse(string text, string file)
+    {
+        try
+        {
+            var top = XElement.Parse(Mask(text), LoadOptions.SetLineInfo);
+            foreach (var element in top.DescendantsAndSelf())
+            {
+                if (element.Attribute(PlaceAttribute) is null)
+                    element.SetAttributeValue(PlaceAttribute, $"{file}:{((IXmlLineInfo)element).LineNumber}");
+            }
+            return top;
+        }
+        catch (XmlException error)
+        {
+            throw new TemplateException([$"{file}:{error.LineNumber}: {error.Message}"]);
+        }
+    }
+
+    public static string PlaceOf(XElement element) => element.Attribute(PlaceAttribute)?.Value ?? "template";
+
+    public static bool IsComponent(XElement element) => element.Name.LocalName[0] == '_';
+
+    public static bool IsNode(XElement element) => char.IsUpper(element.Name.LocalName[0]);
+
+    /// <summary>A plus sign cannot begin a name in XML; an underscore can, and the columns stay as they are.</summary>
+    private static string Mask(string text)
+    {
+        var result = new StringBuilder(text);
+        result.Replace("<+", "<_").Replace("</+", "</_");
+        return result.ToString();
+    }
+
+    private XElement Unfold(XElement element)
+    {
+        var result = new XElement(element.Name, element.Attributes(), element.Nodes().Select(node =>
+            node is XElement child ? Unfold(child) : node));
+        if (element.Name.LocalName == "Use")
+            result = UnfoldUse(result);
+        if (result.Attribute("style") is not { } attribute)
+            return result;
+        attribute.Remove();
+        foreach (var name in attribute.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse())
+            result = Refine(FindStyle(name, element), result);
+        return result;
+    }
+
+    private XElement UnfoldUse(XElement use)
+    {
+        var path = use.Attribute("template")?.Value
+            ?? throw new TemplateException([$"{PlaceOf(use)}: <Use> needs the attribute template=\"…\"."]);
+        use.Attribute("template")!.Remove();
+        try
+        {
+            return Refine(Unfold(path), use);
+        }
+        catch (TemplateException error) when (!error.Message.Contains(PlaceOf(use)))
+        {
+            throw new TemplateException([.. error.Mistakes, $"{PlaceOf(use)}: used here."]);
+        }
+    }
+
+    private XElement FindStyle(string name, XElement user)
+    {
+        if (styles is null)
+        {
+            styles = [];
+            var file = findFile(StyleFile) is { } text ? Parse(text, StyleFile + ".xml") : new XElement("Styles");
+            foreach (var style in file.Elements())
+                styles.Add(style.Attribute("style-name")?.Value ?? throw new TemplateException([$"{PlaceOf(style)}: a style needs a style-name."]), style);
+        }
+        if (!styles.TryGetValue(name, out var found))
+            throw new TemplateException([$"{PlaceOf(user)}: there is no style '{name}'.{SceneTypes.Alike(name, styles.Keys)}"]);
+        var result = Unfold(found);
+        result.Attribute("style-name")!.Remove();
+        return result;
+    }
+
+    /// <summary>Lays an element over a base: its settings win, components of one class and nodes of one name merge, the rest is added.</summary>
+    private static XElement Refine(XElement ground, XElement over)
+    {
+        var name = over.Name.LocalName == "Use" ? ground.Name : over.Name;
+        var result = new XElement(name, ground.Attributes(), ground.Nodes());
+        foreach (var attribute in over.Attributes())
+            result.SetAttributeValue(attribute.Name, attribute.Value);
+        foreach (var child in over.Elements())
+        {
+            var twin = result.Elements().FirstOrDefault(known => IsSame(known, child));
+            if (twin is null)
+                result.Add(child);
+            else
+                twin.ReplaceWith(Refine(twin, child));
+        }
+        return result;
+    }
+
+    private static bool IsSame(XElement a, XElement b) =>
+        IsComponent(b) || !IsNode(b)
+            ? a.Name == b.Name
+            : IsNode(a) && !IsComponent(a) && b.Attribute("name") is { } name && a.Attribute("name")?.Value == name.Value;
+}

@@ -1,0 +1,39 @@
+namespace Vexa.Engine.Tests;
+
+public sealed class StorageTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("vexa-storage").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Preferences_survive_the_run_and_a_broken_file_is_kept()
+    {
+        var path = Path.Combine(folder, "deep", "preferences.json");
+        var first = new Preferences(path);
+        first.Set("volume", 0.1f);
+        first.Set("steps", 7);
+        first.Set("name", "叶\n\"x\"");
+        first.Save();
+        var second = new Preferences(path);
+        Assert.Equal((0.1f, 7, "叶\n\"x\"", 5), (second.GetFloat("volume"), second.GetInt("steps"), second.GetText("name"), second.GetInt("name", 5)));
+
+        File.WriteAllText(path, "{ cut");
+        using var log = new LogGuard();
+        Assert.False(new Preferences(path).Has("volume"));
+        Assert.Equal("{ cut", File.ReadAllText(path + ".unreadable"));
+        Assert.Single(log.Lines);
+    }
+
+    [Fact]
+    public void Secrets_are_readable_by_the_player_alone()
+    {
+        var secrets = new Secrets(Path.Combine(folder, "secrets"));
+        Assert.Equal("", secrets.Get("token"));
+        secrets.Set("token", "abc");
+        Assert.Equal("abc", secrets.Get("token"));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(folder, "secrets", "token")));
+        Assert.Throws<ArgumentException>(() => secrets.Get("../token"));
+    }
+}
