@@ -1,1 +1,13 @@
-return;
+using System.Globalization;
+using Vexa.Studio;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var commands = Found.All<ICommand>(static command => command.Name);
+var chosen = commands.FirstOrDefault(command => args.Length > 0 && command.Name == args[0]);
+if (chosen is not null)
+    return chosen.Run(args[1..]);
+
+Console.WriteLine("Studio shows and checks the game's content.\n");
+foreach (var command in commands)
+    Console.WriteLine($"  ./studio {command.Name} {command.Help}");
+return args.Length == 0 || args[0] is "--help" or "-h" ? 0 : 2;

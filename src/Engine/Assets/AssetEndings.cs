@@ -1,0 +1,17 @@
+namespace Vexa.Engine;
+
+/// <summary>
+/// How baked files end, by kind. A file lies in <c>artifacts/content</c> under the path by which the game asks for it,
+/// for example <c>Prefab/Map/Meadow.template</c> or <c>SpriteAtlas/Common.atlas</c>.
+/// </summary>
+public static class AssetEndings
+{
+    public const string Template = ".template";
+    public const string Atlas = ".atlas";
+    public const string Picture = ".png";
+    public const string Figure = ".figure";
+    public const string Sound = ".ogg";
+    public const string Timeline = ".timeline";
+    public const string Movie = ".mp4";
+    public const string Text = ".txt";
+}

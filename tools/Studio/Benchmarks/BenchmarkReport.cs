@@ -1,0 +1,38 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Vexa.Studio;
+
+/// <summary>Measures one frame or call again and again, and prints what it costs.</summary>
+public sealed class BenchmarkReport(string name)
+{
+    /// <summary>Runs an action until it is warm, then measures it; allocated bytes count for one run.</summary>
+    public void Measure(Action action, int warmUp = 200, int runs = 1000, string variant = "")
+    {
+        for (var i = 0; i < warmUp; i++)
+            action();
+        var times = new double[runs];
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < runs; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            action();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Print(times, (GC.GetAllocatedBytesForCurrentThread() - before) / runs, variant);
+    }
+
+    /// <summary>Prints times that were measured elsewhere, in milliseconds.</summary>
+    public void Print(IEnumerable<double> milliseconds, long allocated, string variant = "")
+    {
+        double[] times = [.. milliseconds.Order()];
+        Say(string.Create(CultureInfo.InvariantCulture,
+            $"median {times[times.Length / 2]:0.00} ms, p99 {times[(int)(times.Length * 0.99)]:0.00} ms, allocated {allocated} B"), variant);
+    }
+
+    /// <summary>Prints something else that the benchmark found out.</summary>
+    public void Say(string finding, string variant = "") =>
+        Console.WriteLine($"{name}{(variant.Length > 0 ? " " + variant : "")} {finding}");
+}
