@@ -1,1 +1,29 @@
-return;
+using System.Diagnostics;
+using System.Globalization;
+using Vexa.Engine;
+using Vexa.Forge;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (args.Length > 0 && args[0] is not "bake")
+{
+    Console.WriteLine("Forge bakes content/ into artifacts/content, from which the game loads.\n\n  forge bake [ROOT]  bakes what has changed below the project's folder");
+    return args[0] is "--help" or "-h" ? 0 : 2;
+}
+
+var root = args.Length > 1 ? args[1] : Directory.GetCurrentDirectory();
+var content = Path.Combine(root, "content");
+var output = Path.Combine(root, "artifacts", "content");
+var watch = Stopwatch.StartNew();
+try
+{
+    foreach (var (_, bake) in Bakers.All)
+        bake(content, output);
+}
+catch (Exception error) when (error is ContentException or TemplateException)
+{
+    foreach (var mistake in error.Message.Split('\n'))
+        Console.Error.WriteLine($"{mistake}");
+    return 1;
+}
+Console.WriteLine($"Content is baked ({watch.Elapsed.TotalSeconds:0.0} s).");
+return 0;

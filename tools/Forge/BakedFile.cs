@@ -1,0 +1,27 @@
+namespace Vexa.Forge;
+
+/// <summary>Writes baked files only when they differ, so that nothing behind them is built again for nothing.</summary>
+public static class BakedFile
+{
+    /// <summary>True when the file was new or another one.</summary>
+    public static bool Write(string path, string text)
+    {
+        if (File.Exists(path) && File.ReadAllText(path) == text)
+            return false;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+        return true;
+    }
+
+    /// <summary>Deletes files below a folder that no source asks for any more.</summary>
+    public static void Sweep(string folder, string pattern, IReadOnlySet<string> wanted)
+    {
+        if (!Directory.Exists(folder))
+            return;
+        foreach (var file in Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories))
+        {
+            if (!wanted.Contains(file))
+                File.Delete(file);
+        }
+    }
+}

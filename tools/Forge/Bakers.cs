@@ -1,0 +1,10 @@
+namespace Vexa.Forge;
+
+/// <summary>All that Forge does, in order. Each baker reads the content folder, writes the output folder and skips what has not changed.</summary>
+public static class Bakers
+{
+    public static IReadOnlyList<(string Name, Action<string, string> Bake)> All { get; } =
+    [
+        ("templates", TemplateForge.Bake),
+    ];
+}
