@@ -1,0 +1,13 @@
+namespace GameConfig.Internal;
+
+public sealed class SkillAttrCfg : BeanBase
+{
+    [Key]
+    public int ID { get; init; }
+
+    [JsonPropertyName("compute_type")]
+    public int ComputeType { get; init; }
+
+    [JsonPropertyName("attribute_value_array")]
+    public string[] AttributeValueArray { get; init; } = [];
+}

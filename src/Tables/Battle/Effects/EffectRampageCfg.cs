@@ -1,0 +1,13 @@
+namespace GameConfig.Internal;
+
+public sealed class EffectRampageCfg : BeanBase
+{
+    [Key]
+    public int ID { get; init; }
+
+    public EmitterDir EmitterDir { get; init; }
+
+    public float Duration { get; init; }
+
+    public float Speed { get; init; }
+}

@@ -1,0 +1,10 @@
+namespace GameConfig.Struct;
+
+public sealed class DropInfo : BeanBase
+{
+    public int ID { get; init; }
+
+    public int Count { get; init; }
+
+    public int Weight { get; init; }
+}

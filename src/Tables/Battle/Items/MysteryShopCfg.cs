@@ -1,0 +1,13 @@
+namespace GameConfig.Internal;
+
+public sealed class MysteryShopCfg : BeanBase
+{
+    [Key]
+    public int ID { get; init; }
+
+    public int[] FreePool { get; init; } = [];
+
+    public int[] AdsPool { get; init; } = [];
+
+    public int[] DiamondPool { get; init; } = [];
+}

@@ -1,0 +1,8 @@
+namespace GameConfig.Struct;
+
+public sealed class SkillModify : BeanBase
+{
+    public SkillModifyType Type { get; init; }
+
+    public int ID { get; init; }
+}

@@ -1,0 +1,26 @@
+using System.Collections;
+using System.Globalization;
+using System.Text;
+
+namespace GameConfig;
+
+/// <summary>What all rows and the records inside them share: they never change once read, and can be printed.</summary>
+public abstract class BeanBase
+{
+    public override string ToString()
+    {
+        var text = new StringBuilder("{ ");
+        foreach (var field in RecordField.Of(GetType()))
+            text.Append(field.Name).Append(':').Append(Print(field.Property.GetValue(this))).Append(',');
+        return text.Append('}').ToString();
+    }
+
+    private static string Print(object? value) => value switch
+    {
+        null => "",
+        string text => text,
+        IEnumerable list => $"[{string.Join(',', list.Cast<object?>().Select(Print))}]",
+        IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+        _ => value.ToString()!,
+    };
+}

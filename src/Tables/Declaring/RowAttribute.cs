@@ -1,0 +1,11 @@
+namespace GameConfig.Declaring;
+
+/// <summary>Says that a field names rows of another table; texts name rows of the text sheets.</summary>
+[AttributeUsage(AttributeTargets.Property, AllowMultiple = true)]
+public sealed class RowAttribute(string table) : System.Attribute
+{
+    public string Table { get; } = table;
+
+    /// <summary>0 or less, or an empty text, stands for no row.</summary>
+    public bool OrNone { get; init; }
+}

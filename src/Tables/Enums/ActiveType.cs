@@ -1,0 +1,6 @@
+namespace GameConfig.Enum;
+
+public enum ActiveType
+{
+    LimitedCardDraw = 0,
+}

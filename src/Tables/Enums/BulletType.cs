@@ -1,0 +1,7 @@
+namespace GameConfig.Enum;
+
+public enum BulletType
+{
+    NORMAL = 0,
+    PARABOLA = 1,
+}

@@ -1,0 +1,11 @@
+namespace GameConfig.Enum;
+
+public enum ChapterSwitch
+{
+    NO_HAVE = 0,
+    EQUIP = 1,
+    WEAPON = 2,
+    MAGIC_EXP = 3,
+    COIN = 4,
+    CARD = 5,
+}

@@ -1,0 +1,30 @@
+namespace GameConfig.Enum;
+
+public enum EffectConditionType
+{
+    KILLS = 0,
+    HURT = 1,
+    SPECIAL_KILLS = 2,
+    REVIVE = 3,
+    TARGET_HP = 4,
+    SELF_HP = 5,
+    REMOVE_BUFF = 6,
+    GET_BUFF = 7,
+    CURE = 8,
+    MOVE = 9,
+    WEAPON_ATTACK = 10,
+    BULLET_KILLS = 11,
+    WAVE_START = 12,
+    WAVE_SETTLE = 13,
+    CAST_HERO_SKILL = 14,
+    KEEP_STAND = 15,
+    HIT_ENTITY = 16,
+    HIT_PRO_ENTITY = 17,
+    HIT_BUFF_ENTITY = 18,
+    CAST_DEF = 19,
+    CAST_SKILL = 20,
+    ENEMY_ADD_BUFF = 21,
+    MAGIC_CARD_ACTIVE = 22,
+    CALL_FRIEND = 23,
+    CALL_FRIEND_LEAVE = 24,
+}

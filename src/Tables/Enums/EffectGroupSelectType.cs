@@ -1,0 +1,7 @@
+namespace GameConfig.Enum;
+
+public enum EffectGroupSelectType
+{
+    ME = 1,
+    ALL_FRIEND = 2,
+}

@@ -1,0 +1,12 @@
+namespace GameConfig.Enum;
+
+public enum Element
+{
+    INVALID = 0,
+    PHYSICS = 1,
+    ICE = 2,
+    FIRE = 3,
+    FLASH = 4,
+    POISON = 5,
+    SACRED = 6,
+}

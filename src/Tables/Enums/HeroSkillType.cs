@@ -1,0 +1,9 @@
+namespace GameConfig.Enum;
+
+[Flags]
+public enum HeroSkillType
+{
+    COMMON = 1,
+    ACTIVE = 2,
+    PASSIVE = 4,
+}

@@ -1,0 +1,21 @@
+namespace GameConfig.Enum;
+
+public enum InnerTaskType
+{
+    PASS_LEVEL = 0,
+    LEARN_SKILL = 1,
+    KILL_MONSTER_AMOUNT = 2,
+    KEEP_STAND_NO_HURT = 3,
+    DESTROY_BOX = 4,
+    NO_REVIVE_PASS_LEVEL = 5,
+    KILL_BOSS_CHECK_HP = 6,
+    CHECK_SUPER_SKILL_PASS_LEVEL = 7,
+    KILL_BOSS_CHECK_SKILL = 8,
+    CURE_HP = 9,
+    REWARD_MYSTERY = 10,
+    KILL_MONSTER_STAND = 11,
+    KILL_MONSTER_MOVE = 12,
+    KILL_BOSS_TIME = 13,
+    USE_ITEM = 14,
+    TIME_PASS = 15,
+}

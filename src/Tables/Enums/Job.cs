@@ -1,0 +1,10 @@
+namespace GameConfig.Enum;
+
+public enum Job
+{
+    ALL = 0,
+    SWORDSMAN = 1,
+    MAGIC = 2,
+    ARCHER = 3,
+    KNIGHT = 4,
+}

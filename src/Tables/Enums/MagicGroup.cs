@@ -1,0 +1,12 @@
+namespace GameConfig.Enum;
+
+public enum MagicGroup
+{
+    COMMON = 0,
+    FIRE = 1,
+    ICE = 2,
+    POISON = 3,
+    FLASH = 4,
+    HOLY = 5,
+    PHYS = 6,
+}

@@ -1,0 +1,13 @@
+namespace GameConfig.Enum;
+
+public enum PopupViewType
+{
+    SignInView = 1,
+    ResumeBattleView = 2,
+    RecruitsReportView = 3,
+    LimitedTimeGiftView = 4,
+    PermanentPrivilegeView = 5,
+    EvaluationWindow = 6,
+    ActivityView = 7,
+    HeroPurchaseView = 8,
+}

@@ -1,0 +1,7 @@
+namespace GameConfig.Enum;
+
+public enum TaskGroupDataType
+{
+    Total = 0,
+    Recalculate = 1,
+}

@@ -1,0 +1,9 @@
+namespace GameConfig.Enum;
+
+public enum WeaponAimType
+{
+    LOCKED = 1,
+    LOCKED_FACE = 2,
+    DIRECTION = 3,
+    DIRECTION_FACE = 4,
+}

@@ -1,0 +1,14 @@
+namespace GameConfig.Enum;
+
+public enum WeaponType
+{
+    Sword = 1,
+    LongStaff = 2,
+    ShortStaff = 3,
+    Bow = 4,
+    Crossbow = 5,
+    SwordShield = 6,
+    KNIFE = 7,
+    TaiDao = 8,
+    ShouLiJian = 9,
+}

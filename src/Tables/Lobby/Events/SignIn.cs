@@ -1,0 +1,9 @@
+namespace GameConfig.Player;
+
+public sealed class SignIn : BeanBase
+{
+    [Key]
+    public int CircleID { get; init; }
+
+    public SinInData[] SignInData { get; init; } = [];
+}

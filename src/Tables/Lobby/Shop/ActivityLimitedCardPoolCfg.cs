@@ -1,0 +1,9 @@
+namespace GameConfig.External;
+
+public sealed class ActivityLimitedCardPoolCfg : BeanBase
+{
+    [Key]
+    public int ID { get; init; }
+
+    public RandomPropWeight[] PropWeight { get; init; } = [];
+}

@@ -1,0 +1,11 @@
+namespace GameConfig.External;
+
+public sealed class TaskSevenDay : BeanBase
+{
+    [Key]
+    public int ID { get; init; }
+
+    public int[] TaskIDArr { get; init; } = [];
+
+    public int StartTime { get; init; }
+}

@@ -1,0 +1,13 @@
+namespace GameConfig.Equipment;
+
+public sealed class DaysRechargeCfg : BeanBase
+{
+    [Key]
+    public int ID { get; init; }
+
+    public int Index { get; init; }
+
+    public int Type { get; init; }
+
+    public string Reward { get; init; } = "";
+}

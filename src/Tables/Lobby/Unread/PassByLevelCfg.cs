@@ -1,0 +1,11 @@
+namespace GameConfig.External;
+
+public sealed class PassByLevelCfg : BeanBase
+{
+    [Key]
+    public int ID { get; init; }
+
+    public string Reward1 { get; init; } = "";
+
+    public string Reward2 { get; init; } = "";
+}

@@ -1,0 +1,15 @@
+namespace GameConfig.External;
+
+public sealed class TurntableCfg : BeanBase
+{
+    [Key]
+    public int ID { get; init; }
+
+    public string Tag { get; init; } = "";
+
+    public string Reward { get; init; } = "";
+
+    public int DropWeight { get; init; }
+
+    public int GuaranteedTimes { get; init; }
+}

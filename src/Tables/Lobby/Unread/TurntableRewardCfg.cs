@@ -1,0 +1,11 @@
+namespace GameConfig.External;
+
+public sealed class TurntableRewardCfg : BeanBase
+{
+    [Key]
+    public int ID { get; init; }
+
+    public string Tag { get; init; } = "";
+
+    public string Reward { get; init; } = "";
+}

@@ -1,0 +1,60 @@
+using System.Collections;
+using System.Text;
+using System.Text.Json;
+using GameConfig.Reading;
+
+namespace GameConfig;
+
+/// <summary>The rows of one configuration file, in its order and by key.</summary>
+public sealed class Table<TKey, TRow> : ITable
+    where TKey : notnull
+    where TRow : BeanBase, new()
+{
+    private readonly OrderedDictionary<TKey, TRow> rows = [];
+
+    /// <summary>Reads the file that bears the table's name in lower case.</summary>
+    public Table(string name, Func<string, string> readText)
+    {
+        Name = name;
+        var text = Encoding.UTF8.GetBytes(readText(name.ToLowerInvariant()));
+        var json = new Utf8JsonReader(text);
+        try
+        {
+            Read(ref json);
+        }
+        catch (Exception fault) when (fault is MistakeInRow or JsonException)
+        {
+            throw JsonPlace.Explain(name, RecordReader<TRow>.KeyField.JsonName, text, json.TokenStartIndex, fault);
+        }
+    }
+
+    public string Name { get; }
+    public Type RowType => typeof(TRow);
+    public IReadOnlyDictionary<TKey, TRow> DataMap => rows;
+    public IReadOnlyList<TRow> DataList => rows.Values;
+    IEnumerable<BeanBase> ITable.Rows => rows.Values;
+
+    public TRow this[TKey key] => Get(key);
+
+    public TRow Get(TKey key) =>
+        rows.TryGetValue(key, out var row) ? row : throw new KeyNotFoundException($"{Name} has no row {key}.");
+
+    public TRow? GetOrDefault(TKey key) => rows.GetValueOrDefault(key);
+
+    bool ITable.Has(object key) => key is TKey own && rows.ContainsKey(own);
+
+    private void Read(ref Utf8JsonReader json)
+    {
+        json.Read();
+        MistakeInRow.Unless(json.TokenType == JsonTokenType.StartArray, "a list of rows", ref json);
+        while (json.Read() && json.TokenType != JsonTokenType.EndArray)
+        {
+            var row = RecordReader<TRow>.Read(ref json);
+            var key = RecordReader<TRow>.Key<TKey>(row);
+            if (!rows.TryAdd(key, row))
+                throw new MistakeInRow($"the key {key} stands in the file twice");
+        }
+
+        json.Read();
+    }
+}
