@@ -32,6 +32,9 @@ public abstract class Component : SceneObject
     /// <summary>Switched on, and its node active in the tree.</summary>
     public bool IsShown { get; private set; }
 
+    /// <summary>The step in which the component was last shown.</summary>
+    internal long ShownAt { get; private set; }
+
     internal bool IsCreated { get; private set; }
     internal bool IsStarted { get; set; }
     internal bool IsWaitingForStart { get; set; }
@@ -123,6 +126,7 @@ public abstract class Component : SceneObject
             Guarded(static component => component.OnHidden());
             return;
         }
+        ShownAt = Scene.StepNumber;
         if (!IsStarted)
             Scene.AwaitStart(this);
         Guarded(static component => component.OnShown());

@@ -1,0 +1,10 @@
+using System.Runtime.InteropServices;
+
+namespace Vexa.Engine.Drawing;
+
+/// <summary>The colours at the corners of a quad; a plain colour converts to four times the same.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct CornerColours(Colour BottomLeft, Colour TopLeft, Colour TopRight, Colour BottomRight)
+{
+    public static implicit operator CornerColours(Colour colour) => new(colour, colour, colour, colour);
+}

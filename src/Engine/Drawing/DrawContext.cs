@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Vexa.Engine.Drawing;
+
+/// <summary>What a drawable has to know about its place: handed down the tree, so a change counts for all below.</summary>
+public struct DrawContext
+{
+    /// <summary>From the node's axes to the world's.</summary>
+    public Matrix3x2 World;
+
+    /// <summary>How much of everything here shows through, all groups above included.</summary>
+    public float Alpha;
+
+    /// <summary>The clipping rectangle in the world; all zeros mean no limit.</summary>
+    public Rect Clip;
+
+    public Camera? Camera;
+    public SortingLayer Layer;
+    public int Order;
+    public float Depth;
+    public int Place;
+    public long Owner;
+    public bool IsNew;
+
+    internal SceneRenderer Renderer;
+    internal bool StartsGroup;
+
+    /// <summary>Below a canvas orders count from the canvas, and depth counts for nothing.</summary>
+    public bool IsInCanvas { readonly get; internal set; }
+
+    public readonly DrawList List => Renderer.List;
+
+    /// <summary>What is drawn here belongs to the interface from now on, at an order of its own or at its place in the canvas above.</summary>
+    public void EnterCanvas(int? order, SortingLayer layer, Camera? camera)
+    {
+        Camera = camera;
+        if (order is { } own)
+            (Order, Layer) = (own, layer);
+        IsInCanvas = true;
+        Depth = 0;
+    }
+
+    /// <summary>Everything here competes as one and is sorted among itself.</summary>
+    public void StartGroup(int order, SortingLayer layer)
+    {
+        Lift(order, layer);
+        StartsGroup = true;
+    }
+
+    /// <summary>Moves what follows up or down in the order.</summary>
+    public void Lift(int order, SortingLayer layer = SortingLayer.Default)
+    {
+        Order += order;
+        if (layer != SortingLayer.Default)
+            Layer = layer;
+    }
+
+    /// <summary>Hides what lies outside an upright rectangle of the world.</summary>
+    public void ClipTo(in Rect area) => Clip = Clip == default ? area : Clip.Intersect(area);
+
+    /// <summary>A white quad with everything that this place says; corners and texture are still to be set.</summary>
+    public readonly Quad NewQuad() => new()
+    {
+        Colour = Colour.White.WithAlpha(Alpha),
+        Clip = Clip,
+        Camera = Camera,
+        Layer = Layer,
+        Order = Order,
+        Depth = Depth,
+        Place = Place,
+        Owner = Owner,
+        IsNew = IsNew,
+    };
+
+    /// <summary>Adds a rectangle of the node's axes, filled by a sprite or, without one, by its colour.</summary>
+    public readonly void Add(Sprite? sprite, in Rect area, Colour colour, in Effects effects = default)
+    {
+        var quad = NewQuad();
+        quad.Corners = new Corners(area).Transform(World);
+        quad.Colour = colour.Fade(Alpha);
+        quad.Effects = effects;
+        if (sprite is not null)
+            (quad.Texture, quad.Region) = (sprite.Texture, sprite.Region);
+        List.Add(quad);
+    }
+
+    /// <summary>Draws a node with all below it here and now, among the quads of the caller, and not again at its own turn.</summary>
+    public readonly void DrawMounted(Node node) => Renderer.DrawMounted(node, this);
+}

@@ -1,0 +1,32 @@
+using System.Runtime.InteropServices;
+
+namespace Vexa.Engine.Drawing;
+
+/// <summary>Effect values of one quad as the graphics card takes them; all zeros change nothing. Made by <see cref="EffectValues"/>.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public record struct Effects
+{
+    /// <summary>What dark parts turn into; the alpha is how much light is added instead of painted over.</summary>
+    internal Colour Dark;
+
+    /// <summary>A colour laid over the picture, as far as its alpha says.</summary>
+    internal Colour Cover;
+
+    /// <summary>The colour that the strongest colours of the picture take on, as far as its alpha says.</summary>
+    internal Colour Swap;
+
+    /// <summary>Shares of ghost, colour fringe, flash and ramp.</summary>
+    internal Colour Marks;
+
+    /// <summary>Signed: turn of the hue, more or less saturation and brightness; then the place of the shine.</summary>
+    internal Colour Shift;
+
+    /// <summary>Adds the quad's light to what lies behind it.</summary>
+    public bool IsAdditive
+    {
+        readonly get => Dark.A != 0;
+        set => Dark = Dark with { A = value ? (byte)255 : (byte)0 };
+    }
+
+    internal readonly bool AreNone => this == default;
+}

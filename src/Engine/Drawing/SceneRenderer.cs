@@ -1,0 +1,128 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Vexa.Engine.Drawing;
+
+/// <summary>Walks the tree at the end of each step and fills the draw list.</summary>
+public sealed class SceneRenderer : SceneSystem
+{
+    private readonly List<Camera> cameras = [];
+    private readonly HashSet<Node> mounted = [];
+    private int place;
+
+    /// <summary>What the last step shows.</summary>
+    public DrawList List { get; private set; } = new();
+
+    /// <summary>What the step before showed.</summary>
+    public DrawList Former { get; private set; } = new();
+
+    /// <summary>The window's size in pixels.</summary>
+    public Vector2 ScreenSize { get; set; } = new(1440, 720);
+
+    /// <summary>The scene camera that was shown last; none before the first.</summary>
+    public Camera? MainCamera => cameras.FindLast(static camera => !camera.IsForInterface);
+
+    /// <summary>The camera of the canvases.</summary>
+    public Camera? InterfaceCamera => cameras.FindLast(static camera => camera.IsForInterface);
+
+    /// <summary>Whether each step fills the list; a run without pictures saves the time.</summary>
+    public bool IsOn { get; set; } = true;
+
+    /// <summary>Fills the list from the tree as it is now.</summary>
+    public void Draw()
+    {
+        (List, Former) = (Former, List);
+        List.Clear();
+        mounted.Clear();
+        place = 0;
+        foreach (var camera in cameras)
+            List.Include(camera);
+        var context = new DrawContext { Renderer = this, Alpha = 1, World = Matrix3x2.Identity, Camera = MainCamera };
+        foreach (var node in CollectionsMarshal.AsSpan((List<Node>)Scene.Roots))
+            Walk(node, context);
+        List.Sort();
+    }
+
+    protected internal override void Join() => Scene.At(StepPhase.Draw, () =>
+    {
+        if (IsOn)
+            Draw();
+    });
+
+    internal static int CanvasOrderAt(Node node)
+    {
+        for (var above = node; above is not null; above = above.Parent)
+        {
+            foreach (var component in above.ComponentsAsLeft)
+            {
+                if (component is IDrawScope { CanvasOrder: { } order })
+                    return order;
+            }
+        }
+        return 0;
+    }
+
+    internal void Add(Camera camera) => cameras.Add(camera);
+
+    internal void Remove(Camera camera) => cameras.Remove(camera);
+
+    internal void DrawMounted(Node node, in DrawContext context)
+    {
+        if (!node.IsActiveInTree || !mounted.Add(node))
+            return;
+        var inner = context;
+        var start = List.Count;
+        DrawNode(node, inner);
+        List.Unite(start, context);
+    }
+
+    private void Walk(Node node, in DrawContext above)
+    {
+        if (node.IsActiveInTree && (mounted.Count == 0 || !mounted.Contains(node)))
+            DrawNode(node, above);
+    }
+
+    private void DrawNode(Node node, DrawContext context)
+    {
+        place++;
+        context.World = node.WorldMatrix;
+        context.Depth = context.IsInCanvas ? 0 : node.Depth;
+        context.Place = place;
+        var components = node.ComponentsAsLeft;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i].IsShown && components[i] is IDrawScope scope)
+                scope.Enter(ref context);
+        }
+        if (context.Alpha <= 0)
+            return;
+        var start = List.Count;
+        var outer = context;
+        if (context.StartsGroup)
+            (context.Order, context.StartsGroup) = (0, false);
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i].IsShown && components[i] is IDrawable drawable)
+                DrawOne(components[i], drawable, ref context);
+        }
+        foreach (var child in CollectionsMarshal.AsSpan((List<Node>)node.Children))
+            Walk(child, context);
+        if (outer.StartsGroup)
+            List.Unite(start, outer);
+    }
+
+    private void DrawOne(Component component, IDrawable drawable, ref DrawContext context)
+    {
+        context.Place = ++place;
+        context.Owner = component.Id;
+        context.IsNew = component.ShownAt == Scene.StepNumber;
+        try
+        {
+            drawable.Draw(context);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error);
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Vexa.Engine.Drawing;
+
+/// <summary>A picture for quads: rows from the top, four bytes a pixel, colours multiplied by their alpha. Needs no graphics card.</summary>
+public sealed class Texture : IAsset, IDisposable
+{
+    private static int liveCount;
+
+    private readonly Lock gate = new();
+    private readonly ReadOnlyMemory<byte> encoded;
+    private byte[]? pixels;
+
+    /// <summary>A texture made from pixels; it keeps the array. Without one it starts transparent.</summary>
+    public Texture(string name, int width, int height, byte[]? pixels = null)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
+        if (pixels is not null && pixels.Length != width * height * 4)
+            throw new ArgumentException($"Texture '{name}' of {width} x {height} needs {width * height * 4} bytes, not {pixels.Length}.");
+        (Name, Width, Height) = (name, width, height);
+        this.pixels = pixels ?? new byte[width * height * 4];
+        Interlocked.Increment(ref liveCount);
+    }
+
+    /// <summary>A texture from a PNG, JPEG or WebP file; it is decoded when somebody first needs its pixels.</summary>
+    public Texture(string name, ReadOnlyMemory<byte> file)
+    {
+        using var data = SKData.CreateCopy(file.Span);
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"Texture '{name}' is no picture that can be read.");
+        (Name, Width, Height, encoded) = (name, codec.Info.Width, codec.Info.Height, file);
+        Interlocked.Increment(ref liveCount);
+    }
+
+    /// <summary>Textures that were made and not yet disposed of.</summary>
+    public static int LiveCount => liveCount;
+
+    public string Name { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public Vector2 Size => new(Width, Height);
+
+    /// <summary>Picks the nearest pixel instead of blending neighbours.</summary>
+    public bool IsSharp { get; init; }
+
+    public bool IsDisposed { get; private set; }
+
+    public ReadOnlySpan<byte> Pixels => Decoded();
+
+    /// <summary>Rises with every change of the pixels.</summary>
+    internal int Version { get; private set; }
+
+    /// <summary>Decodes the file now; for workers, so that the main thread need not.</summary>
+    public void Prepare() => Decoded();
+
+    /// <summary>Writes pixels into a rectangle, counted from the top left.</summary>
+    public void Write(int left, int top, int width, int height, ReadOnlySpan<byte> source)
+    {
+        if (left < 0 || top < 0 || left + width > Width || top + height > Height || source.Length < width * height * 4)
+            throw new ArgumentOutOfRangeException(nameof(source), $"{width} x {height} at {left}, {top} does not fit into {this}.");
+        var target = Decoded();
+        for (var row = 0; row < height; row++)
+            source.Slice(row * width * 4, width * 4).CopyTo(target.AsSpan(((top + row) * Width + left) * 4));
+        Version++;
+    }
+
+    /// <summary>Corners for a quad that shows a rectangle of pixels, counted from the top left.</summary>
+    public Corners Region(float left, float top, float width, float height)
+    {
+        var (from, to) = (new Vector2(left, top) / Size, new Vector2(left + width, top + height) / Size);
+        return new Corners(new Vector2(from.X, to.Y), from, new Vector2(to.X, from.Y), to);
+    }
+
+    /// <summary>How solid the pixel is, between 0 and 1; nothing lies outside.</summary>
+    public float AlphaAt(int left, int top) =>
+        left < 0 || top < 0 || left >= Width || top >= Height ? 0 : Decoded()[(top * Width + left) * 4 + 3] / 255f;
+
+    /// <summary>Frees the pixels; the window lets go of its own copy after the last picture that shows it.</summary>
+    public void Dispose()
+    {
+        if (IsDisposed)
+            return;
+        IsDisposed = true;
+        pixels = [];
+        Interlocked.Decrement(ref liveCount);
+    }
+
+    public override string ToString() => $"Texture '{Name}' ({Width} x {Height})";
+
+    private byte[] Decoded()
+    {
+        if (pixels is { } ready)
+            return ready;
+        lock (gate)
+            return pixels ??= Decode();
+    }
+
+    private unsafe byte[] Decode()
+    {
+        var decoded = new byte[Width * Height * 4];
+        using var data = SKData.CreateCopy(encoded.Span);
+        using var codec = SKCodec.Create(data);
+        fixed (byte* target = decoded)
+        {
+            var result = codec.GetPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)target);
+            if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+                EngineLog.Error($"{this} could not be decoded: {result}.");
+        }
+        return decoded;
+    }
+}
