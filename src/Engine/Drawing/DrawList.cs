@@ -14,13 +14,16 @@ public sealed class DrawList
 
     public int Count { get; private set; }
 
+    /// <summary>The quads from the lowest to the topmost; valid after <see cref="Sort"/>.</summary>
+    public ref readonly Quad this[int rank] => ref quads[keys[rank].Index];
+
     /// <summary>The quads as they were added.</summary>
     public ReadOnlySpan<Quad> Quads => quads.AsSpan(0, Count);
 
     /// <summary>Who looks at the quads, in the order of drawing, and from where; valid after <see cref="Sort"/>.</summary>
     internal List<CameraView> Views => views;
 
-    /// <summary>The quads from the lowest to the topmost; valid after <see cref="Sort"/>.</summary>
+    /// <summary>Where the quads stand, from the lowest to the topmost; valid after <see cref="Sort"/>.</summary>
     internal ReadOnlySpan<SortKey> Keys => keys.AsSpan(0, Count);
 
     public void Add(in Quad quad)

@@ -27,6 +27,6 @@ public class DrawListTests
         list.Sort();
 
         var sorted = expected.OrderBy(e => e.Layer).ThenBy(e => e.Order).ThenByDescending(e => e.Depth).ThenBy(e => e.Place);
-        Assert.Equal(sorted.Select(e => e.Added), list.Keys.ToArray().Select(key => key.Index));
+        Assert.Equal(sorted.Select(e => e.Added), Enumerable.Range(0, list.Count).Select(rank => (int)list[rank].Owner));
     }
 }
