@@ -88,7 +88,7 @@ public partial class Node
         scale = from.scale;
         if (GetType() != typeof(Node))
             StateCopier.Copy(from, this, map);
-        MarkMoved();
+        Unsettle();
     }
 
     /// <summary>Takes away what was added below and brings back what was destroyed.</summary>

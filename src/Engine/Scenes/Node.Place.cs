@@ -25,6 +25,7 @@ public partial class Node
         }
         set
         {
+            Settle();
             if (localPosition == value || Refuses())
                 return;
             localPosition = value;
@@ -181,6 +182,9 @@ public partial class Node
 
     /// <summary>Works out a pending place before somebody reads it.</summary>
     protected virtual void Settle() { }
+
+    /// <summary>What the place depends on is another one now: a new parent, or authored values that came back.</summary>
+    protected virtual void Unsettle() => MarkMoved();
 
     /// <summary>Code has set the local position.</summary>
     protected virtual void PlacedByHand() { }

@@ -57,6 +57,7 @@ public partial class Node : SceneObject
             if (active == value || Refuses())
                 return;
             active = value;
+            parent?.ChildrenChanged();
             UpdateActivity();
         }
     }
@@ -134,7 +135,7 @@ public partial class Node : SceneObject
         target?.children.Add(this);
         if (!ReferenceEquals(scene, target?.scene))
             EnterScene(target?.scene);
-        MarkMoved();
+        Unsettle();
         if (place is { } stay)
             WorldPlace = stay;
         former?.ChildrenChanged();
@@ -194,7 +195,7 @@ public partial class Node : SceneObject
             components.Remove(component);
     }
 
-    /// <summary>The list of children or their order is another one now.</summary>
+    /// <summary>The children, their order or which of them are active changed.</summary>
     protected virtual void ChildrenChanged() { }
 
     /// <summary>The node became active in the tree, or stopped to be.</summary>

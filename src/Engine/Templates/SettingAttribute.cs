@@ -5,6 +5,9 @@ namespace Vexa.Engine;
 public sealed class SettingAttribute(string? name = null) : Attribute
 {
     public string? Name { get; } = name;
+
+    /// <summary>Settings that build on others come later: lower first.</summary>
+    public int Order { get; init; }
 }
 
 /// <summary>Keeps a field out of copies: the copy starts with what its constructor gives it.</summary>

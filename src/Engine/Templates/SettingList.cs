@@ -29,6 +29,9 @@ internal sealed class SettingList
 
     public bool TryFind(string name, out MemberInfo member) => members.TryGetValue(name, out member!);
 
+    public int OrderOf(string name) =>
+        members.TryGetValue(name, out var member) ? member.GetCustomAttribute<SettingAttribute>()!.Order : 0;
+
     public static Type KindOf(MemberInfo member) =>
         member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
 

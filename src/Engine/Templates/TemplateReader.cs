@@ -68,7 +68,7 @@ public sealed class TemplateReader(ITemplateAssets assets)
     private void ReadSettings(object target, Node node, XElement element, bool skipNodes)
     {
         var settings = SettingList.Of(target.GetType());
-        foreach (var attribute in element.Attributes())
+        foreach (var attribute in element.Attributes().OrderBy(attribute => settings.OrderOf(attribute.Name.LocalName)))
         {
             var name = attribute.Name.LocalName;
             if (name == TemplateText.PlaceAttribute)
