@@ -11,6 +11,9 @@ public static class EngineLog
     /// <summary>Hears every line: its kind, its text and the stack it came from (empty for plain lines).</summary>
     public static event Action<LogKind, string, string>? Written;
 
+    /// <summary>Also writes warnings and errors to the console while others listen; without listeners it always does.</summary>
+    public static bool EchoesToConsole { get; set; }
+
     public static void Log(string text) => Write(LogKind.Log, text, "");
 
     public static void Warning(string text) => Write(LogKind.Warning, text, Environment.StackTrace);
@@ -24,9 +27,8 @@ public static class EngineLog
     {
         lock (Gate)
         {
-            if (Written is { } listeners)
-                listeners(kind, text, stack);
-            else if (kind != LogKind.Log)
+            Written?.Invoke(kind, text, stack);
+            if (kind != LogKind.Log && (EchoesToConsole || Written is null))
                 Console.Error.WriteLine($"{kind}: {text}{(kind == LogKind.Exception ? "\n" + stack : "")}");
         }
     }

@@ -1,0 +1,81 @@
+namespace Vexa.Framework;
+
+/// <summary>
+/// Calls the listeners of an event at once, in the order in which they were added. An event takes the argument types of its
+/// first listener. Numbered and named events are two worlds.
+/// </summary>
+public sealed class GameEvent : IMemory
+{
+    private readonly EventTable<int> byId = new();
+    private readonly EventTable<string> byName = new();
+
+    public void AddEventListener(int eventId, Action? action) => byId.Add<EventInfo, Action>(eventId, action);
+
+    public void AddEventListener<T>(int eventId, Action<T>? action) => byId.Add<EventInfo<T>, Action<T>>(eventId, action);
+
+    public void AddEventListener<T1, T2>(int eventId, Action<T1, T2>? action) => byId.Add<EventInfo<T1, T2>, Action<T1, T2>>(eventId, action);
+
+    public void AddEventListener<T1, T2, T3>(int eventId, Action<T1, T2, T3>? action) => byId.Add<EventInfo<T1, T2, T3>, Action<T1, T2, T3>>(eventId, action);
+
+    public void AddEventListener<T1, T2, T3, T4>(int eventId, Action<T1, T2, T3, T4>? action) => byId.Add<EventInfo<T1, T2, T3, T4>, Action<T1, T2, T3, T4>>(eventId, action);
+
+    public void AddEventListener<T1, T2, T3, T4, T5>(int eventId, Action<T1, T2, T3, T4, T5>? action) => byId.Add<EventInfo<T1, T2, T3, T4, T5>, Action<T1, T2, T3, T4, T5>>(eventId, action);
+
+    public void RemoveEventListener(int eventId, Action? action) => byId.Remove(eventId, action);
+
+    public void RemoveEventListener<T>(int eventId, Action<T>? action) => byId.Remove(eventId, action);
+
+    public void RemoveEventListener<T1, T2>(int eventId, Action<T1, T2>? action) => byId.Remove(eventId, action);
+
+    public void RemoveEventListener<T1, T2, T3>(int eventId, Action<T1, T2, T3>? action) => byId.Remove(eventId, action);
+
+    public void RemoveEventListener<T1, T2, T3, T4>(int eventId, Action<T1, T2, T3, T4>? action) => byId.Remove(eventId, action);
+
+    public void RemoveEventListener<T1, T2, T3, T4, T5>(int eventId, Action<T1, T2, T3, T4, T5>? action) => byId.Remove(eventId, action);
+
+    /// <summary>Drops every listener of the event.</summary>
+    public void RemoveEventListener(int eventId) => byId.Remove(eventId);
+
+    public void Send(int eventId) => byId.Find<Action>(eventId)?.Invoke();
+
+    public void Send<T>(int eventId, T info) => byId.Find<Action<T>>(eventId)?.Invoke(info);
+
+    public void Send<T1, T2>(int eventId, T1 info, T2 info2) => byId.Find<Action<T1, T2>>(eventId)?.Invoke(info, info2);
+
+    public void Send<T1, T2, T3>(int eventId, T1 info, T2 info2, T3 info3) => byId.Find<Action<T1, T2, T3>>(eventId)?.Invoke(info, info2, info3);
+
+    public void Send<T1, T2, T3, T4>(int eventId, T1 info, T2 info2, T3 info3, T4 info4) => byId.Find<Action<T1, T2, T3, T4>>(eventId)?.Invoke(info, info2, info3, info4);
+
+    public void Send<T1, T2, T3, T4, T5>(int eventId, T1 info, T2 info2, T3 info3, T4 info4, T5 info5) => byId.Find<Action<T1, T2, T3, T4, T5>>(eventId)?.Invoke(info, info2, info3, info4, info5);
+
+    public void AddEventListener(string eventId, Action? action) => byName.Add<EventInfo, Action>(eventId, action);
+
+    public void AddEventListener<T>(string eventId, Action<T>? action) => byName.Add<EventInfo<T>, Action<T>>(eventId, action);
+
+    public void AddEventListener<T1, T2>(string eventId, Action<T1, T2>? action) => byName.Add<EventInfo<T1, T2>, Action<T1, T2>>(eventId, action);
+
+    public void AddEventListener<T1, T2, T3>(string eventId, Action<T1, T2, T3>? action) => byName.Add<EventInfo<T1, T2, T3>, Action<T1, T2, T3>>(eventId, action);
+
+    public void RemoveEventListener(string eventId, Action? action) => byName.Remove(eventId, action);
+
+    public void RemoveEventListener<T>(string eventId, Action<T>? action) => byName.Remove(eventId, action);
+
+    public void RemoveEventListener<T1, T2>(string eventId, Action<T1, T2>? action) => byName.Remove(eventId, action);
+
+    public void RemoveEventListener<T1, T2, T3>(string eventId, Action<T1, T2, T3>? action) => byName.Remove(eventId, action);
+
+    public void Send(string eventId) => byName.Find<Action>(eventId)?.Invoke();
+
+    public void Send<T>(string eventId, T info) => byName.Find<Action<T>>(eventId)?.Invoke(info);
+
+    public void Send<T1, T2>(string eventId, T1 info, T2 info2) => byName.Find<Action<T1, T2>>(eventId)?.Invoke(info, info2);
+
+    public void Send<T1, T2, T3>(string eventId, T1 info, T2 info2, T3 info3) => byName.Find<Action<T1, T2, T3>>(eventId)?.Invoke(info, info2, info3);
+
+    /// <summary>Drops all listeners of all events.</summary>
+    public void Clear()
+    {
+        byId.Clear();
+        byName.Clear();
+    }
+}
