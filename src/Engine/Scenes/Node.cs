@@ -5,7 +5,7 @@ namespace Vexa.Engine;
 /// <summary>A place in the tree and in the world; components give it looks and behaviour.</summary>
 public partial class Node : SceneObject
 {
-    private static readonly Stack<List<Node>> Lists = new();
+    [ThreadStatic] private static Stack<List<Node>>? spareLists;
 
     private readonly List<Node> children = [];
     private readonly List<Component> components = [];
@@ -234,7 +234,8 @@ public partial class Node : SceneObject
         var now = active && scene is not null && parent is { IsActiveInTree: true };
         if (now == IsActiveInTree)
             return;
-        var changed = Lists.TryPop(out var spare) ? spare : [];
+        spareLists ??= new Stack<List<Node>>();
+        var changed = spareLists.TryPop(out var spare) ? spare : [];
         Collect(changed, now);
         if (now)
             CreateAll(changed);
@@ -250,7 +251,7 @@ public partial class Node : SceneObject
                 node.scene?.Routines.StopAllOf(node);
         }
         changed.Clear();
-        Lists.Push(changed);
+        spareLists.Push(changed);
     }
 
     private static void CreateAll(List<Node> nodes)
