@@ -1,0 +1,101 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Vexa.Engine.Text;
+
+/// <summary>The fonts of all languages: one family for each script, taken from the system.</summary>
+public static class Fonts
+{
+    private static readonly Family[] Families =
+    [
+        new("Latin and Cyrillic letters", 'A', "en", ["Noto Sans"], "fonts-noto-core", new FaceLook(0.035f, 0.08f, 0.02f)),
+        new("Arabic", 0x0639, "ar", ["Noto Kufi Arabic", "Noto Sans Arabic"], "fonts-noto-core", new FaceLook(0.025f, 0.06f, 0)),
+        new("Chinese", 0x4E2D, "zh-Hans", ["Noto Sans CJK SC", "Noto Sans SC"], "fonts-noto-cjk", new FaceLook(0.02f, 0.05f, 0)),
+    ];
+
+    private static readonly Lock Gate = new();
+    private static readonly List<FontFace> Faces = [];
+    private static readonly Dictionary<int, byte> FaceOfRune = [];
+
+    /// <summary>The face for Chinese, which also sets the signs that Chinese and Western texts write differently.</summary>
+    internal const byte Chinese = 2;
+
+    /// <summary>One sentence for each script whose proper font is not installed, with what to do about it.</summary>
+    public static IReadOnlyList<string> Missing =>
+        [.. Families.Where(static family => family.Find() is null).Select(static family => family.Complaint)];
+
+    internal static FontFace Face(byte index)
+    {
+        lock (Gate)
+        {
+            Open();
+            return Faces[index];
+        }
+    }
+
+    /// <summary>The face that shows a character: the first in the list of scripts that has it, else what the system offers.</summary>
+    internal static byte FaceOf(int codePoint)
+    {
+        lock (Gate)
+        {
+            if (FaceOfRune.TryGetValue(codePoint, out var known))
+                return known;
+            Open();
+            var found = Search(codePoint);
+            FaceOfRune.Add(codePoint, found);
+            return found;
+        }
+    }
+
+    private static byte Search(int codePoint)
+    {
+        foreach (var face in Faces)
+        {
+            if (face.Has(codePoint))
+                return face.Index;
+        }
+        var other = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, codePoint);
+        return other is not null && Rune.IsValid(codePoint) && Faces.Count < byte.MaxValue ? Add(other, default) : (byte)0;
+    }
+
+    private static void Open()
+    {
+        if (Faces.Count > 0)
+            return;
+        foreach (var family in Families)
+        {
+            var typeface = family.Find();
+            if (typeface is null)
+            {
+                EngineLog.Log(family.Complaint);
+                typeface = family.FindSubstitute();
+            }
+            Add(typeface, family.Look);
+        }
+    }
+
+    private static byte Add(SKTypeface typeface, FaceLook look)
+    {
+        var index = (byte)Faces.Count;
+        Faces.Add(new FontFace(index, typeface, look));
+        return index;
+    }
+
+    /// <summary>The wished fonts of a script, best first, and the package that brings them.</summary>
+    private sealed record Family(string Script, int Sample, string Language, string[] Names, string Package, FaceLook Look)
+    {
+        public string Complaint =>
+            $"The font '{Names[0]}' for {Script} is not installed; another one stands in. On Debian and Ubuntu, install the package {Package}.";
+
+        /// <summary>A name the system does not know is answered with any other font, so the answer's own name counts.</summary>
+        public SKTypeface? Find() => Names
+            .Select(static name => SKFontManager.Default.MatchFamily(name, SKFontStyle.Bold))
+            .Where(static face => face is not null)
+            .FirstOrDefault(face => Names.Contains(face!.FamilyName));
+
+        public SKTypeface FindSubstitute() =>
+            SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [Language], Sample)
+            ?? SKTypeface.Default
+            ?? throw new InvalidOperationException($"This system has no font for {Script}. On Debian and Ubuntu, install the package {Package}.");
+    }
+}
