@@ -1,8 +1,11 @@
 namespace GameConfig.Struct;
 
+/// <summary>A value of one attribute.</summary>
 public sealed class Attribute : BeanBase
 {
+    /// <summary>The attribute.</summary>
     public Enum.Attribute Type { get; init; }
 
+    /// <summary>The value.</summary>
     public float Value { get; init; }
 }

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Everything that a unit, its equipment and its talents can be good at.</summary>
 public enum Attribute
 {
     HP = 0,

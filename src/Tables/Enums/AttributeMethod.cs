@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>How an attribute is changed.</summary>
 public enum AttributeMethod
 {
     ADD = 0,

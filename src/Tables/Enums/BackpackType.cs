@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Sections of the bag; the first six are the places where equipment is worn.</summary>
 public enum BackpackType
 {
     Weapons = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>What a bullet bounces off.</summary>
 [Flags]
 public enum BulletRefType
 {

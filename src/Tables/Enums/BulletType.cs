@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>What a bullet is; only the normal kind exists.</summary>
 public enum BulletType
 {
     NORMAL = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Kinds of battle; a set of 0 stands for all.</summary>
 [Flags]
 public enum ChapterFlag
 {

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>What waits at a stop of the route.</summary>
 public enum ChapterSwitch
 {
     NO_HAVE = 0,

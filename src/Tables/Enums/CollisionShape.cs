@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>The shape of a body.</summary>
 public enum CollisionShape
 {
     NONE = 0,

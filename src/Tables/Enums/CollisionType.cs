@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>The moments of a touch that count.</summary>
 [Flags]
 public enum CollisionType
 {

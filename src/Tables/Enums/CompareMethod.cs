@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>How two numbers are compared.</summary>
 public enum CompareMethod
 {
     EQUAL = 0,

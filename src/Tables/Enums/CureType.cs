@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>What a heal counts as.</summary>
 public enum CureType
 {
     NORMAL = 1,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Types of place in the daily shop.</summary>
 public enum DailyShopType
 {
     Diamonds = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>What a hit counts as.</summary>
 public enum DamageType
 {
     ALL = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Everything that is counted about a player.</summary>
 public enum DataFieldName
 {
     PlayerLevel = 0,

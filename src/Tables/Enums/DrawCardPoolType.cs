@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Kinds of draw pool.</summary>
 public enum DrawCardPoolType
 {
     GreenPool = 0,

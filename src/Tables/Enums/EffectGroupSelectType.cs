@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>For whom a group of effects runs.</summary>
 public enum EffectGroupSelectType
 {
     ME = 1,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>The element of an attack.</summary>
 public enum Element
 {
     INVALID = 0,

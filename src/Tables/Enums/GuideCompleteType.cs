@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>How a tutorial step ends.</summary>
 public enum GuideCompleteType
 {
     None = 0,

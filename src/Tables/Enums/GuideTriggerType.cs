@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>What starts a group of tutorial steps.</summary>
 public enum GuideTriggerType
 {
     None = 0,

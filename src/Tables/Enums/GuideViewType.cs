@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>The window of a tutorial step.</summary>
 public enum GuideViewType
 {
     None = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>How a hero's own skill works.</summary>
 [Flags]
 public enum HeroSkillType
 {

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>What cannot harm a monster.</summary>
 [Flags]
 public enum ImmuneType
 {

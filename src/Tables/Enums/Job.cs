@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>A hero's job.</summary>
 public enum Job
 {
     ALL = 0,

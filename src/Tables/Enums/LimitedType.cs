@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>How long a pack is offered.</summary>
 public enum LimitedType
 {
     Day = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>The kind of a magic card.</summary>
 public enum MagicGroup
 {
     COMMON = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Short tips that the code shows by number.</summary>
 public enum MessageTip
 {
     ADNotReady = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>How a card of the mystery shop is paid.</summary>
 [Flags]
 public enum MysteryRewardType
 {

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Places to which a button can lead.</summary>
 public enum NavigateType
 {
     None = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>When a count of pop-ups starts anew.</summary>
 public enum PopupViewResetTime
 {
     None = 0,

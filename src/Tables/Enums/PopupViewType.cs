@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Windows that come by themselves.</summary>
 public enum PopupViewType
 {
     SignInView = 1,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Adverts that a card does away with.</summary>
 [Flags]
 public enum Privilege
 {

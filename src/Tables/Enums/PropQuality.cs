@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Qualities, from poor to best.</summary>
 public enum PropQuality
 {
     White = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Kinds of item.</summary>
 public enum PropType
 {
     Currency = 0,

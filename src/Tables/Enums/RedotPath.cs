@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Places in the tree of badges.</summary>
 public enum RedotPath
 {
     Root = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>What a badge shows.</summary>
 public enum RedotType
 {
     ShowCount = 0,

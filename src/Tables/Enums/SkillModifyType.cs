@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>The property of a skill that is changed.</summary>
 public enum SkillModifyType
 {
     SKILL_MODIFY_CD = 1,

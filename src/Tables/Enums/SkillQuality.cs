@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Colour of a skill's frame.</summary>
 public enum SkillQuality
 {
     BLUE = 1,

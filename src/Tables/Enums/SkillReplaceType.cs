@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>The picture that a monster's cast replaces.</summary>
 public enum SkillReplaceType
 {
     SKILL_CAST = 1,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>What keeps a unit from acting.</summary>
 public enum State
 {
     DIZZINESS = 1,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>What starts a group of tasks.</summary>
 public enum TaskGroupTriggerType
 {
     Time = 0,

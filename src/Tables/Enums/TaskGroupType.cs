@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Groups of tasks, as reports call them.</summary>
 public enum TaskGroupType
 {
     DailyTask = 0,

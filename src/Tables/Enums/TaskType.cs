@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Tasks, as reports call them.</summary>
 public enum TaskType
 {
     SignIn = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>How a part of the game opens.</summary>
 public enum UnLockType
 {
     None = 0,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>What a marker on the ground looks like and where it lies.</summary>
 public enum WarningType
 {
     RANGE_CIRCLE = 1,

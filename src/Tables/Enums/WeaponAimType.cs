@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>How a weapon finds its direction.</summary>
 public enum WeaponAimType
 {
     LOCKED = 1,

@@ -1,5 +1,6 @@
 namespace GameConfig.Enum;
 
+/// <summary>Kinds of weapon.</summary>
 public enum WeaponType
 {
     Sword = 1,

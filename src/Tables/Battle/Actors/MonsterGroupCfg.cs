@@ -1,5 +1,6 @@
 namespace GameConfig.Internal;
 
+/// <summary>Nothing reads these rows.</summary>
 public sealed class MonsterGroupCfg : BeanBase
 {
     [Key]

@@ -1,9 +1,12 @@
 namespace GameConfig.Internal;
 
+/// <summary>Met when one of these bullets kills.</summary>
 public sealed class EffectCondBulletKillsCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>The bullets.</summary>
+    [Row(nameof(Tables.InBullet))]
     public int[] Group { get; init; } = [];
 }

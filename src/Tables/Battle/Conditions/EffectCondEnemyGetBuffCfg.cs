@@ -1,9 +1,12 @@
 namespace GameConfig.Internal;
 
+/// <summary>Met when an enemy gets one of these buffs.</summary>
 public sealed class EffectCondEnemyGetBuffCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>The buffs.</summary>
+    [Row(nameof(Tables.InEffectBuff))]
     public int[] Group { get; init; } = [];
 }

@@ -1,9 +1,11 @@
 namespace GameConfig.Internal;
 
+/// <summary>Met after so many kills of elites and bosses.</summary>
 public sealed class EffectCondSpecialKillsCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>Kills.</summary>
     public int Count { get; init; }
 }

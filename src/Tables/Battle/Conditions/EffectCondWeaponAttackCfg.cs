@@ -1,9 +1,11 @@
 namespace GameConfig.Internal;
 
+/// <summary>Met after so many weapon attacks.</summary>
 public sealed class EffectCondWeaponAttackCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>Attacks.</summary>
     public int Times { get; init; }
 }

@@ -1,15 +1,20 @@
 namespace GameConfig.Internal;
 
+/// <summary>Shakes the camera.</summary>
 public sealed class EffectCameraShakeCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>A note for us.</summary>
     public string Desc { get; init; } = "";
 
-    public float Duration { get; init; }
+    /// <summary>Seconds.</summary>
+    public float Duration { get; init; } = 0.3f;
 
+    /// <summary>Unused.</summary>
     public float Rotation { get; init; }
 
+    /// <summary>The view also pulses.</summary>
     public bool SizeAnim { get; init; }
 }

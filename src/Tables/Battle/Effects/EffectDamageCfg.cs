@@ -1,30 +1,43 @@
 namespace GameConfig.Internal;
 
+/// <summary>A hit.</summary>
 public sealed class EffectDamageCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
-    public DamageType Type { get; init; }
+    /// <summary>What it counts as; only a bullet's hit feeds conditions and statistics.</summary>
+    public DamageType Type { get; init; } = DamageType.BULLET;
 
-    public Element EleType { get; init; }
+    /// <summary>Its element.</summary>
+    public Element EleType { get; init; } = Element.PHYSICS;
 
-    public float DamageRatio { get; init; }
+    /// <summary>Share of the attacker's damage.</summary>
+    public float DamageRatio { get; init; } = 1;
 
-    public bool ComplexLogic { get; init; }
+    /// <summary>Can be critical, and all bonuses apply.</summary>
+    public bool ComplexLogic { get; init; } = true;
 
+    /// <summary>Shown at the target.</summary>
     [Optional]
+    [Asset("Prefab/Effect/{0}")]
     public Resource? HurtRes { get; init; }
 
+    /// <summary>That picture follows the target.</summary>
     public bool HurtEffectFloow { get; init; }
 
-    public bool HasText { get; init; }
+    /// <summary>The damage is shown as a number.</summary>
+    public bool HasText { get; init; } = true;
 
+    /// <summary>Unused.</summary>
     public string DamageTextD { get; init; } = "";
 
-    public bool HasFlush { get; init; }
+    /// <summary>The target flashes.</summary>
+    public bool HasFlush { get; init; } = true;
 
-    public Vector3 FlushColor { get; init; }
+    /// <summary>Colour of the flash: red, green and blue from 0 to 1.</summary>
+    public Vector3 FlushColor { get; init; } = Vector3.One;
 
+    /// <summary>A hit on the hero can be felt.</summary>
     public bool Vibration { get; init; }
 }

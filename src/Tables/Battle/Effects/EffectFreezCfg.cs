@@ -1,9 +1,11 @@
 namespace GameConfig.Internal;
 
+/// <summary>Freezes a unit.</summary>
 public sealed class EffectFreezCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
-    public float Duration { get; init; }
+    /// <summary>Seconds.</summary>
+    public float Duration { get; init; } = 1;
 }

@@ -1,15 +1,20 @@
 namespace GameConfig.Internal;
 
+/// <summary>Repeats effects for a while, for the caster or for all his friends.</summary>
 public sealed class EffectGroupCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>What is repeated.</summary>
     public EffetInfo[] Effects { get; init; } = [];
 
+    /// <summary>Seconds between two runs.</summary>
     public float Interval { get; init; }
 
+    /// <summary>Seconds until it ends.</summary>
     public float Duration { get; init; }
 
-    public EffectGroupSelectType SelectType { get; init; }
+    /// <summary>For whom.</summary>
+    public EffectGroupSelectType SelectType { get; init; } = EffectGroupSelectType.ME;
 }

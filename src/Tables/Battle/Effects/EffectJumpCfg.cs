@@ -1,13 +1,17 @@
 namespace GameConfig.Internal;
 
+/// <summary>A jump to somewhere near an enemy.</summary>
 public sealed class EffectJumpCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>Has no effect on the jump.</summary>
     public EmitterDir EmitterDir { get; init; }
 
-    public float Duration { get; init; }
+    /// <summary>Seconds in the air.</summary>
+    public float Duration { get; init; } = 1;
 
+    /// <summary>How high it goes.</summary>
     public float Height { get; init; }
 }

@@ -1,15 +1,20 @@
 namespace GameConfig.Internal;
 
+/// <summary>Moves the caster for a while.</summary>
 public sealed class EffectMoveCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
-    public float Duration { get; init; }
+    /// <summary>Seconds.</summary>
+    public float Duration { get; init; } = 1;
 
+    /// <summary>Units a second.</summary>
     public float Speed { get; init; }
 
+    /// <summary>Where to.</summary>
     public EmitterDir EmitterDir { get; init; }
 
+    /// <summary>The direction follows as it goes.</summary>
     public bool IsUpdateDir { get; init; }
 }

@@ -1,13 +1,18 @@
 namespace GameConfig.Internal;
 
+/// <summary>Summons copies that fight beside the caster.</summary>
 public sealed class EffectPhantomCfggeCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
-    public float Pro { get; init; }
+    /// <summary>Their share of his damage.</summary>
+    public float Pro { get; init; } = 1;
 
+    /// <summary>What they are.</summary>
+    [Row(nameof(Tables.InMonster))]
     public int MonsterId { get; init; }
 
-    public int Count { get; init; }
+    /// <summary>How many.</summary>
+    public int Count { get; init; } = 1;
 }

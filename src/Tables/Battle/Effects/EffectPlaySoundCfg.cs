@@ -1,9 +1,12 @@
 namespace GameConfig.Internal;
 
+/// <summary>Plays a sound.</summary>
 public sealed class EffectPlaySoundCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>The sound.</summary>
+    [Asset("Sound/Battle/{0}")]
     public string SoundName { get; init; } = "";
 }

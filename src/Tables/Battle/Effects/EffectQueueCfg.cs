@@ -1,11 +1,14 @@
 namespace GameConfig.Internal;
 
+/// <summary>Runs effects one after the other.</summary>
 public sealed class EffectQueueCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>The effects, in order.</summary>
     public EffetInfo[] Effects { get; init; } = [];
 
+    /// <summary>Seconds between them.</summary>
     public float Interval { get; init; }
 }

@@ -1,5 +1,6 @@
 namespace GameConfig.Struct;
 
+/// <summary>An effect to run: its kind chooses the behaviour and the table in which the row stands.</summary>
 public sealed class EffetInfo : BeanBase
 {
     public EffetInfo()
@@ -9,9 +10,12 @@ public sealed class EffetInfo : BeanBase
     public EffetInfo(EffectType type, int id, EffetParam[] parameters) =>
         (Type, ID, Params) = (type, id, parameters);
 
+    /// <summary>What happens.</summary>
     public EffectType Type { get; init; }
 
+    /// <summary>The row of the kind's own table, a row of another table, or a plain number; see EffectTables.</summary>
     public int ID { get; init; }
 
+    /// <summary>Numbers handed to the effect; of several of one kind the first counts.</summary>
     public EffetParam[] Params { get; init; } = [];
 }

@@ -1,17 +1,24 @@
 namespace GameConfig.Internal;
 
+/// <summary>How an attribute is shown; the key is the attribute's number.</summary>
 public sealed class AttrTypeCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>Unused.</summary>
     public string EnumKey { get; init; } = "";
 
+    /// <summary>Unused.</summary>
     public string Tag { get; init; } = "";
 
+    /// <summary>The attribute's name.</summary>
+    [Row(nameof(Tables.LocalzationCommon))]
     public string Key { get; init; } = "";
 
-    public string Format { get; init; } = "";
+    /// <summary>A line of the list: {0} is the name, {1} the value.</summary>
+    public string Format { get; init; } = "{0} +{1}";
 
-    public int Scale { get; init; }
+    /// <summary>Stored values are divided by this.</summary>
+    public int Scale { get; init; } = 1;
 }

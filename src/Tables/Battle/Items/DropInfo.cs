@@ -1,10 +1,15 @@
 namespace GameConfig.Struct;
 
+/// <summary>Some pick-ups of one kind.</summary>
 public sealed class DropInfo : BeanBase
 {
+    /// <summary>The pick-up; 0 stands for nothing.</summary>
+    [Row(nameof(Tables.InItem), OrNone = true)]
     public int ID { get; init; }
 
-    public int Count { get; init; }
+    /// <summary>How many fall.</summary>
+    public int Count { get; init; } = 1;
 
-    public int Weight { get; init; }
+    /// <summary>How likely it is drawn among its list.</summary>
+    public int Weight { get; init; } = 1;
 }

@@ -1,5 +1,6 @@
 namespace GameConfig.Internal;
 
+/// <summary>Unused pools of the mystery shop.</summary>
 public sealed class MysteryShopCfg : BeanBase
 {
     [Key]

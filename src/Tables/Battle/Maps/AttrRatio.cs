@@ -1,8 +1,11 @@
 namespace GameConfig.Struct;
 
+/// <summary>A factor on one attribute.</summary>
 public sealed class AttrRatio : BeanBase
 {
+    /// <summary>The attribute.</summary>
     public Enum.Attribute Type { get; init; }
 
-    public float Ratio { get; init; }
+    /// <summary>What it is multiplied by.</summary>
+    public float Ratio { get; init; } = 1;
 }

@@ -1,8 +1,12 @@
 namespace GameConfig.Struct;
 
+/// <summary>A name for a monster on one map.</summary>
 public sealed class MonsterGroup : BeanBase
 {
+    /// <summary>What spawn points, timelines and waves call it.</summary>
     public string Name { get; init; } = "";
 
+    /// <summary>The monster.</summary>
+    [Row(nameof(Tables.InMonster))]
     public int ID { get; init; }
 }

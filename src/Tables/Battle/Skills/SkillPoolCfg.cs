@@ -1,9 +1,11 @@
 namespace GameConfig.Internal;
 
+/// <summary>Groups that a run may offer.</summary>
 public sealed class SkillPoolCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>The groups, in order.</summary>
     public SkillRuleData[] SKillInfo { get; init; } = [];
 }

@@ -1,9 +1,11 @@
 namespace GameConfig.Internal;
 
+/// <summary>Help for runs that fall behind with their skills.</summary>
 public sealed class EXPCatchingUpCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>Spans of time, in rising order.</summary>
     public ExpCatch[] Data { get; init; } = [];
 }

@@ -1,33 +1,50 @@
 namespace GameConfig.Chapter;
 
+/// <summary>A level of the daily challenge.</summary>
 public sealed class DailyChallenge : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>Unused.</summary>
     public int Title { get; init; }
 
+    /// <summary>Its name in the old window.</summary>
+    [Row(nameof(Tables.LocalzationUI), OrNone = true)]
     public string DiffType { get; init; } = "";
 
+    /// <summary>Its floor; 0 shows none.</summary>
     public int DiffIndex { get; init; }
 
+    /// <summary>Its map.</summary>
+    [Row(nameof(Tables.InMap))]
     public int MapID { get; init; }
 
+    /// <summary>Its monsters.</summary>
+    [Row(nameof(Tables.InDaliychallengeMonsterRule))]
     public int MonsterRule { get; init; }
 
+    /// <summary>Rewards that are spread evenly over the waves.</summary>
     public PropInfo[][] ChallengeRewards { get; init; } = [];
 
+    /// <summary>Skill picks between the waves.</summary>
     public int LevelUp { get; init; }
 
-    public int Wave { get; init; }
+    /// <summary>Number of waves.</summary>
+    public int Wave { get; init; } = 1;
 
+    /// <summary>Unused.</summary>
     public float EnemyCostHP { get; init; }
 
+    /// <summary>Unused.</summary>
     public float TimeCureHP { get; init; }
 
+    /// <summary>Rewards for each wave.</summary>
     public PropInfo[] FixedReward { get; init; } = [];
 
+    /// <summary>Opens at this stage.</summary>
     public int UnLockChapter { get; init; }
 
+    /// <summary>Hours between two tries.</summary>
     public int CoolTime { get; init; }
 }

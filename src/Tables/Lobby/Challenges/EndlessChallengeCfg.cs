@@ -1,29 +1,44 @@
 namespace GameConfig.External;
 
+/// <summary>A span of layers of an endless tower.</summary>
 public sealed class EndlessChallengeCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>The tower's name, with a place for its number.</summary>
+    [Row(nameof(Tables.LocalzationCommon))]
+    [Row(nameof(Tables.LocalzationUI))]
     public string Title { get; init; } = "";
 
+    /// <summary>The tower: 1 to 4 from the challenge tab, 2 to 6 the bosses and 7 the tower of the world map.</summary>
     public int EndlessType { get; init; }
 
+    /// <summary>First layer.</summary>
     public int MinLayer { get; init; }
 
+    /// <summary>Last layer.</summary>
     public int MaxLayer { get; init; }
 
-    public int SourceID { get; init; }
+    /// <summary>Its picture, from 1.</summary>
+    public int SourceID { get; init; } = 1;
 
+    /// <summary>Its map.</summary>
+    [Row(nameof(Tables.InMap))]
     public int MapID { get; init; }
 
+    /// <summary>Rewards for a win.</summary>
     public PropInfo[] FixedRewards { get; init; } = [];
 
+    /// <summary>Attack of the monsters, times the layer.</summary>
     public int MonsterAtk { get; init; }
 
+    /// <summary>Price of a try.</summary>
     public PropInfo[] CastItem { get; init; } = [];
 
+    /// <summary>The chest at each tenth layer.</summary>
     public PropInfo[] ExpandRewards { get; init; } = [];
 
-    public float Ratio { get; init; }
+    /// <summary>Strength of its bosses, times the layer.</summary>
+    public float Ratio { get; init; } = 1;
 }

@@ -1,13 +1,18 @@
 namespace GameConfig.External;
 
+/// <summary>A step of the endless treasure.</summary>
 public sealed class EndlessTreasure : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>What it gives.</summary>
     public PropInfo[] Rewards { get; init; } = [];
 
+    /// <summary>The product that pays for it.</summary>
+    [Row(nameof(Tables.TbShopSkus), OrNone = true)]
     public int ShopID { get; init; }
 
-    public int Type { get; init; }
+    /// <summary>1 free, 2 for an advert, 3 paid.</summary>
+    public int Type { get; init; } = 1;
 }

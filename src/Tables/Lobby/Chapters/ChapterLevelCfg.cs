@@ -1,5 +1,6 @@
 namespace GameConfig.Chapter;
 
+/// <summary>Nothing reads these rows.</summary>
 public sealed class ChapterLevelCfg : BeanBase
 {
     [Key]

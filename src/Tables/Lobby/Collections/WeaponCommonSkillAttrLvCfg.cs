@@ -1,22 +1,30 @@
 namespace GameConfig.External;
 
+/// <summary>A level of a skill that all collected weapons share.</summary>
 public sealed class WeaponCommonSkillAttrLvCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>The shared weapon level that opens the skill, and its name for the code.</summary>
     public int UnlockLv { get; init; }
 
+    /// <summary>The skill's level.</summary>
     public int SkillLv { get; init; }
 
+    /// <summary>Unused.</summary>
     public string Name { get; init; } = "";
 
+    /// <summary>Unused.</summary>
     public string Desc { get; init; } = "";
 
+    /// <summary>Unused.</summary>
     [JsonPropertyName("icon")]
     public string Icon { get; init; } = "";
 
+    /// <summary>Unused.</summary>
     public int GSkill { get; init; }
 
+    /// <summary>Price of the next level, as "item,count"; empty at the top.</summary>
     public string UpgradeItem { get; init; } = "";
 }

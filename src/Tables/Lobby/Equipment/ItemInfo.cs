@@ -1,15 +1,21 @@
 namespace GameConfig.Equipment;
 
+/// <summary>A piece of equipment; the key is the item.</summary>
 public sealed class ItemInfo : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>Unused.</summary>
     public string Name { get; init; } = "";
 
+    /// <summary>What it can do.</summary>
+    [Row(nameof(Tables.TbEquipmentSkill))]
     public int EntryGroupID { get; init; }
 
+    /// <summary>Its pictures, by rising quality.</summary>
     public QualityIcon[] PropIconArray { get; init; } = [];
 
+    /// <summary>Its film.</summary>
     public int DefaultVedioID { get; init; }
 }

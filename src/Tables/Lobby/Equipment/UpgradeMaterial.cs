@@ -1,13 +1,17 @@
 namespace GameConfig.Equipment;
 
+/// <summary>Price of raising equipment by one level; the key is the level before.</summary>
 public sealed class UpgradeMaterial : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>Unused.</summary>
     public int Level { get; init; }
 
+    /// <summary>Gold.</summary>
     public float GoldCoin { get; init; }
 
+    /// <summary>Drawings, one entry for each place in the order of BackpackType.</summary>
     public PropInfo[] DrawingArray { get; init; } = [];
 }

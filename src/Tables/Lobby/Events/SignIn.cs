@@ -1,9 +1,12 @@
 namespace GameConfig.Player;
 
+/// <summary>The thirty days of a sign-in calendar.</summary>
 public sealed class SignIn : BeanBase
 {
+    /// <summary>The calendar, from 1; later ones without a row take the one before.</summary>
     [Key]
     public int CircleID { get; init; }
 
+    /// <summary>The days.</summary>
     public SinInData[] SignInData { get; init; } = [];
 }

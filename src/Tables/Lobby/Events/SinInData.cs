@@ -1,12 +1,17 @@
 namespace GameConfig.Struct;
 
+/// <summary>A day of the calendar.</summary>
 public sealed class SinInData : BeanBase
 {
+    /// <summary>Unused.</summary>
     public int ID { get; init; }
 
+    /// <summary>Its reward; each fifth day also fills the big chest.</summary>
     public PropInfo SignInRewards { get; init; } = new();
 
+    /// <summary>Has a bright frame.</summary>
     public bool IsHighlight { get; init; }
 
+    /// <summary>Unused.</summary>
     public PropInfo BigRewards { get; init; } = new();
 }

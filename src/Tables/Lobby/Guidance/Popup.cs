@@ -1,23 +1,32 @@
 namespace GameConfig.Player;
 
+/// <summary>A window that comes by itself.</summary>
 public sealed class Popup : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>The window.</summary>
     public PopupViewType ViewType { get; init; }
 
+    /// <summary>When it is thought of.</summary>
     public int ViewPopTime { get; init; }
 
+    /// <summary>What must hold then.</summary>
     public int ShowCondition { get; init; }
 
+    /// <summary>Lower ones come first.</summary>
     public int Priority { get; init; }
 
+    /// <summary>Unused.</summary>
     public int ViewLayer { get; init; }
 
+    /// <summary>How often in a player's life; 0 sets no limit.</summary>
     public int MaxCount { get; init; }
 
-    public int PopCondition { get; init; }
+    /// <summary>When it is shown.</summary>
+    public int PopCondition { get; init; } = 1;
 
+    /// <summary>Unused.</summary>
     public PopupViewResetTime ResetTime { get; init; }
 }

@@ -1,5 +1,6 @@
 namespace GameConfig.Struct;
 
+/// <summary>Some items of one kind: a price, a reward, a material.</summary>
 public sealed class PropInfo : BeanBase
 {
     public PropInfo()
@@ -9,7 +10,10 @@ public sealed class PropInfo : BeanBase
     public PropInfo(int propID, int count) =>
         (PropID, Count) = (propID, count);
 
+    /// <summary>The item.</summary>
+    [Row(nameof(Tables.TbExternalPropItem))]
     public int PropID { get; init; }
 
-    public int Count { get; init; }
+    /// <summary>How many.</summary>
+    public int Count { get; init; } = 1;
 }

@@ -1,17 +1,23 @@
 namespace GameConfig.External;
 
+/// <summary>An item that can be bought in any number; the key is the item.</summary>
 public sealed class PropItemBuyCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>Price of one; only the first entry counts.</summary>
     public PropInfo[] PriceItem { get; init; } = [];
 
-    public int BuyMin { get; init; }
+    /// <summary>Smallest number.</summary>
+    public int BuyMin { get; init; } = 1;
 
-    public int BuyMax { get; init; }
+    /// <summary>Largest number.</summary>
+    public int BuyMax { get; init; } = 1;
 
-    public int Step { get; init; }
+    /// <summary>What a press on plus or minus changes.</summary>
+    public int Step { get; init; } = 1;
 
+    /// <summary>Unused.</summary>
     public string Desc { get; init; } = "";
 }

@@ -1,14 +1,21 @@
 namespace GameConfig.Struct;
 
+/// <summary>Something that may be inside a pack.</summary>
 public sealed class RandomPropWeight : BeanBase
 {
+    /// <summary>Unused.</summary>
     public int WeightID { get; init; }
 
+    /// <summary>The item.</summary>
+    [Row(nameof(Tables.TbExternalPropItem))]
     public int PropID { get; init; }
 
+    /// <summary>Its quality.</summary>
     public PropQuality Quality { get; init; }
 
-    public int Weight { get; init; }
+    /// <summary>How likely it is.</summary>
+    public int Weight { get; init; } = 1;
 
+    /// <summary>Only for heroes of this job.</summary>
     public Job Job { get; init; }
 }

@@ -1,9 +1,11 @@
 namespace GameConfig.External;
 
+/// <summary>What such a draw may give.</summary>
 public sealed class ActivityLimitedCardPoolCfg : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>The items.</summary>
     public RandomPropWeight[] PropWeight { get; init; } = [];
 }

@@ -1,27 +1,41 @@
 namespace GameConfig.Shop;
 
+/// <summary>A pack that comes with a chapter; the key is the chapter.</summary>
 public sealed class ChapterPack : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>The product, which holds the goods.</summary>
+    [Row(nameof(Tables.TbShopSkus))]
     public int ShopID { get; init; }
 
+    /// <summary>Price that is crossed out.</summary>
     public float USDCrossPrice { get; init; }
 
+    /// <summary>Unused.</summary>
     public float RMBPrice { get; init; }
 
+    /// <summary>Unused.</summary>
     public float RMBCrossPrice { get; init; }
 
+    /// <summary>A tag such as "500%".</summary>
     public string MoreTag { get; init; } = "";
 
+    /// <summary>Unused.</summary>
     public string EnTitle { get; init; } = "";
 
+    /// <summary>Its title, with a place for the number.</summary>
+    [Row(nameof(Tables.LocalzationCommon))]
     public string ChTitle { get; init; } = "";
 
+    /// <summary>Its background.</summary>
+    [Sprite("Icons/Shop")]
     public int BgSource { get; init; }
 
+    /// <summary>Colour of the crossed price.</summary>
     public string FontColor { get; init; } = "";
 
+    /// <summary>What the window shows.</summary>
     public PropInfo[] Props { get; init; } = [];
 }

@@ -1,11 +1,14 @@
 namespace GameConfig.Shop;
 
+/// <summary>Discounts for one type of place.</summary>
 public sealed class DailyDiscount : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>The type.</summary>
     public DailyShopType ShopType { get; init; }
 
+    /// <summary>The discounts.</summary>
     public DailyShopDiscountWeight[] DiscountWeight { get; init; } = [];
 }

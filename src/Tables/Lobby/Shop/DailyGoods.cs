@@ -1,11 +1,14 @@
 namespace GameConfig.Shop;
 
+/// <summary>Kinds of goods for one type of place.</summary>
 public sealed class DailyGoods : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>The type.</summary>
     public DailyShopType ShopType { get; init; }
 
+    /// <summary>The kinds.</summary>
     public DailyShopGoodsWeight[] GoodsWeight { get; init; } = [];
 }

@@ -1,10 +1,14 @@
 namespace GameConfig.Struct;
 
+/// <summary>An amount.</summary>
 public sealed class DailyShopCountWeight : BeanBase
 {
+    /// <summary>Its place in the list, from 1.</summary>
     public int WeightID { get; init; }
 
-    public int Count { get; init; }
+    /// <summary>How many are sold together.</summary>
+    public int Count { get; init; } = 1;
 
-    public int Weight { get; init; }
+    /// <summary>How likely it is.</summary>
+    public int Weight { get; init; } = 1;
 }

@@ -1,12 +1,18 @@
 namespace GameConfig.Struct;
 
+/// <summary>A discount.</summary>
 public sealed class DailyShopDiscountWeight : BeanBase
 {
+    /// <summary>Its place in the list, from 1.</summary>
     public int WeightID { get; init; }
 
+    /// <summary>Share taken off: 0.2 is 20 percent.</summary>
     public float Discount { get; init; }
 
+    /// <summary>Its tag.</summary>
+    [Sprite("Icons/Shop")]
     public int TagSource { get; init; }
 
-    public int Weight { get; init; }
+    /// <summary>How likely it is.</summary>
+    public int Weight { get; init; } = 1;
 }

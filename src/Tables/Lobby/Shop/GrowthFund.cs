@@ -1,13 +1,17 @@
 namespace GameConfig.Player;
 
+/// <summary>A step of a fund.</summary>
 public sealed class GrowthFund : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>One list for the free line and one for each of the two paid ones.</summary>
     public PropInfo[][] Rewards { get; init; } = [];
 
+    /// <summary>Passed chapters that it needs.</summary>
     public int Lv { get; init; }
 
-    public int Type { get; init; }
+    /// <summary>The fund: 1 growth, 2 elite, 3 expert, 4 epic.</summary>
+    public int Type { get; init; } = 1;
 }

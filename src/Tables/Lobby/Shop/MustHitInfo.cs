@@ -1,10 +1,14 @@
 namespace GameConfig.Struct;
 
+/// <summary>A find that is sure to come.</summary>
 public sealed class MustHitInfo : BeanBase
 {
+    /// <summary>After so many draws at the latest.</summary>
     public int Times { get; init; }
 
+    /// <summary>Qualities that will do.</summary>
     public PropQuality[] Quality { get; init; } = [];
 
+    /// <summary>Kinds of item that will do.</summary>
     public PropType[] Type { get; init; } = [];
 }

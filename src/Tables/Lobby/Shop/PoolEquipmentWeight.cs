@@ -1,14 +1,21 @@
 namespace GameConfig.Struct;
 
+/// <summary>An item in a pool.</summary>
 public sealed class PoolEquipmentWeight : BeanBase
 {
+    /// <summary>Unused.</summary>
     public int WeightID { get; init; }
 
+    /// <summary>The item.</summary>
+    [Row(nameof(Tables.TbExternalPropItem))]
     public int EquipmentID { get; init; }
 
-    public PropType Type { get; init; }
+    /// <summary>Its kind.</summary>
+    public PropType Type { get; init; } = PropType.Equipment;
 
-    public int Weight { get; init; }
+    /// <summary>How likely it is.</summary>
+    public int Weight { get; init; } = 1;
 
-    public BackpackType EquipmentType { get; init; }
+    /// <summary>Where it is worn.</summary>
+    public BackpackType EquipmentType { get; init; } = BackpackType.NotIn;
 }

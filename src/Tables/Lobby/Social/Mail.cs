@@ -1,5 +1,6 @@
 namespace GameConfig.Player;
 
+/// <summary>Nothing reads these rows.</summary>
 public sealed class Mail : BeanBase
 {
     [Key]

@@ -1,15 +1,20 @@
 namespace GameConfig.Player;
 
+/// <summary>How the base talents look from one level on.</summary>
 public sealed class TalentQuality : BeanBase
 {
     [Key]
     public int ID { get; init; }
 
+    /// <summary>Number of their frame.</summary>
     public int QualityRes { get; init; }
 
+    /// <summary>Unused.</summary>
     public int QualityLevel { get; init; }
 
+    /// <summary>The level.</summary>
     public int Region { get; init; }
 
+    /// <summary>Unused.</summary>
     public int Cost { get; init; }
 }

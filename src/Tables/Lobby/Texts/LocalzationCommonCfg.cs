@@ -1,5 +1,6 @@
 namespace GameConfig.Common;
 
+/// <summary>A text of the game at large; the key is the Chinese text.</summary>
 public sealed class LocalzationCommonCfg : BeanBase
 {
     [Key]

@@ -1,5 +1,6 @@
 namespace GameConfig.Equipment;
 
+/// <summary>Nothing reads these rows.</summary>
 public sealed class DaysRechargeRewardCfg : BeanBase
 {
     [Key]

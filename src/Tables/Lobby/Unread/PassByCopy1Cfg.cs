@@ -1,5 +1,6 @@
 namespace GameConfig.External;
 
+/// <summary>Nothing reads these rows.</summary>
 public sealed class PassByCopy1Cfg : BeanBase
 {
     [Key]
