@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Vexa.Engine;
 
-/// <summary>Finds node and component classes of engine and game by their plain names.</summary>
+/// <summary>Finds the classes of nodes, components and timeline clips of engine and game by their plain names.</summary>
 public static class SceneTypes
 {
     private static readonly Lock Gate = new();
@@ -39,12 +39,15 @@ public static class SceneTypes
     {
         foreach (var type in assembly.GetTypes())
         {
-            if (type.IsAbstract || !typeof(SceneObject).IsAssignableFrom(type) || type.IsNested)
+            if (type.IsAbstract || type.IsNested || !IsNamed(type))
                 continue;
             if (!Known.TryAdd(type.Name, type))
                 EngineLog.Error($"Two classes are called {type.Name}: {Known[type.Name].FullName} and {type.FullName}. Templates take the first.");
         }
     }
+
+    private static bool IsNamed(Type type) =>
+        typeof(SceneObject).IsAssignableFrom(type) || typeof(TimelineClipAsset).IsAssignableFrom(type);
 
     private static int Distance(string a, string b)
     {

@@ -16,16 +16,34 @@ public sealed class TemplateReader(ITemplateAssets assets)
 
     public Template Read(string path, XElement element)
     {
+        Begin();
+        if (ReadNode(element) is { } node)
+            top = node;
+        Finish();
+        return new Template(path, top);
+    }
+
+    /// <summary>Sets what an element says on an object that has settings but no place in a tree.</summary>
+    public void Fill(object target, XElement element)
+    {
+        Begin();
+        ReadSettings(target, top, element, skipNodes: false);
+        Finish();
+    }
+
+    private void Begin()
+    {
         mistakes.Clear();
         references.Clear();
         top = new Node();
-        if (ReadNode(element) is { } node)
-            top = node;
+    }
+
+    private void Finish()
+    {
         foreach (var reference in references)
             reference();
         if (mistakes.Count > 0)
             throw new TemplateException([.. mistakes]);
-        return new Template(path, top);
     }
 
     private Node? ReadNode(XElement element)
