@@ -30,6 +30,16 @@ public readonly record struct Rect(Vector2 Min, Vector2 Max)
     public Rect Intersect(in Rect other) =>
         Overlaps(other) ? new Rect(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max)) : Nowhere;
 
+    /// <summary>Where a ray from a point inside leaves the rectangle.</summary>
+    public Vector2 Exit(Vector2 from, Vector2 direction)
+    {
+        var edge = new Vector2(direction.X < 0 ? Min.X : Max.X, direction.Y < 0 ? Min.Y : Max.Y);
+        var (x, y) = (Steps(edge.X - from.X, direction.X), Steps(edge.Y - from.Y, direction.Y));
+        return float.IsPositiveInfinity(Math.Min(x, y)) ? from : from + direction * Math.Min(x, y);
+
+        static float Steps(float way, float speed) => speed == 0 ? float.PositiveInfinity : way / speed;
+    }
+
     public Rect Grow(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
 
     /// <summary>The upright rectangle round this one after it was moved and turned.</summary>
