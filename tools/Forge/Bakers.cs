@@ -6,5 +6,6 @@ public static class Bakers
     public static IReadOnlyList<(string Name, Action<string, string> Bake)> All { get; } =
     [
         ("templates", TemplateForge.Bake),
+        ("art", ArtForge.Bake),
     ];
 }

@@ -4,9 +4,19 @@ using Vexa.Engine;
 using Vexa.Forge;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (args is ["sheet", var picture, .. var filter])
+{
+    ContactSheet.Write(Path.Combine(Directory.GetCurrentDirectory(), "artifacts", "content"), picture, string.Join(' ', filter));
+    return 0;
+}
 if (args.Length > 0 && args[0] is not "bake")
 {
-    Console.WriteLine("Forge bakes content/ into artifacts/content, from which the game loads.\n\n  forge bake [ROOT]  bakes what has changed below the project's folder");
+    Console.WriteLine("""
+        Forge bakes content/ into artifacts/content, from which the game loads.
+
+          forge bake [ROOT]               bakes what has changed below the project's folder
+          forge sheet PICTURE [PATH]      draws all baked sprites side by side, or those whose path contains PATH
+        """);
     return args[0] is "--help" or "-h" ? 0 : 2;
 }
 

@@ -1,0 +1,72 @@
+using Vexa.Forge;
+using Xunit;
+
+namespace Vexa.Tables.Tests;
+
+public sealed class ForgeArtTests : IDisposable
+{
+    private readonly string root = Directory.CreateTempSubdirectory("vexa-art-").FullName;
+
+    public ForgeArtTests()
+    {
+        Put("palette.css", ".ink { stroke: #2B1D33; stroke-width: 3; }\n.gold { fill: #FFC93C; --light: #FFEE9B; --shade: #EB9126; }");
+        Put("SpriteAtlas/Icons/Equip/1001001.svg", Svg("<circle class='gold ink' cx='20' cy='15' r='12'/>", "data-border='4 5 6 7'"));
+        Put("SpriteAtlas/Icons/Equip/1001002.svg", Svg("<rect class='gold' width='40' height='30'/>"));
+    }
+
+    public void Dispose() => Directory.Delete(root, true);
+
+    [Fact]
+    public void A_folder_of_drawings_becomes_an_atlas_in_canvas_units()
+    {
+        Bake();
+        using var atlas = new BakedAtlas(Atlas);
+        Assert.Equal(["1001001", "1001002"], atlas.Pieces.Keys.Order());
+        var coin = atlas.Pieces["1001001"];
+        Assert.Equal((40, 30, 80, 60), (coin.Size.Width, coin.Size.Height, coin.Pixels.Width, coin.Pixels.Height));
+        Assert.Contains("\"border\":[4,5,6,7]", File.ReadAllText(Atlas));
+        Assert.False(coin.Pixels.IntersectsWith(atlas.Pieces["1001002"].Pixels));
+    }
+
+    [Fact]
+    public void Only_what_changed_is_baked_again_and_what_lost_its_source_goes()
+    {
+        Bake();
+        var old = new DateTime(2020, 1, 1);
+        File.SetLastWriteTimeUtc(Atlas, old);
+        Bake();
+        Assert.Equal(old, File.GetLastWriteTimeUtc(Atlas));
+
+        Put("SpriteAtlas/Icons/Equip/1001003.svg", Svg("<rect width='4' height='4'/>"));
+        Bake();
+        Assert.NotEqual(old, File.GetLastWriteTimeUtc(Atlas));
+
+        Directory.Delete(Path.Combine(root, "Art", "SpriteAtlas", "Icons"), true);
+        Bake();
+        Assert.Empty(Directory.GetFiles(Path.Combine(root, "out", "SpriteAtlas"), "*", SearchOption.AllDirectories));
+    }
+
+    [Theory]
+    [InlineData("<rect class='glod' width='4' height='4'/>", "", "bad.svg:2: there is no look \"glod\"")]
+    [InlineData("<rect width='4'>", "", "bad.svg:3:")]
+    [InlineData("<rect width='4' height='4'/>", "data-border='4 x'", "bad.svg:1: data-border must be numbers")]
+    public void A_mistake_is_told_with_its_place(string body, string settings, string message)
+    {
+        Put("SpriteAtlas/UI/bad.svg", Svg(body, settings));
+        Assert.Contains(message, Assert.Throws<ContentException>(Bake).Message);
+    }
+
+    private string Atlas => Path.Combine(root, "out", "SpriteAtlas", "Icons", "Equip.atlas");
+
+    private void Bake() => ArtForge.Bake(root, Path.Combine(root, "out"));
+
+    private void Put(string path, string text)
+    {
+        path = Path.Combine(root, "Art", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    private static string Svg(string body, string settings = "") =>
+        $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 40 30' {settings}>\n{body}\n</svg>";
+}

@@ -1,0 +1,48 @@
+using SkiaSharp;
+
+namespace Vexa.Forge;
+
+/// <summary>One picture with every baked sprite beside its neighbours, on the ground's colour and on a panel.</summary>
+public static class ContactSheet
+{
+    private const int Width = 1800, Gap = 14, Caption = 16;
+    private static readonly SKColor[] Grounds = [new(0xFF7FA88F), new(0xFF2A2547)];
+
+    /// <param name="filter">Shows only what lies below paths that contain this.</param>
+    public static void Write(string contentFolder, string picture, string filter = "")
+    {
+        var atlases = Directory.EnumerateFiles(contentFolder, "*.atlas", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Where(path => path.Contains(filter, StringComparison.OrdinalIgnoreCase)).Select(path => new BakedAtlas(path)).ToArray();
+        var pieces = atlases.SelectMany(atlas => atlas.Pieces.Values.OrderBy(piece => MathF.Round(piece.Size.Height / 24))).ToArray();
+        var height = Lay(pieces, null, default, 0);
+        using var surface = SKSurface.Create(new SKImageInfo(Width, height * Grounds.Length));
+        for (var i = 0; i < Grounds.Length; i++)
+            Lay(pieces, surface.Canvas, Grounds[i], i * height);
+        using var png = surface.Snapshot().Encode();
+        using var file = File.Create(picture);
+        png.SaveTo(file);
+        foreach (var atlas in atlases)
+            atlas.Dispose();
+    }
+
+    private static int Lay(BakedAtlas.Piece[] pieces, SKCanvas? canvas, SKColor ground, int top)
+    {
+        using var paint = new SKPaint { Color = ground };
+        using var ink = new SKPaint { Color = new SKColor(255, 255, 255, 170), IsAntialias = true };
+        using var font = new SKFont(SKTypeface.Default, 11);
+        canvas?.DrawRect(0, top, Width, 100000, paint);
+        float x = Gap, y = top + Gap, row = 0;
+        foreach (var piece in pieces)
+        {
+            var size = piece.Size;
+            var cell = Math.Max(size.Width, font.MeasureText(piece.Name));
+            if (x + cell + Gap > Width)
+                (x, y, row) = (Gap, y + row + Gap, 0);
+            canvas?.DrawImage(piece.Page, piece.Pixels, SKRect.Create(x, y, size.Width, size.Height), new SKSamplingOptions(SKCubicResampler.Mitchell));
+            canvas?.DrawText(piece.Name, x, y + size.Height + Caption - 4, SKTextAlign.Left, font, ink);
+            x += cell + Gap;
+            row = Math.Max(row, size.Height + Caption);
+        }
+        return (int)(y - top + row + Gap);
+    }
+}

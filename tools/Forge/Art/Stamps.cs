@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Vexa.Forge;
+
+/// <summary>Remembers from which sources each file was baked, so that only changed ones are baked again.</summary>
+public sealed class Stamps : IDisposable
+{
+    private static readonly string Version = typeof(Stamps).Assembly.ManifestModule.ModuleVersionId.ToString("N");
+    private readonly string file;
+    private readonly string outputFolder;
+    private readonly Dictionary<string, (string Hash, string[] Files)> before = [];
+    private readonly ConcurrentDictionary<string, (string Hash, string[] Files)> now = new();
+
+    public Stamps(string outputFolder, string name)
+    {
+        this.outputFolder = outputFolder;
+        file = Path.Combine(outputFolder, ".stamps", name);
+        if (!File.Exists(file))
+            return;
+        foreach (var line in File.ReadLines(file))
+        {
+            var parts = line.Split('|');
+            before[parts[0]] = (parts[1], parts[2..]);
+        }
+    }
+
+    /// <summary>Runs the bake, which answers with the files it wrote, unless they still stand as made from the same sources.</summary>
+    public void Refresh(string target, IEnumerable<string> sources, Func<IEnumerable<string>> bake)
+    {
+        var hash = Hash(sources);
+        now[target] = before.TryGetValue(target, out var last) && last.Hash == hash && last.Files.All(path => File.Exists(Path.Combine(outputFolder, path)))
+            ? last
+            : (hash, [.. bake().Select(path => Path.GetRelativePath(outputFolder, path))]);
+    }
+
+    /// <summary>Deletes what nothing asks for any more and keeps the record for the next time.</summary>
+    public void Dispose()
+    {
+        var wanted = now.Values.SelectMany(made => made.Files).ToHashSet();
+        foreach (var path in before.Values.SelectMany(made => made.Files).Where(path => !wanted.Contains(path)))
+            File.Delete(Path.Combine(outputFolder, path));
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllLines(file, now.OrderBy(pair => pair.Key, StringComparer.Ordinal)
+            .Select(pair => string.Join('|', [pair.Key, pair.Value.Hash, .. pair.Value.Files])));
+    }
+
+    private static string Hash(IEnumerable<string> sources)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(Encoding.UTF8.GetBytes(Version));
+        foreach (var source in sources.Order(StringComparer.Ordinal))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetFileName(source)));
+            hash.AppendData(File.ReadAllBytes(source));
+        }
+        return Convert.ToHexString(hash.GetHashAndReset(), 0, 16);
+    }
+}
