@@ -1,1 +1,27 @@
-return;
+using Vexa.Engine;
+using Vexa.Server;
+
+if (args.Contains("--help"))
+{
+    Console.WriteLine("""
+        Runs the game's back end alone, on this machine.
+
+          --data FOLDER   where the players' data lies (default: vexa-server in your data folder)
+          --port PORT     default 5280
+        The envelope key, which the clients share, is read from VEXA_ENVELOPE_KEY or from the secrets in the data folder.
+        """);
+    return 0;
+}
+
+var folder = Argument("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "vexa-server");
+await using var server = await BackEnd.Start(new BackEndOptions
+{
+    DataFolder = folder,
+    EnvelopeKey = Environment.GetEnvironmentVariable("VEXA_ENVELOPE_KEY") ?? EnvelopeKey.Shared(new Secrets(Path.Combine(folder, "secrets"))),
+    Port = int.Parse(Argument("--port") ?? "5280"),
+});
+Console.WriteLine($"The back end listens at {server.Address}");
+await server.WaitForEnd();
+return 0;
+
+string? Argument(string name) => Array.IndexOf(args, name) is >= 0 and var place && place + 1 < args.Length ? args[place + 1] : null;

@@ -1,0 +1,91 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vexa.Server;
+
+/// <summary>The commands that the game knows, each behind the check of the player's token.</summary>
+internal sealed class Commands(Store store, Leaderboards boards)
+{
+    private const int MaxDeviceIdLength = 256;
+
+    public async Task<Reply> Answer(string command, Arguments arguments)
+    {
+        if (command == "ServerTime")
+            return new Reply(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        if (command == "Login")
+            return await Login(arguments);
+        if (store.FindPlayer(arguments.Text("token")) is not { } player)
+            return new Reply(AnswerCode.NotLoggedIn);
+        return command switch
+        {
+            "GetArchive" => GetArchive(player),
+            "SaveArchive" => await SaveArchive(player, arguments),
+            "GetRankDt" => GetRanking(player, arguments),
+            "SetRankPoint" => await SetRankPoint(player, arguments),
+            "GetFirstRankDt" => new Reply(boards.FirstAchievers()),
+            "GetOtherPlayerDt" => GetOtherPlayer(arguments),
+            _ => new Reply(AnswerCode.NotUnderstood),
+        };
+    }
+
+    /// <summary>The server sends no mail, so there is never one left to delete; only a player may ask.</summary>
+    public Reply DeleteMail(Arguments arguments) =>
+        new(store.FindPlayer(arguments.Text("Token")) is null ? AnswerCode.NotLoggedIn : AnswerCode.Done);
+
+    private async Task<Reply> Login(Arguments arguments)
+    {
+        var device = arguments.Text("deviceId");
+        if (device.Length is 0 or > MaxDeviceIdLength)
+            return new Reply(AnswerCode.NotUnderstood);
+        if (await store.Login(device, arguments.Flag("autoCreate")) is not { } login)
+            return new Reply(AnswerCode.UnknownPlayer);
+        return new Reply().With("token", login.Token).With("isCreate", login.IsNew).With("playerUid", login.Player);
+    }
+
+    private Reply GetArchive(int player)
+    {
+        var archive = store.ReadArchive(player);
+        return new Reply(archive.Length == 0 ? "" : Convert.ToBase64String(archive));
+    }
+
+    private async Task<Reply> SaveArchive(int player, Arguments arguments)
+    {
+        if (Archive.Unwrap(arguments.Text("archive"), arguments.Text("archiveMd5")) is not { } archive)
+            return new Reply(AnswerCode.DamagedArchive);
+        var scores = Archive.ReadScores(player, archive);
+        await store.SaveArchive(player, archive, scores);
+        foreach (var score in scores)
+            boards.Set(score);
+        return new Reply();
+    }
+
+    private Reply GetRanking(int player, Arguments arguments)
+    {
+        var board = arguments.Number("rankType");
+        return boards.Has(board)
+            ? new Reply(boards.Page(board, arguments.Number("page"), player))
+            : new Reply(AnswerCode.NotUnderstood);
+    }
+
+    private async Task<Reply> SetRankPoint(int player, Arguments arguments)
+    {
+        var description = arguments.Text("playerDtStr");
+        var board = arguments.Number("rankType");
+        if (!boards.Has(board) || !Archive.IsDescription(description, player))
+            return new Reply(AnswerCode.NotUnderstood);
+        var score = new Score(board, player, Math.Max(0, arguments.Number("source")), description, DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        await store.SaveScore(score);
+        boards.Set(score);
+        return new Reply();
+    }
+
+    private Reply GetOtherPlayer(Arguments arguments)
+    {
+        var target = arguments.Number("targetUid");
+        if (Rival.Find(target) is { } rival)
+            return new Reply(rival.Records());
+        var archive = store.ReadArchive(target);
+        return archive.Length == 0 ? new Reply(AnswerCode.UnknownPlayer) : new Reply(Archive.PublicRecords(archive));
+    }
+}

@@ -1,0 +1,143 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.Data.Sqlite;
+
+namespace Vexa.Server;
+
+/// <summary>What a login comes to.</summary>
+internal sealed record Login(int Player, string Token, bool IsNew);
+
+/// <summary>Accounts, tokens, archives and scores in one file. Device ids and tokens are kept as digests only.</summary>
+internal sealed class Store : IDisposable
+{
+    private const int TokensPerPlayer = 8;
+
+    private const string Schema = """
+        PRAGMA journal_mode = WAL;
+        PRAGMA synchronous = FULL;
+        CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY AUTOINCREMENT, device BLOB NOT NULL UNIQUE, made INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS token (digest BLOB PRIMARY KEY, player INTEGER NOT NULL, number INTEGER NOT NULL) WITHOUT ROWID;
+        CREATE INDEX IF NOT EXISTS token_of_player ON token (player, number);
+        CREATE TABLE IF NOT EXISTS archive (player INTEGER PRIMARY KEY, settings BLOB NOT NULL, saved INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS score (board INTEGER, player INTEGER, points INTEGER NOT NULL, description TEXT NOT NULL,
+          time INTEGER NOT NULL, PRIMARY KEY (board, player)) WITHOUT ROWID;
+        """;
+
+    private readonly string source;
+    private readonly SqliteConnection writing;
+    private readonly WriteQueue queue;
+
+    public Store(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        source = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "players.db"), Pooling = true }.ToString();
+        writing = Open();
+        Execute(writing, Schema);
+        queue = new WriteQueue(writing);
+    }
+
+    public Task<Login?> Login(string device, bool mayCreate)
+    {
+        var token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
+        var digest = Digest(device);
+        return queue.Run(connection =>
+        {
+            var player = Read(connection, "SELECT id FROM player WHERE device = $a", digest);
+            if (player is null && !mayCreate)
+                return null;
+            var id = (int)(long)(player ?? Read(connection,
+                "INSERT INTO player (device, made) VALUES ($a, unixepoch()) RETURNING id", digest))!;
+            Execute(connection, """
+                INSERT INTO token VALUES ($a, $b, (SELECT coalesce(max(number), 0) + 1 FROM token WHERE player = $b));
+                DELETE FROM token WHERE player = $b AND number <= (SELECT max(number) FROM token WHERE player = $b) - $c;
+                """, Digest(token), id, TokensPerPlayer);
+            return (Login?)new Login(id, token, player is null);
+        });
+    }
+
+    /// <summary>The player to whom a token was given; none for any other text.</summary>
+    public int? FindPlayer(string token)
+    {
+        if (token.Length != 64)
+            return null;
+        using var connection = Open();
+        return (int?)(long?)Read(connection, "SELECT player FROM token WHERE digest = $a", Digest(token));
+    }
+
+    public byte[] ReadArchive(int player)
+    {
+        using var connection = Open();
+        return Read(connection, "SELECT settings FROM archive WHERE player = $a", player) as byte[] ?? [];
+    }
+
+    public Task SaveArchive(int player, byte[] settings, IReadOnlyList<Score> scores) => queue.Run(connection =>
+    {
+        Execute(connection, """
+            INSERT INTO archive VALUES ($a, $b, unixepoch())
+            ON CONFLICT (player) DO UPDATE SET settings = excluded.settings, saved = excluded.saved
+            """, player, settings);
+        foreach (var score in scores)
+            Save(connection, score);
+        return true;
+    });
+
+    public Task SaveScore(Score score) => queue.Run(connection =>
+    {
+        Save(connection, score);
+        return true;
+    });
+
+    public IReadOnlyList<Score> ReadScores()
+    {
+        using var connection = Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = "SELECT board, player, points, description, time FROM score";
+        using var rows = command.ExecuteReader();
+        var result = new List<Score>();
+        while (rows.Read())
+            result.Add(new Score(rows.GetInt32(0), rows.GetInt32(1), rows.GetInt32(2), rows.GetString(3), rows.GetInt64(4)));
+        return result;
+    }
+
+    public void Dispose()
+    {
+        queue.Dispose();
+        writing.Dispose();
+        SqliteConnection.ClearPool(writing);
+    }
+
+    private static void Save(SqliteConnection connection, Score score) => Execute(connection, """
+        INSERT INTO score VALUES ($a, $b, $c, $d, $e) ON CONFLICT (board, player)
+        DO UPDATE SET points = excluded.points, description = excluded.description, time = excluded.time
+        """, score.Board, score.Player, score.Points, score.Description, score.Time);
+
+    private static byte[] Digest(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
+
+    private SqliteConnection Open()
+    {
+        var connection = new SqliteConnection(source);
+        connection.Open();
+        return connection;
+    }
+
+    private static void Execute(SqliteConnection connection, string sql, params ReadOnlySpan<object> values)
+    {
+        using var command = Prepare(connection, sql, values);
+        command.ExecuteNonQuery();
+    }
+
+    private static object? Read(SqliteConnection connection, string sql, params ReadOnlySpan<object> values)
+    {
+        using var command = Prepare(connection, sql, values);
+        return command.ExecuteScalar();
+    }
+
+    private static SqliteCommand Prepare(SqliteConnection connection, string sql, ReadOnlySpan<object> values)
+    {
+        var command = connection.CreateCommand();
+        command.CommandText = sql;
+        for (var i = 0; i < values.Length; i++)
+            command.Parameters.AddWithValue($"${(char)('a' + i)}", values[i]);
+        return command;
+    }
+}

@@ -1,0 +1,188 @@
+using System.Net;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Vexa.Server.Tests;
+
+public sealed class BackEndTests : IAsyncLifetime
+{
+    private const string Key = "0123456789abcdefghijkl";
+    private readonly string folder = Directory.CreateTempSubdirectory("vexa-server").FullName;
+    private BackEnd server = null!;
+
+    public async ValueTask InitializeAsync() => server = await Start();
+
+    public async ValueTask DisposeAsync()
+    {
+        await server.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private Task<BackEnd> Start() => BackEnd.Start(new BackEndOptions { DataFolder = folder, EnvelopeKey = Key });
+
+    private TestClient Client() => new(server.Address, Key);
+
+    private static async Task<JsonNode> Page(TestClient client, int board, int page) => (await client.Send("GetRankDt", new JsonObject
+    {
+        ["rankType"] = board, ["playerUid"] = client.Player, ["page"] = page, ["token"] = client.Token,
+    }))["Data"]!;
+
+    [Fact]
+    public async Task A_device_comes_back_to_its_account_and_its_archive()
+    {
+        using var first = Client();
+        Assert.True((await first.Login("device-1"))["isCreate"]!.GetValue<bool>());
+        Assert.Equal("", await first.Load());
+        Assert.Equal(0, await first.Save(("B", "1"), ("A", "叶 \"x\" \u0001 </script>")));
+        await server.DisposeAsync();
+        server = await Start();
+
+        using var again = Client();
+        Assert.False((await again.Login("device-1"))["isCreate"]!.GetValue<bool>());
+        Assert.Equal(first.Player, again.Player);
+        var archive = JsonNode.Parse(await again.Load())!;
+        Assert.Equal(("1", "叶 \"x\" \u0001 </script>"), (archive["B"]!.GetValue<string>(), archive["A"]!.GetValue<string>()));
+
+        using var other = Client();
+        await other.Login("device-2");
+        Assert.Equal("", await other.Load());
+    }
+
+    [Theory]
+    [InlineData("GetArchive")]
+    [InlineData("SaveArchive")]
+    [InlineData("GetRankDt")]
+    [InlineData("SetRankPoint")]
+    [InlineData("GetFirstRankDt")]
+    [InlineData("GetOtherPlayerDt")]
+    public async Task No_command_works_without_a_token_that_was_given_out(string command)
+    {
+        using var client = Client();
+        foreach (var token in (string[])["", "x", new string('a', 64)])
+        {
+            var answer = await client.Send(command, new JsonObject { ["token"] = token, ["rankType"] = 1, ["targetUid"] = 1 });
+            Assert.Equal((int)AnswerCode.NotLoggedIn, answer["code"]!.GetValue<int>());
+        }
+    }
+
+    [Fact]
+    public async Task Old_tokens_of_a_player_end()
+    {
+        using var client = Client();
+        await client.Login("device");
+        var first = client.Token;
+        for (var i = 0; i < 8; i++)
+            await client.Login("device");
+        Assert.Equal((int)AnswerCode.NotLoggedIn, (await client.Send("GetArchive", new JsonObject { ["token"] = first }))["code"]!.GetValue<int>());
+        Assert.Equal("", await client.Load());
+    }
+
+    [Fact]
+    public async Task A_damaged_archive_is_refused_and_the_stored_one_stays()
+    {
+        using var client = Client();
+        await client.Login("device");
+        await client.Save(("A", "1"));
+        var answer = await client.Send("SaveArchive", new JsonObject { ["archiveMd5"] = "0", ["archive"] = "eyJBIjoiTVE9PSJ9", ["token"] = client.Token });
+        Assert.Equal((int)AnswerCode.DamagedArchive, answer["code"]!.GetValue<int>());
+        Assert.Equal("""{"A":"1"}""", await client.Load());
+    }
+
+    [Fact]
+    public async Task A_player_finds_a_place_among_the_rivals()
+    {
+        using var client = Client();
+        await client.Login("device");
+        var page = await Page(client, 1, 0);
+        Assert.Equal((10, 0), (page["rankList"]!.AsArray().Count, page["meIndex"]!.GetValue<int>()));
+
+        await client.Save(("ModuleData_PlayerModule", """{"PlayerName":"Ada","Icon":"3","Frame":2,"Level":30.5}"""), ("ModuleData_SeasonModule", """{"point":99999}"""));
+        Assert.Equal(1, (await Page(client, 2, 0))["meIndex"]!.GetValue<int>());
+        var own = (await Page(client, 1, 0))["meDt"]!;
+        Assert.Equal(3000, own["source"]!.GetValue<int>());
+        Assert.Equal("Ada", JsonNode.Parse(own["playerDt"]!.GetValue<string>())!["name"]!.GetValue<string>());
+
+        var points = new List<int>();
+        for (var number = 0; (page = await Page(client, 1, number))["rankList"]!.AsArray() is { Count: > 0 } entries; number++)
+            points.AddRange(entries.Select(entry => entry!["source"]!.GetValue<int>()));
+        Assert.Equal(points.OrderDescending(), points);
+
+        var rival = (await Page(client, 1, 0))["rankList"]![0]!["playerId"]!.GetValue<int>();
+        var records = (await client.Send("GetOtherPlayerDt", new JsonObject { ["targetUid"] = rival, ["token"] = client.Token }))["Data"]!;
+        Assert.Contains("HeroList", records["ModuleData_HeroModule"]!.GetValue<string>());
+        records = (await client.Send("GetOtherPlayerDt", new JsonObject { ["targetUid"] = client.Player, ["token"] = client.Token }))["Data"]!;
+        Assert.Equal(["ModuleData_PlayerModule"], records.AsObject().Select(record => record.Key));
+    }
+
+    [Fact]
+    public async Task Mail_is_deleted_only_for_a_player()
+    {
+        using var client = Client();
+        await client.Login("device");
+        foreach (var (token, code) in ((string, AnswerCode)[])[("", AnswerCode.NotLoggedIn), (client.Token, AnswerCode.Done)])
+        {
+            var answer = await client.Post("/game/latest/del-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{token}}","IDs":[5]}"""));
+            Assert.Equal((int)code, (await client.Open(answer))["code"]!.GetValue<int>());
+        }
+    }
+
+    [Fact]
+    public async Task Ten_thousand_malformed_requests_leave_it_running()
+    {
+        using var client = Client();
+        await client.Login("device");
+        await client.Save(("A", "1"));
+        var chance = new Random(7);
+        var whole = Encoding.UTF8.GetBytes(new JsonObject
+        {
+            ["cmd"] = "GetArchive", ["data"] = new Common.Envelope(Key).Seal($$"""{"token":"{{client.Token}}"}"""),
+        }.ToJsonString());
+        var wrongTypes = new Common.Envelope(Key).Seal("""{"token":["a"],"rankType":{},"archive":5,"deviceId":"\ud800","page":1e99}""");
+        var statuses = new HashSet<HttpStatusCode>();
+        await Parallel.ForAsync(0, 10_000, new ParallelOptions { MaxDegreeOfParallelism = 8 }, async (number, _) =>
+        {
+            byte[] body;
+            lock (chance)
+                body = Spoil(number % 6);
+            using var answer = await client.Post("PostRequest", body);
+            lock (statuses)
+                statuses.Add(answer.StatusCode);
+        });
+        Assert.Equal([HttpStatusCode.OK, HttpStatusCode.BadRequest], statuses.Order());
+        Assert.Equal("""{"A":"1"}""", await client.Load());
+
+        byte[] Spoil(int kind)
+        {
+            switch (kind)
+            {
+                case 0:
+                    var noise = new byte[chance.Next(400)];
+                    chance.NextBytes(noise);
+                    return noise;
+                case 1:
+                    return whole[..chance.Next(whole.Length - 1)];
+                case 2:
+                    var changed = (byte[])whole.Clone();
+                    changed[chance.Next(30, changed.Length - 4)] ^= 1;
+                    return changed;
+                case 3:
+                    return Encoding.UTF8.GetBytes(new string('[', chance.Next(1, 5000)));
+                case 4:
+                    string[] commands = ["Login", "GetArchive", "SaveArchive", "GetRankDt", "SetRankPoint", "Nothing"];
+                    return Encoding.UTF8.GetBytes($$"""{"cmd":"{{commands[chance.Next(commands.Length)]}}","data":"{{wrongTypes}}"}""");
+                default:
+                    return Encoding.UTF8.GetBytes($$"""{"cmd":{{chance.Next()}},"data":null}""");
+            }
+        }
+    }
+
+    [Fact]
+    public async Task A_request_beyond_the_limit_is_refused_unread()
+    {
+        using var http = new HttpClient();
+        using var request = new HttpRequestMessage(HttpMethod.Post, server.Address + BackEnd.HandlerPath + "PostRequest") { Content = new ByteArrayContent(new byte[9 << 20]) };
+        request.Headers.ExpectContinue = true;
+        using var answer = await http.SendAsync(request);
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, answer.StatusCode);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+using Common;
+using Vexa.Server;
+
+namespace Vexa.Studio;
+
+/// <summary>500 players at once log in, save 200 KB, read it back and look at the rankings.</summary>
+internal sealed class ServerBenchmark : IBenchmark
+{
+    private const int Players = 500;
+    private const string Key = "0123456789abcdefghijkl";
+
+    public string Name => "server";
+
+    public void Run(BenchmarkReport report) => RunAsync(report).GetAwaiter().GetResult();
+
+    private static async Task RunAsync(BenchmarkReport report)
+    {
+        var folder = Directory.CreateTempSubdirectory("vexa-bench").FullName;
+        var times = new ConcurrentBag<double>();
+        var watch = new Stopwatch();
+        await using (var server = await BackEnd.Start(new BackEndOptions { DataFolder = folder, EnvelopeKey = Key }))
+        {
+            using var http = new HttpClient { BaseAddress = new Uri(server.Address), Timeout = TimeSpan.FromMinutes(1) };
+            watch.Start();
+            await Task.WhenAll(Enumerable.Range(0, Players).Select(number => Play(http, number, times)));
+            watch.Stop();
+        }
+        Directory.Delete(folder, recursive: true);
+        report.Print(times, 0, "request");
+        report.Say($"{times.Count / watch.Elapsed.TotalSeconds:0} requests a second, {Players} players, no error");
+    }
+
+    private static async Task Play(HttpClient http, int number, ConcurrentBag<double> times)
+    {
+        var envelope = new Envelope(Key);
+        var login = await Send("Login", new JsonObject { ["deviceId"] = $"bench-{number}", ["autoCreate"] = true });
+        var token = login["token"]!.GetValue<string>();
+        var settings = new JsonObject { ["Filler"] = Convert.ToBase64String(new byte[150_000]) };
+        var archive = Convert.ToBase64String(Encoding.UTF8.GetBytes(settings.ToJsonString()));
+        for (var round = 0; round < 4; round++)
+        {
+            await Send("SaveArchive", new JsonObject
+            {
+                ["archiveMd5"] = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(archive))), ["archive"] = archive, ["token"] = token,
+            });
+            await Send("GetArchive", new JsonObject { ["token"] = token });
+            await Send("GetRankDt", new JsonObject { ["rankType"] = 1, ["page"] = round, ["token"] = token });
+        }
+
+        async Task<JsonNode> Send(string command, JsonObject arguments)
+        {
+            var start = Stopwatch.GetTimestamp();
+            var body = new JsonObject { ["cmd"] = command, ["data"] = envelope.Seal(arguments.ToJsonString()) }.ToJsonString();
+            using var answer = await http.PostAsync(BackEnd.HandlerPath + "PostRequest", new StringContent(body, Encoding.UTF8, "application/json"));
+            answer.EnsureSuccessStatusCode();
+            var sealedText = JsonNode.Parse(await answer.Content.ReadAsStringAsync())!["d"]!.GetValue<string>();
+            if (envelope.Open(sealedText, out var text) != EnvelopeState.Whole || JsonNode.Parse(text) is not { } record || record["code"]!.GetValue<int>() != 0)
+                throw new InvalidOperationException($"{command} was refused: {text}");
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            return record;
+        }
+    }
+}
