@@ -22,7 +22,8 @@ public sealed class ProcedureComponent : SceneSingleton<ProcedureComponent>
 
     public ProcedureBase? GetProcedure(Type procedureType) => ProcedureManager.Instance.GetProcedure(procedureType);
 
-    internal void Configure(string entrance, params string[] available) =>
+    /// <summary>Sets from code what the launch scene otherwise says.</summary>
+    public void Configure(string entrance, params string[] available) =>
         (m_EntranceProcedureTypeName, m_AvailableProcedureTypeNames) = (entrance, available);
 
     protected override void OnStarted() => Start(StartUp());
