@@ -35,4 +35,11 @@ internal sealed class FontFace
 }
 
 /// <summary>How a face's letters are fattened, rounded and spaced, in shares of the text size.</summary>
-internal readonly record struct FaceLook(float Fat, float Round, float Spacing);
+/// <param name="Fat">How much wider every stroke gets.</param>
+/// <param name="Round">Radius of the corners.</param>
+/// <param name="Spacing">Added behind every letter.</param>
+/// <param name="FatFrom">The size in pixels below which fat strokes would run into each other.</param>
+internal readonly record struct FaceLook(float Fat, float Round, float Spacing, float FatFrom = 0)
+{
+    public float StrokeAt(float size) => size >= FatFrom ? Fat * size : 0;
+}

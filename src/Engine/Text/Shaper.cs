@@ -67,7 +67,7 @@ internal sealed class Shaper
             var letter = letters[i];
             if (i > 0 && (char.IsLowSurrogate(letter) || letter is ' ' or '\u200D' or >= '\uFE00' and <= '\uFE0F' || IsMark(letter)))
                 faces[i] = faces[i - 1];
-            else if (isChinese && letter is '“' or '”' or '‘' or '’' or '…' or '—' or '·')
+            else if (isChinese && letter is '“' or '”' or '‘' or '’' or '…' or '—' or '·' or >= '\u2160' and <= '\u217F')
                 faces[i] = Fonts.Chinese;
             else
                 faces[i] = Fonts.FaceOf(i + 1 < letters.Length && char.IsSurrogatePair(letter, letters[i + 1])

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.Text;
+using Vexa.Engine.UI;
+
+namespace Vexa.Engine.Tests.Text;
+
+public sealed class LabelTests : IDisposable
+{
+    private readonly Scene scene = new();
+    private readonly SceneRenderer renderer;
+    private readonly Camera camera;
+    private readonly Label label;
+
+    public LabelTests()
+    {
+        renderer = scene.System<SceneRenderer>();
+        camera = scene.Add("Camera").Add<Camera>();
+        var panel = scene.Add(new Panel("Label") { Scale = new Vector2(10f / 720), Size = new Vector2(301, 51) });
+        label = panel.Add<Label>();
+        label.Text = "Gold 12";
+    }
+
+    public void Dispose() => scene.Dispose();
+
+    [Fact]
+    public void Shows_glyphs_pixel_by_pixel_at_every_size_that_lasts()
+    {
+        foreach (var screen in (Vector2[])[new(1440, 720), new(2160, 1080), new(1001, 501)])
+        {
+            renderer.ScreenSize = screen;
+            Steps(10);
+            foreach (var quad in renderer.List.Quads)
+            {
+                var start = camera.WorldToScreen(quad.Corners.BottomLeft);
+                var size = camera.WorldToScreen(quad.Corners.TopRight) - start;
+                var pixels = (quad.Region.BottomRight - quad.Region.TopLeft) * quad.Texture!.Size;
+                Assert.Equal(0, Vector2.Distance(size, pixels), 0.02f);
+                Assert.Equal(0, Vector2.Distance(start, new Vector2(MathF.Round(start.X), MathF.Round(start.Y))), 0.02f);
+            }
+        }
+    }
+
+    [Fact]
+    public void Lets_go_of_glyphs_that_nobody_sees()
+    {
+        Steps(1);
+        var texture = renderer.List.Quads[0].Texture!;
+        Steps(500);
+        Assert.False(texture.IsDisposed);
+        label.Node.Active = false;
+        Steps(500);
+        Assert.True(texture.IsDisposed);
+        label.Node.Active = true;
+        Steps(1);
+        Assert.False(renderer.List.Quads[0].Texture!.IsDisposed);
+    }
+
+    [Fact]
+    public void Paints_shadow_and_outline_behind_all_letters()
+    {
+        label.Text = "a<color=#FF000080>b</color>";
+        label.Colour = new Colour(0, 0, 255, 128);
+        label.Outline = new Colour(1, 1, 1);
+        label.OutlineWidth = 3;
+        label.Shadow = new Colour(2, 2, 2);
+        Steps(1);
+
+        var colours = Enumerable.Range(0, renderer.List.Count).Select(rank => renderer.List[rank].Colour.TopLeft.ToString());
+
+        Assert.Equal(["#02020280", "#02020280", "#01010180", "#01010180", "#0000FF80", "#FF000040"], colours);
+    }
+
+    [Fact]
+    public void Costs_no_memory_while_nothing_changes()
+    {
+        Steps(50);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Steps(50);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private void Steps(int count)
+    {
+        for (var i = 0; i < count; i++)
+            scene.Step();
+    }
+}
