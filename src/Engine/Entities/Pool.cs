@@ -1,0 +1,146 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
+
+namespace Vexa.Engine.Entities;
+
+/// <summary>What a world needs to know of a pool whatever its records are.</summary>
+public abstract class Pool
+{
+    internal Pool(World world, int id)
+    {
+        World = world;
+        Id = id;
+    }
+
+    public World World { get; }
+
+    /// <summary>Place in the order in which the world's pools were made.</summary>
+    public int Id { get; }
+
+    /// <summary>Records in use.</summary>
+    public int Count { get; private protected set; }
+
+    public abstract bool Has(int entity);
+
+    /// <summary>Takes the record off the entity; an entity without records is gone.</summary>
+    public abstract void Remove(int entity);
+
+    /// <summary>Resets and frees the record; the world's own books are kept by the caller.</summary>
+    internal abstract void Release(int entity);
+
+    internal abstract void MakeRoomFor(int entities);
+}
+
+/// <summary>The records of one kind. They stay where they are for as long as their entity holds them.</summary>
+public sealed class Pool<T> : Pool where T : struct
+{
+    private const int PageBits = 8;
+    private const int PageSize = 1 << PageBits;
+
+    private static readonly ResetCall? Reset = MakeReset();
+
+    private T[][] pages;
+    private int[] places;
+    private int[] free;
+    private int freeCount;
+    private int used = 1;
+    private Filter<T>? all;
+
+    internal Pool(World world, int id, int entities, WorldSizes sizes) : base(world, id)
+    {
+        places = new int[entities];
+        pages = new T[Math.Max(1, (WorldSizes.Or(sizes.Records, 512) + PageSize - 1) / PageSize)][];
+        free = new int[WorldSizes.Or(sizes.RecycledRecords, 512)];
+    }
+
+    private delegate void ResetCall(ref T record);
+
+    /// <summary>All entities that hold a record of this kind.</summary>
+    public Filter<T> All => all ??= new Filter<T>().In(World);
+
+    public override bool Has(int entity) => (uint)entity < (uint)places.Length && places[entity] != 0;
+
+    /// <summary>The entity's record, which it must hold.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public ref T Get(int entity)
+    {
+        var place = places[entity];
+        if (place == 0)
+            ThrowMissing(entity);
+        return ref pages[place >> PageBits][place & (PageSize - 1)];
+    }
+
+    /// <summary>A copy of the entity's record, or a zeroed one.</summary>
+    public bool TryGet(int entity, out T copy)
+    {
+        var has = Has(entity);
+        copy = has ? Get(entity) : default;
+        return has;
+    }
+
+    public ref T GetOrAdd(int entity)
+    {
+        if (Has(entity))
+            return ref Get(entity);
+        return ref Add(entity);
+    }
+
+    /// <summary>Gives the entity a fresh record.</summary>
+    public ref T Add(int entity)
+    {
+        World.RequireAlive(entity, typeof(T));
+        if (places[entity] != 0)
+            throw new InvalidOperationException($"Entity {entity} already holds a {typeof(T).Name}.");
+        var place = freeCount > 0 ? free[--freeCount] : NewPlace();
+        places[entity] = place;
+        Count++;
+        World.Added(entity, Id);
+        return ref pages[place >> PageBits][place & (PageSize - 1)];
+    }
+
+    public override void Remove(int entity)
+    {
+        if (Has(entity))
+            World.Remove(entity, this);
+    }
+
+    internal override void Release(int entity)
+    {
+        var place = places[entity];
+        places[entity] = 0;
+        Count--;
+        ref var record = ref pages[place >> PageBits][place & (PageSize - 1)];
+        if (Reset is null)
+            record = default;
+        else
+            Reset(ref record);
+        if (freeCount == free.Length)
+            Array.Resize(ref free, free.Length * 2);
+        free[freeCount++] = place;
+    }
+
+    internal override void MakeRoomFor(int entities) => Array.Resize(ref places, entities);
+
+    private int NewPlace()
+    {
+        var place = used++;
+        var page = place >> PageBits;
+        if (page == pages.Length)
+            Array.Resize(ref pages, pages.Length * 2);
+        pages[page] ??= new T[PageSize];
+        Reset?.Invoke(ref pages[page][place & (PageSize - 1)]);
+        return place;
+    }
+
+    private static ResetCall? MakeReset()
+    {
+        if (!typeof(IAutoReset).IsAssignableFrom(typeof(T)))
+            return null;
+        var method = typeof(T).GetInterfaceMap(typeof(IAutoReset)).TargetMethods[0];
+        return method.CreateDelegate<ResetCall>();
+    }
+
+    [DoesNotReturn]
+    private static void ThrowMissing(int entity) =>
+        throw new InvalidOperationException($"Entity {entity} holds no {typeof(T).Name}.");
+}

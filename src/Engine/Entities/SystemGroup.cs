@@ -1,0 +1,59 @@
+namespace Vexa.Engine.Entities;
+
+/// <summary>Systems that run in the order in which they were added, over one default world and others by name.</summary>
+public sealed class SystemGroup(World world, object? shared = null)
+{
+    private readonly List<ISystem> systems = [];
+    private readonly Dictionary<string, World> worlds = [];
+    private IRunSystem[] running = [];
+
+    /// <summary>The default world.</summary>
+    public World World { get; } = world;
+
+    /// <summary>The one object that all systems of the group share.</summary>
+    public object? Shared { get; } = shared;
+
+    public IReadOnlyList<ISystem> Systems => systems;
+
+    public SystemGroup Add(ISystem system)
+    {
+        systems.Add(system);
+        return this;
+    }
+
+    public SystemGroup AddWorld(string name, World other)
+    {
+        worlds.Add(name, other);
+        return this;
+    }
+
+    public World WorldOf(string name) =>
+        worlds.TryGetValue(name, out var found) ? found
+            : throw new ArgumentException($"The group has no world '{name}'. Known: {string.Join(", ", worlds.Keys)}.");
+
+    /// <summary>Fills the systems' fields, then makes all first calls, then all second ones.</summary>
+    public void Init()
+    {
+        foreach (var system in systems)
+            Injection.Fill(system, this);
+        foreach (var system in systems.OfType<IPreInitSystem>())
+            system.PreInit(this);
+        foreach (var system in systems.OfType<IInitSystem>())
+            system.Init(this);
+        running = systems.OfType<IRunSystem>().ToArray();
+    }
+
+    public void Run()
+    {
+        foreach (var system in running)
+            system.Run();
+    }
+
+    public void Destroy()
+    {
+        running = [];
+        foreach (var system in systems.OfType<IDestroySystem>())
+            system.Destroy();
+        systems.Clear();
+    }
+}

@@ -1,0 +1,23 @@
+using GameConfig;
+using GameConfig.Internal;
+using GameConfig.Struct;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>The change that a row describes.</summary>
+public sealed class BuffModifyInfo : BuffModifyBase
+{
+    private EffectModifyBuffCfg config = new();
+
+    public override void OnInit(int _id, int[] targets)
+    {
+        base.OnInit(_id, targets);
+        config = TableManager.Instance.Config.InEffectModifyBuff.Get(_id);
+    }
+
+    public override void Modify(ref float value, ref EffetInfo[] effects)
+    {
+        value += config.Duration;
+        effects = config.EffectsIsReplace ? config.Effects : [.. config.Effects, .. effects];
+    }
+}

@@ -1,0 +1,9 @@
+using Vexa.Engine;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>The animator of the entity's node.</summary>
+public struct AnimatorComponent
+{
+    public Component? animator;
+}

@@ -1,0 +1,4 @@
+namespace Vexa.Game.Battle;
+
+/// <summary>Keeps the entity in view.</summary>
+public struct CameraClampComponent;

@@ -1,0 +1,4 @@
+namespace Vexa.Game.Battle;
+
+/// <summary>Hides the entity.</summary>
+public struct InvisibleComponet;

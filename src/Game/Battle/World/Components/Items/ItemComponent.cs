@@ -1,0 +1,20 @@
+using GameConfig.Enum;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Something on the ground that can be picked up.</summary>
+public struct ItemComponent
+{
+    public int id;
+    public InItemType type;
+    public int entity;
+
+    /// <summary>On its way to the hero.</summary>
+    public bool isAbsorb;
+    public bool isAutoPick;
+    public bool hasTips;
+    public bool canHandPic;
+
+    /// <summary>Engine time before which it stays where it is.</summary>
+    public float pickProtectTime;
+}

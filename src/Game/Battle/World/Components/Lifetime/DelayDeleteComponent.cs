@@ -1,0 +1,7 @@
+namespace Vexa.Game.Battle;
+
+/// <summary>Battle seconds until the entity is deleted.</summary>
+public struct DelayDeleteComponent
+{
+    public float time;
+}

@@ -1,0 +1,7 @@
+namespace Vexa.Game.Battle;
+
+/// <summary>How many children still refer to the entity.</summary>
+public struct RefComponent
+{
+    public int count;
+}

@@ -1,0 +1,29 @@
+using Vexa.Engine.Entities;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>A flying bullet.</summary>
+public struct CharacterBulletComponent : IAutoReset
+{
+    public int parent;
+    public int casterEntity;
+
+    /// <summary>Its row.</summary>
+    public int id;
+
+    /// <summary>Other bullets can stop it.</summary>
+    public bool isBeBlocked;
+
+    /// <summary>Its exit was called already.</summary>
+    public bool isDirty;
+    public BulletBehaviourInterface? behaviour;
+
+    public readonly void OnExit() => behaviour?.OnExit();
+
+    public void AutoReset()
+    {
+        var done = behaviour;
+        this = default;
+        done?.Release();
+    }
+}

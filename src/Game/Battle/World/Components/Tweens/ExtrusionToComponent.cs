@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Squashes and stretches the entity along a curve.</summary>
+public struct ExtrusionToComponent
+{
+    public float duration;
+    public float time;
+    public int curveId;
+    public bool autoDelete;
+
+    /// <summary>The scale that it had before.</summary>
+    public Vector2 scale;
+}

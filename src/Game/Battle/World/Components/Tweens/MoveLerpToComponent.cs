@@ -1,0 +1,18 @@
+using System.Numerics;
+using Vexa.Engine.Entities;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Moves the entity by a share of the way left, each second.</summary>
+public struct MoveLerpToComponent : IAutoReset
+{
+    public Vector2 to;
+    public float speed;
+
+    /// <summary>How near is near enough; the lowest number ends it after the first step.</summary>
+    public float min;
+    public bool autoDelete;
+    public Action? onComplete;
+
+    public void AutoReset() => this = new MoveLerpToComponent { min = float.MinValue };
+}

@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Moves the entity from one point to another.</summary>
+public struct MoveToComponent
+{
+    public Vector2 from;
+    public Vector2 to;
+    public float duration;
+    public float time;
+    public bool autoDelete;
+    public Action? onComplete;
+}

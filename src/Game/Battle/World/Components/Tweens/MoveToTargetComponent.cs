@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Moves the entity from a point to another entity, wherever that goes.</summary>
+public struct MoveToTargetComponent
+{
+    public Vector2 from;
+    public int target;
+    public float duration;
+    public float time;
+    public bool autoDelete;
+    public Action? onComplete;
+}

@@ -1,0 +1,26 @@
+using Vexa.Engine.Entities;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>What makes an entity a unit that can act and be hit.</summary>
+public struct CasterComponent : IAutoReset
+{
+    public Attrs? attributes;
+    public int parent;
+
+    /// <summary>Battle seconds that it stays after its end.</summary>
+    public float destroyTime;
+    public CharacterCamp camp;
+
+    /// <summary>Acts without a body, for what a dead unit leaves behind.</summary>
+    public bool isVirtual;
+
+    public readonly bool IsLive => attributes is not null && attributes.GetValue<bool>(AttrType.IS_LIVE);
+
+    public void AutoReset()
+    {
+        var done = attributes;
+        this = new CasterComponent { parent = -1 };
+        done?.Release();
+    }
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+using Vexa.Framework;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>
+/// Files bodies into cells of one unit, anew each frame, and finds those whose boxes overlap. The cells count from
+/// the middle of the active area, so there are never more of them than it covers.
+/// </summary>
+internal sealed class BodyGrid
+{
+    private const int MostInCell = 64;
+
+    private Body[] bodies = new Body[1024];
+    private int[] starts = [];
+    private int[] ends = [];
+    private int[] members = new int[4096];
+    private int bodyCount;
+    private int columns;
+    private int rows;
+    private int firstColumn;
+    private int firstRow;
+    private Vector2 centre;
+    private bool hasSaidFull;
+
+    /// <summary>Pairs whose boxes overlap and whose layers meet, each once; valid after <see cref="FindPairs"/>.</summary>
+    public List<(int EntityA, int EntityB)> Pairs { get; } = new(4096);
+
+    public void Begin(AABB area)
+    {
+        centre = area.Centre;
+        firstColumn = (int)MathF.Floor(area.Min.X - centre.X);
+        firstRow = (int)MathF.Floor(area.Min.Y - centre.Y);
+        columns = (int)MathF.Floor(area.Max.X - centre.X) - firstColumn + 1;
+        rows = (int)MathF.Floor(area.Max.Y - centre.Y) - firstRow + 1;
+        var cells = columns * rows + 1;
+        if (starts.Length < cells)
+            (starts, ends) = (new int[cells], new int[cells]);
+        Array.Clear(starts, 0, cells);
+        bodyCount = 0;
+        Pairs.Clear();
+    }
+
+    /// <summary>Takes in a body that lies at least partly in the area.</summary>
+    public void Add(int entity, AABB box, int layer, int meets, bool isStatic)
+    {
+        if (bodyCount == bodies.Length)
+            Array.Resize(ref bodies, bodyCount * 2);
+        ref var body = ref bodies[bodyCount++];
+        body.Min = box.Min;
+        body.Max = box.Max;
+        body.Entity = entity;
+        body.Layer = 1 << layer;
+        body.Meets = meets;
+        body.IsStatic = isStatic;
+        body.Left = ColumnAt(box.Min.X);
+        body.Right = ColumnAt(box.Max.X);
+        body.Bottom = RowAt(box.Min.Y);
+        body.Top = RowAt(box.Max.Y);
+        for (var row = body.Bottom; row <= body.Top; row++)
+        {
+            for (var column = body.Left; column <= body.Right; column++)
+                starts[row * columns + column]++;
+        }
+    }
+
+    public void FindPairs()
+    {
+        FillCells();
+        for (var row = 0; row < rows; row++)
+        {
+            for (var column = 0; column < columns; column++)
+            {
+                var cell = row * columns + column;
+                FindPairs(members.AsSpan(starts[cell], starts[cell + 1] - starts[cell]), column, row);
+            }
+        }
+    }
+
+    /// <summary>The entities in the cell at a point of the world.</summary>
+    public IEnumerable<int> At(Vector2 point)
+    {
+        var cell = RowAt(point.Y) * columns + ColumnAt(point.X);
+        for (var i = starts[cell]; i < starts[cell + 1]; i++)
+            yield return bodies[members[i]].Entity;
+    }
+
+    private int ColumnAt(float x) => Math.Clamp((int)MathF.Floor(x - centre.X) - firstColumn, 0, columns - 1);
+
+    private int RowAt(float y) => Math.Clamp((int)MathF.Floor(y - centre.Y) - firstRow, 0, rows - 1);
+
+    /// <summary>Lays the cells out in one list, as long as each has bodies, and fills them.</summary>
+    private void FillCells()
+    {
+        var sum = 0;
+        var cells = columns * rows;
+        for (var cell = 0; cell < cells; cell++)
+        {
+            var count = starts[cell];
+            if (count > MostInCell)
+                SayFull();
+            starts[cell] = ends[cell] = sum;
+            sum += Math.Min(count, MostInCell);
+        }
+        starts[cells] = sum;
+        if (members.Length < sum)
+            members = new int[sum * 2];
+        for (var index = 0; index < bodyCount; index++)
+        {
+            ref readonly var body = ref bodies[index];
+            for (var row = body.Bottom; row <= body.Top; row++)
+            {
+                for (var cell = row * columns + body.Left; cell <= row * columns + body.Right; cell++)
+                {
+                    if (ends[cell] < starts[cell + 1])
+                        members[ends[cell]++] = index;
+                }
+            }
+        }
+    }
+
+    private void FindPairs(ReadOnlySpan<int> cell, int column, int row)
+    {
+        for (var i = 0; i < cell.Length - 1; i++)
+        {
+            ref readonly var a = ref bodies[cell[i]];
+            for (var j = i + 1; j < cell.Length; j++)
+            {
+                ref readonly var b = ref bodies[cell[j]];
+                if ((a.Meets & b.Layer) != 0
+                    && a.Max.X >= b.Min.X && a.Min.X <= b.Max.X && a.Max.Y >= b.Min.Y && a.Min.Y <= b.Max.Y
+                    && Math.Max(a.Left, b.Left) == column && Math.Max(a.Bottom, b.Bottom) == row
+                    && !(a.IsStatic && b.IsStatic))
+                    Pairs.Add((a.Entity, b.Entity));
+            }
+        }
+    }
+
+    private void SayFull()
+    {
+        if (!hasSaidFull)
+            Log.Error("超过了检测个数，不再进行检测");
+        hasSaidFull = true;
+    }
+
+    /// <summary>What finding pairs needs to know of a body, side by side in memory.</summary>
+    private struct Body
+    {
+        public Vector2 Min;
+        public Vector2 Max;
+        public int Entity;
+        public int Layer;
+        public int Meets;
+        public int Left;
+        public int Right;
+        public int Bottom;
+        public int Top;
+        public bool IsStatic;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Vexa.Engine.Entities;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Moves all bodies, finds out who touches whom, tells them, and pushes solid ones apart.</summary>
+public sealed class Physic2DSystem : IInitSystem, IRunSystem
+{
+    private const float ImpulseDecay = 12;
+
+    private readonly BodyGrid grid = new();
+    private readonly Filter<TransformComponent, ColliderComponent, RigBodyComponent> newcomers =
+        new Filter<TransformComponent, ColliderComponent, RigBodyComponent>().Without<BroadphaseRefComponent>();
+    private readonly Filter<TransformComponent, ColliderComponent, RigBodyComponent, BroadphaseRefComponent> bodies =
+        new Filter<TransformComponent, ColliderComponent, RigBodyComponent, BroadphaseRefComponent>().Without<DirtyComponent>();
+    private readonly Pool<BroadphaseRefComponent> places = null!;
+    private readonly Pool<RigBodyDisableComponent> disabled = null!;
+
+    private int[] meets = [];
+
+    /// <summary>Whether contacts move bodies.</summary>
+    public bool CollisonAffectPosition { get; set; } = true;
+
+    public void Init(SystemGroup systems) => meets = GameCollision.Instance?.MeetsOfAll() ?? [];
+
+    public void Run()
+    {
+        if (!GameState.IsRunning)
+            return;
+        TakeInNewcomers();
+        if (BroadphaseHelper.WorldBounds is not { } area)
+            return;
+        grid.Begin(area);
+        Move(area, GameState.DeltaTime);
+        grid.FindPairs();
+        ResloveCollisions();
+    }
+
+    private void TakeInNewcomers()
+    {
+        foreach (var entity in newcomers)
+        {
+            ref var place = ref places.Add(entity);
+            place.Entity = entity;
+            place.AABB = AABB.New(newcomers.Second(entity).Size, newcomers.First(entity).position);
+            (place.AABB.Min, place.AABB.Max) = new BodyShape(newcomers.Second(entity), newcomers.First(entity)).Bounds;
+        }
+    }
+
+    private void Move(AABB area, float dt)
+    {
+        foreach (var entity in bodies)
+        {
+            ref var collider = ref bodies.Second(entity);
+            ref var body = ref bodies.Third(entity);
+            ref var place = ref bodies.Fourth(entity);
+            var box = place.AABB!;
+            if (!disabled.Has(entity))
+            {
+                ref var transform = ref bodies.First(entity);
+                transform.position += dt * (body.Velocity + body.Inertia + body.Impulse);
+                body.Inertia -= dt * body.Inertia;
+                body.Impulse -= MathF.Min(1, ImpulseDecay * dt) * body.Impulse;
+                (box.Min, box.Max) = new BodyShape(collider, transform).Bounds;
+            }
+            place.IsOutOfBounds = !box.Overlap(area);
+            if (!place.IsOutOfBounds)
+                grid.Add(entity, box, collider.Layer, meets[collider.Layer], body.IsStatic);
+        }
+    }
+
+    private void ResloveCollisions()
+    {
+        GameCollision.DecreEvent();
+        foreach (var (a, b) in grid.Pairs)
+        {
+            if (!bodies.Has(a) || !bodies.Has(b))
+                continue;
+            var (layerA, layerB) = (bodies.Second(a).Layer, bodies.Second(b).Layer);
+            if (!CollisionHelper.Test(ShapeOf(a), ShapeOf(b), out var contact))
+                continue;
+            GameCollision.HandleEvent(a, b, layerA, layerB, contact);
+            if (CollisonAffectPosition && !GameCollision.CheckTrigger(layerA, layerB) && bodies.Has(a) && bodies.Has(b))
+                PushApart(a, b, contact.Normal * contact.Penetration);
+        }
+        GameCollision.HandleExitEvent();
+    }
+
+    /// <summary>Shares the way out by mass; the body with the higher level does not give way.</summary>
+    private void PushApart(int a, int b, Vector2 way)
+    {
+        ref var bodyA = ref bodies.Third(a);
+        ref var bodyB = ref bodies.Third(b);
+        var weightA = bodyA.CollisionLevel > bodyB.CollisionLevel ? 0 : bodyA.InvMass;
+        var weightB = bodyB.CollisionLevel > bodyA.CollisionLevel ? 0 : bodyB.InvMass;
+        var sum = weightA + weightB;
+        if (sum <= 0 || disabled.Has(a) || disabled.Has(b))
+            return;
+        bodies.First(a).position -= way * (weightA / sum);
+        bodies.First(b).position += way * (weightB / sum);
+    }
+
+    private BodyShape ShapeOf(int entity) => new(bodies.Second(entity), bodies.First(entity));
+}

@@ -1,0 +1,88 @@
+using Vexa.Framework;
+using Vexa.Game.Battle;
+
+namespace Vexa.Game.Tests.Battle;
+
+public class LifetimeTests : BattleFixture
+{
+    [Fact]
+    public void A_parent_waits_until_each_child_has_let_go()
+    {
+        Run(new FirstRunSystem(), new DeleteEntitySystem());
+        var (parent, child, other, early) = (Unit(), Unit(), Unit(), Unit());
+        foreach (var one in new[] { child, other, early })
+            Manager.AddRef(parent, one);
+        Manager.RemoveRef(parent, early);
+        Manager.SetAllDirty(parent, false);
+        Manager.SetDirty(parent, true);
+        Assert.Equal((false, 2), (Pools.DirtyCache.Get(parent).autoDelete, Pools.DirtyCache.Get(parent).refCount));
+        Assert.False(Manager.IsDirty(child));
+        Frame();
+        Assert.True(Manager.IsDirty(child) && World.IsAlive(child) && World.IsAlive(parent));
+        Manager.RemoveRef(parent, child);
+        Manager.RemoveRef(parent, other);
+        Assert.Equal(0, Pools.DirtyCache.Get(parent).refCount);
+        Assert.False(Manager.IsDirty(-1));
+    }
+
+    [Fact]
+    public void Deleting_waits_for_battle_time_and_calls_back_once()
+    {
+        Run(new DeleteEntitySystem());
+        var calls = new List<string>();
+        var (now, soon, marked) = (Unit(), Unit(), Unit());
+        Pools.RemoveCache.Add(now).handler += () => calls.Add("first");
+        Pools.RemoveCache.Get(now).handler += () => calls.Add("second");
+        Pools.DelayDeleteCache.Add(now);
+        Pools.DelayDeleteCache.Add(soon).time = 0.1f;
+        Manager.SetDirty(marked, true);
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGamePause);
+        Frame(1);
+        Assert.Equal((false, true, false), (World.IsAlive(now), World.IsAlive(soon), World.IsAlive(marked)));
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGameResume);
+        Frame(0.2);
+        Assert.False(World.IsAlive(soon));
+        Assert.Equal(["first", "second"], calls);
+    }
+
+    [Fact]
+    public void Deferred_actions_count_in_battle_time()
+    {
+        Run(new DelaySystem());
+        var calls = new List<string>();
+        var before = World.Count;
+        Manager.DelayExe(() => calls.Add("at once"), 0);
+        Manager.DelayExe(() => calls.Add("later"), 0.3f);
+        Manager.FrameExe(dt =>
+        {
+            calls.Add($"{dt:0.00}");
+            return calls.Count > 4;
+        });
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGamePause);
+        Frame(1);
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGameResume);
+        GameState.TimeScale = 3;
+        Frame(0.125);
+        Frame(0.125);
+        Frame(0.125);
+        Assert.Equal(["at once", "0.00", "0.25", "later", "0.25"], calls);
+        GameState.IsOver = true;
+        Manager.DelayExe(() => calls.Add("never"), 0);
+        Assert.Equal(before, World.Count);
+    }
+
+    [Theory]
+    [InlineData(0.5f, 1)]
+    [InlineData(2, 2)]
+    [InlineData(3, 2)]
+    public void The_clock_runs_once_to_twice_as_fast(float wanted, float held)
+    {
+        GameState.TimeScale = wanted;
+        Frame(0.125);
+        Assert.Equal((held, 0.125f * held, 0.125 * held), (GameState.TimeScale, GameState.DeltaTime, Scene.Clocks.Battle.Delta));
+        Manager.Release();
+        Assert.Equal((true, 0), (GameState.IsOver, GameState.DeltaTime));
+        Manager.Active(World);
+        Assert.Equal((false, 1), (GameState.IsOver, GameState.TimeScale));
+    }
+}

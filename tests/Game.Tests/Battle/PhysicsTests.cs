@@ -1,0 +1,100 @@
+using System.Numerics;
+using Vexa.Game.Battle;
+
+namespace Vexa.Game.Tests.Battle;
+
+public class PhysicsTests : BattleFixture
+{
+    public PhysicsTests()
+    {
+        BroadphaseHelper.WorldBounds = AABB.New(new Vector2(20, 10), Vector2.Zero);
+        var layers = new GameCollision("Solid", "Ghost");
+        layers.GetCollisionLayerByName("Solid").SetCollision("Solid").SetTrigger("Ghost");
+        Run(new Physic2DSystem());
+    }
+
+    public static TheoryData<string, string, float, float> Pushes => new()
+    {
+        { "mass 1", "mass 1", -0.25f, 1.75f },
+        { "mass 1", "mass 3", -0.375f, 1.625f },
+        { "mass 0", "mass 1", 0, 2 },
+        { "mass 0", "mass 0", 0, 1.5f },
+        { "mass 1 level 2", "mass 1", 0, 2 },
+        { "mass 0", "mass 1 level 2", 0, 1.5f },
+        { "mass 1", "mass 1 ghost", 0, 1.5f },
+        { "mass 1", "mass 1 off", 0, 1.5f },
+    };
+
+    [Theory]
+    [MemberData(nameof(Pushes))]
+    public void Bodies_part_by_mass_and_level(string first, string second, float firstX, float secondX)
+    {
+        var (a, b) = (Body(0, 0, first), Body(1.5f, 0, second));
+        Frame();
+        Assert.Equal(firstX, PlaceOf(a).X, 1e-5f);
+        Assert.Equal(secondX, PlaceOf(b).X, 1e-5f);
+    }
+
+    [Fact]
+    public void Pushes_die_down_and_a_half_pressed_stick_goes_slower()
+    {
+        var entity = Body(0, 0, "mass 1");
+        ref var body = ref Pools.RigbodyCache.Get(entity);
+        body.TryMove(new Vector2(0.5f, 0), 10);
+        Assert.Equal(new Vector2(2.5f, 0), body.Velocity);
+        body.TryMoveNoSqrt(new Vector2(0.5f, 0), 10);
+        Assert.Equal(new Vector2(5, 0), body.Velocity);
+        (body.Inertia, body.Impulse) = (new Vector2(0, 1), new Vector2(0, 8));
+        Frame(0.0625);
+        Assert.Equal(new Vector2(5 / 16f, 9 / 16f), PlaceOf(entity));
+        Assert.Equal((new Vector2(0, 15 / 16f), new Vector2(0, 2)), (body.Inertia, body.Impulse));
+    }
+
+    [Fact]
+    public void Far_bodies_move_but_touch_nobody_until_they_come_back()
+    {
+        var (a, b) = (Body(100, 0, "mass 1"), Body(101, 0, "mass 1"));
+        Frame();
+        Assert.Equal((100, 101), (PlaceOf(a).X, PlaceOf(b).X));
+        BroadphaseHelper.WorldBounds!.Update(new Vector2(20, 10), new Vector2(95.3f, 4.1f));
+        Frame();
+        Assert.Equal(2, PlaceOf(b).X - PlaceOf(a).X, 1e-4f);
+    }
+
+    [Fact]
+    public void Every_pair_is_found_once_whatever_cells_it_lies_in()
+    {
+        var random = new Random(4);
+        var bodies = Enumerable.Range(0, 300).Select(_ =>
+            Body(random.NextSingle() * 38 - 19, random.NextSingle() * 18 - 9, "ghost mass 1", 0.2f + random.NextSingle())).ToArray();
+        var heard = new List<(int, int)>();
+        var layers = new GameCollision("Solid", "Ghost");
+        layers.GetCollisionLayerByName("Ghost").SetTrigger("Ghost").AddEventLayer("Ghost")
+            .AddEnterEventListener((one, other, _, in _) => heard.Add((one, other)))
+            .AddStayEventListener((_, _, _, in _) => Assert.Fail("told twice"));
+        Run(new Physic2DSystem());
+        Frame();
+        var expected = from one in bodies from other in bodies where one != other && IsTouching(one, other) select (one, other);
+        Assert.Equal(expected.Order(), heard.Order());
+
+        bool IsTouching(int one, int other) => CollisionHelper.Test(ShapeOf(one), ShapeOf(other), out _);
+
+        BodyShape ShapeOf(int entity) => new(Pools.ColliderCache.Get(entity), Pools.TransformCache.Get(entity));
+    }
+
+    private int Body(float x, float y, string kind, float radius = 1)
+    {
+        var entity = Unit(x, y);
+        var words = kind.Split(' ');
+        ref var collider = ref Pools.ColliderCache.Add(entity);
+        (collider.Size, collider.Layer) = (new Vector2(radius), words.Contains("ghost") ? 1 : 0);
+        ref var body = ref Pools.RigbodyCache.Add(entity);
+        body.Mass = Number("mass");
+        body.CollisionLevel = Number("level");
+        if (words.Contains("off"))
+            Manager.SetPhyable(false, entity);
+        return entity;
+
+        int Number(string name) => Array.IndexOf(words, name) is >= 0 and var at ? int.Parse(words[at + 1]) : 0;
+    }
+}
