@@ -5,7 +5,10 @@ namespace Vexa.Engine;
 /// <summary>What the machine reports of fingers, mouse and keyboard.</summary>
 public enum InputKind { PointerDown, PointerMove, PointerUp, Wheel, KeyDown, KeyUp, Text, FocusLost, FocusGained }
 
-/// <summary>One report, in the order in which things happened. Places are screen pixels from the lower left.</summary>
+/// <summary>
+/// One report, in the order in which things happened. Places are screen pixels from the lower left; for the wheel, how many
+/// notches it turned to the right and up.
+/// </summary>
 public readonly record struct InputEvent(
     InputKind Kind, int Finger = 0, Vector2 Place = default, Key Key = Key.None, string? Text = null);
 

@@ -1,10 +1,14 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Vexa.Engine;
 
 /// <summary>A place in the tree and in the world; components give it looks and behaviour.</summary>
 public partial class Node : SceneObject
 {
+    /// <summary>Nodes on this layer are unseen by pointers and triggers.</summary>
+    public const int UnseenLayer = 2;
+
     [ThreadStatic] private static Stack<List<Node>>? spareLists;
 
     private readonly List<Node> children = [];
@@ -31,7 +35,7 @@ public partial class Node : SceneObject
     [Setting]
     public string Tag { get; set; } = "";
 
-    /// <summary>A number for filters; nodes on layer 2 are unseen by pointers and triggers.</summary>
+    /// <summary>A number for filters; see <see cref="UnseenLayer"/>.</summary>
     [Setting]
     public int Layer { get; set; }
 
@@ -107,6 +111,11 @@ public partial class Node : SceneObject
     internal bool IsRoot { get; private init; }
     internal Scene? SceneOrNone => scene;
     internal IReadOnlyList<Component> ComponentsAsLeft => components;
+
+    /// <summary>The children for walks that happen all the time: nothing is allocated.</summary>
+    internal ReadOnlySpan<Node> ChildSpan => CollectionsMarshal.AsSpan(children);
+
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
 
     public void MoveToFirst() => Index = 0;
 

@@ -110,7 +110,7 @@ public sealed class Arrange : Component
         var count = 0;
         if (kind == ArrangeKind.Nothing)
             return PaddingSize.X + (Get<Graphic>()?.PreferredWidth ?? 0);
-        foreach (var child in Node.Children)
+        foreach (var child in Node.ChildSpan)
         {
             if (!Takes(child, out var panel))
                 continue;
@@ -133,7 +133,7 @@ public sealed class Arrange : Component
             return PaddingSize.Y + (Get<Graphic>()?.PreferredHeight(inner) ?? 0);
         var height = 0f;
         var count = 0;
-        foreach (var child in Node.Children)
+        foreach (var child in Node.ChildSpan)
         {
             if (!Takes(child, out var panel))
                 continue;
@@ -191,7 +191,7 @@ public sealed class Arrange : Component
     private void PlaceGrid(in Rect inner)
     {
         var count = 0;
-        foreach (var child in Node.Children)
+        foreach (var child in Node.ChildSpan)
             count += Takes(child, out _) ? 1 : 0;
         var across = ColumnsFor(count, inner.Width);
         var used = new Vector2(
@@ -199,7 +199,7 @@ public sealed class Arrange : Component
             Extent((count + across - 1) / across, cellSize.Y, spacing.Y));
         var start = StartOf(inner, used);
         var index = 0;
-        foreach (var child in Node.Children)
+        foreach (var child in Node.ChildSpan)
         {
             if (!Takes(child, out var panel))
                 continue;
@@ -214,7 +214,7 @@ public sealed class Arrange : Component
         var used = 0f;
         var count = 0;
         var filling = 0;
-        foreach (var child in Node.Children)
+        foreach (var child in Node.ChildSpan)
         {
             if (!Takes(child, out var panel))
                 continue;
@@ -229,7 +229,7 @@ public sealed class Arrange : Component
         var share = filling > 0 ? MathF.Max(0, spare / filling) : 0;
         var total = used + share * filling;
         var place = StartOf(inner, isRow ? new Vector2(total, 0) : new Vector2(0, total));
-        foreach (var child in Node.Children)
+        foreach (var child in Node.ChildSpan)
         {
             if (!Takes(child, out var panel))
                 continue;

@@ -22,6 +22,10 @@ public abstract class Graphic : Component, IDrawable
     [Setting("hits")]
     public virtual bool TakesHits { get; set; } = true;
 
+    /// <summary>What a control multiplies the colour with while it is pressed or cannot be used.</summary>
+    [field: NotCopied]
+    internal Colour Shade { get; set; } = Colour.White;
+
     /// <summary>Effect values of this graphic alone; they win over its material's.</summary>
     public ref EffectValues Values => ref values;
 
@@ -72,12 +76,12 @@ public abstract class Graphic : Component, IDrawable
         if (Material is null)
         {
             effects = values.Effects;
-            return Colour * values.Tint;
+            return Colour * Shade * values.Tint;
         }
         var merged = values.Over(Material.Values);
         effects = merged.Effects;
         effects.IsAdditive = Material.IsAdditive;
-        return Colour * merged.Tint;
+        return Colour * Shade * merged.Tint;
     }
 
     protected internal override void OnReset() => Rebuild();

@@ -72,6 +72,20 @@ public partial class Panel
         Get<Arrange>() is { On: true } content && (content.FitHeight || FillsHeight) ? content.ContentHeight(width)
             : FillsHeight ? 0 : sizeDelta.Y;
 
+    /// <summary>Sets everything at once; a mere move leaves the size of all below alone.</summary>
+    internal void Place(Vector2 min, Vector2 max, Vector2 delta, Vector2 position)
+    {
+        var isMove = (min, max, delta) == (anchorMin, anchorMax, sizeDelta) && !isPending;
+        (anchorMin, anchorMax, sizeDelta) = (min, max, delta);
+        if (isMove)
+        {
+            AnchoredPosition = position;
+            return;
+        }
+        anchoredPosition = position;
+        LayoutChanged();
+    }
+
     /// <summary>An arrangement has found the rectangle, by its upper left corner in the axes above.</summary>
     internal void PlaceInArrangement(Vector2 corner, Vector2 given)
     {
@@ -96,6 +110,12 @@ public partial class Panel
         if (!isPending)
             return;
         isPending = false;
+        if (IsInScene && PanelAbove is null && Get<Canvas>() is { IsTopmost: true } canvas)
+        {
+            (var scale, size) = canvas.FitScreen();
+            Scale = new Vector2(scale);
+            return;
+        }
         var room = (anchorMax - anchorMin) * above.Size;
         size = sizeDelta + room;
         if (Get<Arrange>() is { On: true } content)
@@ -115,7 +135,7 @@ public partial class Panel
         if (isPending)
             return;
         isPending = true;
-        foreach (var child in Children)
+        foreach (var child in ChildSpan)
         {
             if (child is Panel panel)
                 panel.Unsettle();

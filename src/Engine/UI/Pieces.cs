@@ -1,0 +1,114 @@
+using System.Numerics;
+using Vexa.Engine.Drawing;
+
+namespace Vexa.Engine.UI;
+
+/// <summary>Cuts a sprite into the pieces with which it covers a rectangle: one, nine, or as many as fit.</summary>
+internal readonly ref struct Pieces
+{
+    private const int MostTiles = 4096;
+
+    private readonly Sprite? sprite;
+    private readonly ImageShape shape;
+    private readonly Vector2 size;
+    private readonly Border border;
+
+    public Pieces(Sprite? sprite, ImageShape shape, Vector2 size)
+    {
+        (this.sprite, this.size) = (sprite, size);
+        this.shape = sprite is null || shape == ImageShape.Sliced && sprite.Border.IsEmpty ? ImageShape.Plain : shape;
+        if (this.shape != ImageShape.Sliced)
+            return;
+        var own = sprite!.Border;
+        var (across, down) = (Squeeze(own.Left + own.Right, size.X), Squeeze(own.Bottom + own.Top, size.Y));
+        border = new Border(own.Left * across, own.Bottom * down, own.Right * across, own.Top * down);
+    }
+
+    /// <summary>Adds what lies within <paramref name="visible"/>.</summary>
+    public void Build(Geometry geometry, in Rect area, in Rect visible)
+    {
+        if (shape == ImageShape.Tiled)
+        {
+            BuildTiles(geometry, area, visible);
+            return;
+        }
+        ReadOnlySpan<float> xs = [0, border.Left, size.X - border.Right, size.X];
+        ReadOnlySpan<float> ys = [0, border.Bottom, size.Y - border.Top, size.Y];
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+                AddCut(geometry, area, visible, new Rect(new Vector2(xs[column], ys[row]), new Vector2(xs[column + 1], ys[row + 1])));
+        }
+    }
+
+    /// <summary>The point of the sprite, from 0 to 1, that shows at a place counted from the lower left corner.</summary>
+    public Vector2 ToSprite(Vector2 place)
+    {
+        if (sprite is null || size.X <= 0 || size.Y <= 0)
+            return Vector2.Zero;
+        if (shape == ImageShape.Plain)
+            return place / size;
+        if (shape == ImageShape.Tiled)
+            return new Vector2(place.X / sprite.Size.X % 1, place.Y / sprite.Size.Y % 1);
+        var own = sprite.Border;
+        return new Vector2(
+            Along(place.X, size.X, border.Left, border.Right, own.Left, own.Right, sprite.Size.X),
+            Along(place.Y, size.Y, border.Bottom, border.Top, own.Bottom, own.Top, sprite.Size.Y));
+    }
+
+    private static float Squeeze(float needed, float given) => needed > given && needed > 0 ? MathF.Max(0, given) / needed : 1;
+
+    private static float Along(float at, float length, float first, float last, float ownFirst, float ownLast, float ownLength)
+    {
+        if (at < first)
+            return at / first * ownFirst / ownLength;
+        if (at > length - last)
+            return 1 - (length - at) / last * ownLast / ownLength;
+        var middle = length - first - last;
+        return (ownFirst + (middle > 0 ? (at - first) / middle : 0) * (ownLength - ownFirst - ownLast)) / ownLength;
+    }
+
+    private void BuildTiles(Geometry geometry, in Rect area, in Rect visible)
+    {
+        var step = sprite!.Size;
+        if (step.X <= 0 || step.Y <= 0 || size.X / step.X * (size.Y / step.Y) > MostTiles)
+            return;
+        for (var y = 0f; y < size.Y - 0.01f; y += step.Y)
+        {
+            for (var x = 0f; x < size.X - 0.01f; x += step.X)
+            {
+                var tile = new Rect(area.Min + new Vector2(x, y), area.Min + new Vector2(x, y) + step);
+                var shown = tile.Intersect(visible).Intersect(area);
+                if (shown != Rect.Nowhere)
+                    Add(geometry, area, shown, (shown.Min - tile.Min) / step, (shown.Max - tile.Min) / step);
+            }
+        }
+    }
+
+    private void AddCut(Geometry geometry, in Rect area, in Rect visible, in Rect piece)
+    {
+        if (piece.Width <= 0 || piece.Height <= 0)
+            return;
+        var shown = new Rect(area.Min + piece.Min, area.Min + piece.Max).Intersect(visible);
+        if (shown != Rect.Nowhere)
+            Add(geometry, area, shown, ToSprite(shown.Min - area.Min), ToSprite(shown.Max - area.Min));
+    }
+
+    private void Add(Geometry geometry, in Rect area, in Rect shown, Vector2 from, Vector2 to)
+    {
+        var part = new Rect((shown.Min - area.Min) / area.Size, (shown.Max - area.Min) / area.Size);
+        var region = sprite is null ? default : RegionOf(sprite, from, to);
+        geometry.Add(new Corners(shown), region, sprite?.Texture, Colour.White, part);
+    }
+
+    /// <summary>The texture corners of a part of a sprite.</summary>
+    internal static Corners RegionOf(Sprite sprite, Vector2 from, Vector2 to) => new(
+        PointOf(sprite, from), PointOf(sprite, new Vector2(from.X, to.Y)),
+        PointOf(sprite, to), PointOf(sprite, new Vector2(to.X, from.Y)));
+
+    internal static Vector2 PointOf(Sprite sprite, Vector2 place)
+    {
+        var region = sprite.Region;
+        return region.BottomLeft + (region.BottomRight - region.BottomLeft) * place.X + (region.TopLeft - region.BottomLeft) * place.Y;
+    }
+}

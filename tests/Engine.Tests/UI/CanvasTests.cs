@@ -1,0 +1,43 @@
+using System.Numerics;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.UI;
+
+namespace Vexa.Engine.Tests.UI;
+
+public sealed class CanvasTests
+{
+    [Theory]
+    [InlineData(1440, 720, 1440, 720)]
+    [InlineData(1920, 1080, 1440, 810)]
+    [InlineData(1000, 1000, 1440, 1440)]
+    [InlineData(2520, 1080, 1680, 720)]
+    [InlineData(3840, 2160, 1440, 810)]
+    public void A_canvas_follows_the_window(float width, float height, float expectedWidth, float expectedHeight)
+    {
+        using var stage = new Stage();
+        var corner = new Panel("Corner", stage.Canvas) { AnchorMin = Vector2.One, AnchorMax = Vector2.One };
+        stage.Scene.Step();
+
+        stage.Scene.System<SceneRenderer>().ScreenSize = new Vector2(width, height);
+        stage.Scene.Step();
+
+        Assert.Equal((expectedWidth, expectedHeight), (MathF.Round(stage.Canvas.Width), MathF.Round(stage.Canvas.Height)));
+        var place = ScreenPoints.ToScreen(stage.Scene, corner.ToWorld(Vector2.Zero), null);
+        Assert.Equal((width, height), (MathF.Round(place.X), MathF.Round(place.Y)));
+        Assert.True(Vector2.Distance(Vector2.Zero, corner.FromScreen(new Vector2(width, height))) < 0.01f);
+    }
+
+    [Fact]
+    public void Bounds_of_a_panel_can_be_seen_from_another()
+    {
+        using var stage = new Stage();
+        var turned = stage.Add("Turned", 100, 50, 40, 20);
+        turned.Turn = 90;
+        var other = stage.Add("Other", 200, 0, 10, 10);
+
+        var bounds = turned.BoundsIn(other);
+
+        Assert.True(Vector2.Distance(bounds.Min, new Vector2(-110, 30)) < 0.01f);
+        Assert.True(Vector2.Distance(bounds.Size, new Vector2(20, 40)) < 0.01f);
+    }
+}

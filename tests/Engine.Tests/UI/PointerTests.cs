@@ -1,0 +1,137 @@
+using System.Numerics;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.UI;
+
+namespace Vexa.Engine.Tests.UI;
+
+public sealed class PointerTests
+{
+    public static TheoryData<string, Action<Panel, Panel>, string> Covers => new()
+    {
+        { "later siblings lie on top", static (_, _) => { }, "Upper" },
+        { "invisible ones take hits", static (_, upper) => upper.Add<PanelGroup>().Alpha = 0, "Upper" },
+        { "unless told not to", static (_, upper) => upper.Get<Image>()!.TakesHits = false, "Lower" },
+        { "or their group is shut", static (_, upper) => upper.Add<PanelGroup>().TakesHits = false, "Lower" },
+        { "or their canvas is", static (_, upper) => upper.Add<Canvas>().TakesHits = false, "Lower" },
+        { "or they are hidden", static (_, upper) => upper.Active = false, "Lower" },
+        { "or on the unseen layer", static (_, upper) => upper.Layer = Node.UnseenLayer, "Lower" },
+        { "or destroyed", static (_, upper) => upper.Destroy(), "Lower" },
+        { "a canvas order beats the tree", static (lower, _) => lower.Add<Canvas>().Order = 1, "Lower" },
+        { "a sorting layer beats the order", static (lower, upper) =>
+            {
+                upper.Add<Canvas>().Order = 5;
+                var canvas = lower.Add<Canvas>();
+                (canvas.Order, canvas.SortingLayer) = (0, SortingLayer.UITop);
+            }, "Lower" },
+        { "a turned panel ends at its own edges", static (_, upper) => (upper.Turn, upper.Size) = (45, new Vector2(60, 60)), "Lower" },
+        { "a clipped one at its window", static (_, upper) =>
+            {
+                upper.Size = new Vector2(10, 10);
+                upper.Add<Mask>();
+                var child = new Panel("Child", upper) { Size = new Vector2(200) };
+                child.Add<Image>();
+            }, "Lower" },
+    };
+
+    [Theory, MemberData(nameof(Covers))]
+    public void The_topmost_graphic_is_hit(string rule, Action<Panel, Panel> change, string expected)
+    {
+        using var stage = new Stage();
+        var lower = stage.Add("Lower", 0, 0, 100, 100);
+        change(lower, stage.Add("Upper", 0, 0, 100, 100));
+
+        var hit = stage.Scene.System<Pointers>().Find(new Vector2(720 + 35, 360 + 35));
+
+        Assert.True(expected == hit?.Node.Name, rule);
+    }
+
+    [Fact]
+    public void A_picture_can_ask_for_solid_pixels()
+    {
+        using var stage = new Stage();
+        var image = stage.Add("Half", 0, 0, 100, 100).Get<Image>()!;
+        byte[] pixels = [0, 0, 0, 0, 255, 255, 255, 255];
+        image.Sprite = new Sprite(new Texture("Half", 2, 1, pixels));
+        image.LeastAlpha = 0.1f;
+        var pointers = stage.Scene.System<Pointers>();
+
+        Assert.Null(pointers.Find(new Vector2(700, 360)));
+        Assert.Same(image, pointers.Find(new Vector2(740, 360)));
+    }
+
+    [Fact]
+    public void Each_event_goes_to_the_nearest_node_that_handles_it_and_to_no_other()
+    {
+        using var stage = new Stage();
+        List<string> heard = [];
+        var outer = stage.Add("Outer", 0, 0, 400, 400);
+        var inner = stage.Add("Inner", 0, 0, 100, 100, outer);
+        var leaf = stage.Add("Leaf", 0, 0, 50, 50, inner);
+        Listen(outer, PointerKind.Click, PointerKind.BeginDrag, PointerKind.Drag, PointerKind.EndDrag, PointerKind.Wheel);
+        Listen(inner, PointerKind.Down, PointerKind.Up, PointerKind.Click, PointerKind.Enter, PointerKind.Exit);
+
+        stage.Tap(0, 0);
+        Assert.Equal(["Inner Enter", "Inner Down", "Inner Up", "Inner Click"], heard);
+
+        heard.Clear();
+        stage.Feed(InputKind.Wheel, 0, 1);
+        stage.Drag(Vector2.Zero, new Vector2(0, 150), steps: 2);
+        stage.Release(new Vector2(0, 150));
+        Assert.Equal(
+            ["Outer Wheel", "Inner Down", "Inner Exit", "Inner Up", "Outer BeginDrag", "Outer Drag", "Outer Drag", "Outer EndDrag"],
+            heard);
+
+        heard.Clear();
+        stage.Drag(Vector2.Zero, new Vector2(3, 3));
+        leaf.Destroy();
+        stage.Release(new Vector2(3, 3));
+        Assert.Equal(["Inner Enter", "Inner Down", "Inner Up", "Inner Click"], heard);
+
+        void Listen(Node node, params PointerKind[] kinds)
+        {
+            foreach (var kind in kinds)
+                node.GetOrAdd<PointerListener>().Hear(kind).Add(_ => heard.Add($"{node.Name} {kind}"));
+        }
+    }
+
+    [Fact]
+    public void What_is_dragged_can_be_dropped_and_lost_focus_ends_it_without_a_click()
+    {
+        using var stage = new Stage();
+        List<string> heard = [];
+        var source = stage.Add("Source", -200, 0, 100, 100).Add<PointerListener>();
+        var target = stage.Add("Target", 200, 0, 100, 100).Add<PointerListener>();
+        source.Hear(PointerKind.Drag).Add(static _ => { });
+        source.Hear(PointerKind.EndDrag).Add(_ => heard.Add("End"));
+        source.Hear(PointerKind.Click).Add(_ => heard.Add("Click"));
+        target.Hear(PointerKind.Drop).Add(news => heard.Add($"Drop {news.Dragged!.Name}"));
+
+        stage.Drag(new Vector2(-200, 0), new Vector2(200, 0));
+        stage.Release(new Vector2(200, 0));
+        Assert.Equal(["Drop Source", "End"], heard);
+
+        heard.Clear();
+        stage.Drag(new Vector2(-200, 0), new Vector2(-150, 0));
+        stage.Scene.Input.Feed(new InputEvent(InputKind.FocusLost));
+        stage.Scene.Step();
+        stage.Release(new Vector2(-200, 0));
+        Assert.Equal(["End"], heard);
+    }
+
+    [Fact]
+    public void A_listener_may_destroy_what_was_hit()
+    {
+        using var stage = new Stage();
+        var panel = stage.Add("Window", 0, 0, 400, 400);
+        var button = stage.Add("Close", 0, 0, 100, 100, panel).Add<Button>();
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+        button.Clicked.Add(panel.Destroy);
+        button.Clicked.Add(() => clicks++);
+
+        stage.Tap(0, 0);
+        stage.Tap(0, 0);
+
+        Assert.Equal(2, clicks);
+    }
+}
