@@ -16,6 +16,10 @@ public record struct Corners(Vector2 BottomLeft, Vector2 TopLeft, Vector2 TopRig
 
     public readonly Vector2 Centre => (BottomLeft + TopLeft + TopRight + BottomRight) / 4;
 
+    public static Corners Lerp(in Corners from, in Corners to, float share) => new(
+        Vector2.Lerp(from.BottomLeft, to.BottomLeft, share), Vector2.Lerp(from.TopLeft, to.TopLeft, share),
+        Vector2.Lerp(from.TopRight, to.TopRight, share), Vector2.Lerp(from.BottomRight, to.BottomRight, share));
+
     public readonly Corners Transform(in Matrix3x2 matrix) => new(
         Vector2.Transform(BottomLeft, matrix), Vector2.Transform(TopLeft, matrix),
         Vector2.Transform(TopRight, matrix), Vector2.Transform(BottomRight, matrix));

@@ -99,6 +99,8 @@ public sealed class DrawList
         }
     }
 
+    internal CameraView ViewOf(Camera? camera) => views[RankOf(camera)];
+
     private int RankOf(Camera? camera)
     {
         for (var i = 0; i < views.Count; i++)

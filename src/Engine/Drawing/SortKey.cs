@@ -11,6 +11,9 @@ internal readonly record struct SortKey(ulong Main, uint Place, int Index) : ICo
         | FarFirst(quad.Depth),
         (uint)(quad.Place ^ int.MinValue), index) { }
 
+    /// <summary>The camera's place among the list's views.</summary>
+    public int Camera => (int)(Main >> 58);
+
     public bool IsAfter(in SortKey other) => Main != other.Main ? Main > other.Main : Place > other.Place;
 
     public int CompareTo(SortKey other)

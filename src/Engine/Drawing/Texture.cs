@@ -47,12 +47,20 @@ public sealed class Texture : IAsset, IDisposable
     /// <summary>Picks the nearest pixel instead of blending neighbours.</summary>
     public bool IsSharp { get; init; }
 
+    /// <summary>Keeps smaller copies, so that a reduced picture stays calm. Costs time with every change of the pixels.</summary>
+    public bool IsReducible { get; init; }
+
     public bool IsDisposed { get; private set; }
 
     public ReadOnlySpan<byte> Pixels => Decoded();
 
     /// <summary>Rises with every change of the pixels.</summary>
     internal int Version { get; private set; }
+
+    /// <summary>The batch that used the texture last, and its place among that batch's textures.</summary>
+    internal int Batch { get; set; }
+
+    internal byte Slot { get; set; }
 
     /// <summary>Decodes the file now; for workers, so that the main thread need not.</summary>
     public void Prepare() => Decoded();

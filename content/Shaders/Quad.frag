@@ -1,0 +1,102 @@
+#version 330
+
+in vec2 at;
+in vec2 texel;
+in vec4 tint;
+in vec2 part;
+flat in vec4 limit;
+flat in int slot;
+flat in vec4 darkColour;
+flat in vec4 coverColour;
+flat in vec4 swapColour;
+flat in vec4 shares;
+flat in vec4 shifts;
+
+uniform sampler2D textures[16];
+
+out vec4 light;
+
+const vec3 Grey = vec3(0.299, 0.587, 0.114);
+
+vec4 read(vec2 place)
+{
+    switch (slot)
+    {
+        case 0: return texture(textures[0], place);
+        case 1: return texture(textures[1], place);
+        case 2: return texture(textures[2], place);
+        case 3: return texture(textures[3], place);
+        case 4: return texture(textures[4], place);
+        case 5: return texture(textures[5], place);
+        case 6: return texture(textures[6], place);
+        case 7: return texture(textures[7], place);
+        case 8: return texture(textures[8], place);
+        case 9: return texture(textures[9], place);
+        case 10: return texture(textures[10], place);
+        case 11: return texture(textures[11], place);
+        case 12: return texture(textures[12], place);
+        case 13: return texture(textures[13], place);
+        case 14: return texture(textures[14], place);
+        case 15: return texture(textures[15], place);
+    }
+    return vec4(1.0);
+}
+
+vec3 turnHue(vec3 colour, float angle)
+{
+    const vec3 axis = vec3(0.57735);
+    float turned = cos(angle);
+    return colour * turned + cross(axis, colour) * sin(angle) + axis * dot(axis, colour) * (1.0 - turned);
+}
+
+void main()
+{
+    if (any(lessThan(at, limit.xy)) || any(greaterThan(at, limit.zw)))
+        discard;
+
+    vec4 picture = read(texel);
+    if (shares.g > 0.0)
+    {
+        vec2 fringe = dFdx(texel) * shares.g * 12.0;
+        vec4 left = read(texel - fringe);
+        vec4 right = read(texel + fringe);
+        picture = vec4(left.r, picture.g, right.b, max(picture.a, max(left.a, right.a)));
+    }
+    if (picture.a <= 0.0)
+        discard;
+
+    vec3 colour = picture.rgb / picture.a;
+    if (swapColour.a > 0.0)
+    {
+        float strongest = max(colour.r, max(colour.g, colour.b));
+        float strength = strongest - min(colour.r, min(colour.g, colour.b));
+        colour = mix(colour, swapColour.rgb * strongest, smoothstep(0.15, 0.45, strength) * swapColour.a);
+    }
+    if (shifts.xyz != vec3(0.0))
+    {
+        colour = turnHue(colour, shifts.x * 3.14159265);
+        colour = max(mix(vec3(dot(colour, Grey)), colour, 1.0 + shifts.y), 0.0) * (1.0 + shifts.z);
+    }
+    colour = min(colour, 1.0) * tint.rgb;
+    colour += (1.0 - colour) * darkColour.rgb;
+
+    float strongest = max(darkColour.r, max(darkColour.g, darkColour.b));
+    vec3 flash = strongest > 0.0 ? darkColour.rgb / strongest : vec3(1.0);
+    colour = mix(colour, flash * (0.3 + 0.7 * dot(colour, Grey)), shares.a);
+    colour = mix(colour, flash, shares.b);
+    colour = mix(colour, coverColour.rgb, coverColour.a);
+
+    float alpha = picture.a * tint.a;
+    if (shares.r > 0.0)
+    {
+        float grey = dot(colour, Grey);
+        colour = mix(colour, vec3(0.75, 0.9, 1.0) * (0.35 + 0.65 * grey), shares.r);
+        alpha *= 1.0 - 0.45 * shares.r;
+    }
+    if (shifts.a > 0.0)
+    {
+        float away = abs(part.x * 0.8 + part.y * 0.2 - (shifts.a * 1.5 - 0.25));
+        colour += 0.7 * (1.0 - smoothstep(0.02, 0.12, away));
+    }
+    light = vec4(min(colour, 1.0) * alpha, alpha * (1.0 - darkColour.a));
+}

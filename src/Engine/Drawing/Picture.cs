@@ -1,0 +1,136 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Vexa.Engine.Drawing;
+
+/// <summary>Turns a sorted list into vertices and few batches. Allocates only to grow.</summary>
+internal sealed class Picture
+{
+    /// <summary>Textures that one batch can take turns in.</summary>
+    public const int Slots = 16;
+
+    /// <summary>What 16-bit vertex indices reach.</summary>
+    public const int QuadsInBuffer = 16384;
+
+    private const byte PlainSlot = 255;
+
+    private static int latestBatch;
+
+    private readonly List<Batch> batches = [];
+    private readonly List<Texture> textures = [];
+    private Vertex[] vertices = GC.AllocateUninitializedArray<Vertex>(1024, pinned: true);
+    private Matrix3x2[] views = new Matrix3x2[8];
+    private int quads;
+
+    public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
+
+    public ReadOnlySpan<Texture> Textures => CollectionsMarshal.AsSpan(textures);
+
+    public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, quads * 4);
+
+    /// <summary>Fills the picture with a list as it is, or <paramref name="share"/> of the way there from the former one.</summary>
+    public void Fill(DrawList list, DrawList? former = null, Blending? blending = null, float share = 1)
+    {
+        batches.Clear();
+        textures.Clear();
+        quads = 0;
+        if (vertices.Length < list.Count * 4)
+            vertices = GC.AllocateUninitializedArray<Vertex>(list.Count * 8, pinned: true);
+        if (views.Length < list.Views.Count)
+            views = new Matrix3x2[list.Views.Count * 2];
+        for (var i = 0; i < list.Views.Count; i++)
+            views[i] = former is null ? list.Views[i].ToView : Blending.ViewBetween(list.Views[i], former, share);
+
+        var all = list.Quads;
+        var view = -1;
+        StartBatch(0);
+        foreach (ref readonly var key in list.Keys)
+        {
+            if (view != key.Camera)
+                StartBatch(view = key.Camera);
+            ref readonly var quad = ref all[key.Index];
+            var partner = former is null ? -1 : blending!.PartnerOf(key.Index);
+            if (partner < 0)
+            {
+                Add(quad, quad.Corners, quad.Clip, views[view]);
+                continue;
+            }
+            ref readonly var before = ref former!.Quads[partner];
+            Add(quad, Corners.Lerp(before.Corners, quad.Corners, share), Between(before.Clip, quad.Clip, share), views[view]);
+        }
+        EndBatch();
+    }
+
+    private static Rect Between(in Rect before, in Rect now, float share) => before == now || before == default || now == default
+        ? now
+        : new Rect(Vector2.Lerp(before.Min, now.Min, share), Vector2.Lerp(before.Max, now.Max, share));
+
+    private void Add(in Quad quad, in Corners corners, in Rect clip, in Matrix3x2 toView)
+    {
+        var place = corners.Transform(toView);
+        var bounds = place.Bounds;
+        var limit = ClipBounds.Everything;
+        var seen = new Rect(-Vector2.One, Vector2.One);
+        if (clip != default)
+        {
+            seen = seen.Intersect(clip.Transform(toView));
+            limit = ClipBounds.From(seen);
+        }
+        if (!bounds.Overlaps(seen))
+            return;
+        var slot = quad.Texture is null ? PlainSlot : SlotOf(quad.Texture);
+        var part = quad.Part == default ? Rect.Unit : quad.Part;
+        var (left, right) = (Colour.ToByte(part.Min.X), Colour.ToByte(part.Max.X));
+        var (bottom, top) = (Colour.ToByte(part.Min.Y), Colour.ToByte(part.Max.Y));
+        ref var first = ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(vertices), quads * 4);
+        Set(ref first, place.BottomLeft, quad.Region.BottomLeft, quad.Colour.BottomLeft, limit, new Colour(left, bottom, slot), quad.Effects);
+        Set(ref Unsafe.Add(ref first, 1), place.TopLeft, quad.Region.TopLeft, quad.Colour.TopLeft, limit, new Colour(left, top, slot), quad.Effects);
+        Set(ref Unsafe.Add(ref first, 2), place.TopRight, quad.Region.TopRight, quad.Colour.TopRight, limit, new Colour(right, top, slot), quad.Effects);
+        Set(ref Unsafe.Add(ref first, 3), place.BottomRight, quad.Region.BottomRight, quad.Colour.BottomRight, limit, new Colour(right, bottom, slot), quad.Effects);
+        quads++;
+        if (quads % QuadsInBuffer == 0)
+            StartBatch(batches[^1].View);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static void Set(ref Vertex vertex, Vector2 place, Vector2 region, Colour colour, ClipBounds clip, Colour partAndSlot, in Effects effects)
+    {
+        vertex.Place = place;
+        vertex.Region = region;
+        vertex.Colour = colour;
+        vertex.Clip = clip;
+        vertex.PartAndSlot = partAndSlot;
+        vertex.Effects = effects;
+    }
+
+    private byte SlotOf(Texture texture)
+    {
+        if (texture.Batch == latestBatch)
+            return texture.Slot;
+        if (textures.Count - batches[^1].FirstTexture == Slots)
+            StartBatch(batches[^1].View);
+        texture.Batch = latestBatch;
+        texture.Slot = (byte)(textures.Count - batches[^1].FirstTexture);
+        textures.Add(texture);
+        return texture.Slot;
+    }
+
+    private void StartBatch(int view)
+    {
+        EndBatch();
+        latestBatch++;
+        batches.Add(new Batch(view, quads, 0, textures.Count, 0));
+    }
+
+    private void EndBatch()
+    {
+        if (batches.Count == 0)
+            return;
+        var last = batches[^1];
+        if (last.FirstQuad == quads)
+            batches.RemoveAt(batches.Count - 1);
+        else
+            batches[^1] = last with { Quads = quads - last.FirstQuad, Textures = textures.Count - last.FirstTexture };
+    }
+}
