@@ -18,5 +18,8 @@ internal readonly record struct CameraView(Camera? Camera, Matrix3x2 ToView = de
     }
 
     /// <summary>The same with the place where the camera stands now.</summary>
-    public CameraView Fixed() => this with { ToView = Camera?.ToView ?? Matrix3x2.Identity };
+    public CameraView Fixed(float aspect) => this with
+    {
+        ToView = Camera?.ToView ?? Matrix3x2.CreateScale(1 / (Camera.UsualHalfHeight * aspect), 1 / Camera.UsualHalfHeight),
+    };
 }

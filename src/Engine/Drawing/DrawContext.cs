@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vexa.Engine.Drawing;
 
 /// <summary>What a drawable has to know about its place: handed down the tree, so a change counts for all below.</summary>
-public struct DrawContext
+public partial struct DrawContext
 {
     /// <summary>From the node's axes to the world's.</summary>
     public Matrix3x2 World;
@@ -71,18 +71,6 @@ public struct DrawContext
         Owner = Owner,
         IsNew = IsNew,
     };
-
-    /// <summary>Adds a rectangle of the node's axes, filled by a sprite or, without one, by its colour.</summary>
-    public readonly void Add(Sprite? sprite, in Rect area, Colour colour, in Effects effects = default)
-    {
-        var quad = NewQuad();
-        quad.Corners = new Corners(area).Transform(World);
-        quad.Colour = colour.Fade(Alpha);
-        quad.Effects = effects;
-        if (sprite is not null)
-            (quad.Texture, quad.Region) = (sprite.Texture, sprite.Region);
-        List.Add(quad);
-    }
 
     /// <summary>Draws a node with all below it here and now, among the quads of the caller, and not again at its own turn.</summary>
     public readonly void DrawMounted(Node node) => Renderer.DrawMounted(node, this);

@@ -14,6 +14,9 @@ public sealed class DrawList
 
     public int Count { get; private set; }
 
+    /// <summary>The screen's width divided by its height, for what no camera looks at.</summary>
+    public float Aspect { get; set; } = 2;
+
     /// <summary>The quads from the lowest to the topmost; valid after <see cref="Sort"/>.</summary>
     public ref readonly Quad this[int rank] => ref quads[keys[rank].Index];
 
@@ -49,7 +52,7 @@ public sealed class DrawList
     {
         views.Sort(static (a, b) => a.CompareTo(b));
         for (var i = 0; i < views.Count; i++)
-            views[i] = views[i].Fixed();
+            views[i] = views[i].Fixed(Aspect);
         FillKeys(0);
         sorter.Sort(ref keys, Count);
     }

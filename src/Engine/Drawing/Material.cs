@@ -35,5 +35,19 @@ public sealed class Material : IAsset
     /// <summary>The engine's own material of that name; none when there is none.</summary>
     public static Material? Find(string name) => Array.Find(All, material => material.Name == name);
 
+    /// <summary>The tint and the effects of something with values of its own and perhaps a material.</summary>
+    public static Colour Look(Material? material, in EffectValues own, out Effects effects)
+    {
+        if (material is null)
+        {
+            effects = own.Effects;
+            return own.Tint;
+        }
+        var merged = own.Over(material.values);
+        effects = merged.Effects;
+        effects.IsAdditive = material.IsAdditive;
+        return merged.Tint;
+    }
+
     public override string ToString() => $"Material '{Name}'";
 }

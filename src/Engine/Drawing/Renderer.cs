@@ -3,15 +3,15 @@ namespace Vexa.Engine.Drawing;
 /// <summary>Base of what shows in the scene rather than in a layout: sprites, figures, lines, particles.</summary>
 public abstract class Renderer : Component, IDrawable
 {
-    private int lift;
+    private CanvasLift lift;
     private EffectValues values;
 
-    /// <summary>Higher lies over lower. Below a canvas it counts from the canvas: what is kept is the difference, so both move together.</summary>
+    /// <summary>Higher lies over lower; below a canvas it counts from the canvas.</summary>
     [Setting]
     public int Order
     {
-        get => CanvasOrder + lift;
-        set { if (!Refuses()) lift = value - CanvasOrder; }
+        get => lift.Read(Node);
+        set { if (!Refuses()) lift.Write(Node, value); }
     }
 
     [Setting] public SortingLayer SortingLayer { get; set; }
@@ -23,28 +23,17 @@ public abstract class Renderer : Component, IDrawable
     /// <summary>Effect values of this renderer alone; they win over its material's.</summary>
     public ref EffectValues Values => ref values;
 
-    private int CanvasOrder => Node is null ? 0 : SceneRenderer.CanvasOrderAt(Node);
-
     void IDrawable.Draw(in DrawContext context)
     {
         var own = context;
-        own.Lift(lift, SortingLayer);
+        own.Lift(lift.Difference, SortingLayer);
         Draw(own);
     }
 
     protected abstract void Draw(in DrawContext context);
 
     /// <summary>The renderer's colour and effects as they come from its own values and its material.</summary>
-    protected Colour Look(out Effects effects)
-    {
-        if (Material is null)
-        {
-            effects = values.Effects;
-            return Colour * values.Tint;
-        }
-        var merged = values.Over(Material.Values);
-        effects = merged.Effects;
-        effects.IsAdditive = Material.IsAdditive;
-        return Colour * merged.Tint;
-    }
+    protected Colour Look(out Effects effects) => Colour * Material.Look(Material, values, out effects);
+
+    protected internal override void OnReset() => values.Clear();
 }

@@ -33,6 +33,7 @@ public sealed class SceneRenderer : SceneSystem
     {
         (List, Former) = (Former, List);
         List.Clear();
+        List.Aspect = ScreenSize.X / ScreenSize.Y;
         mounted.Clear();
         place = 0;
         foreach (var camera in cameras)
@@ -49,18 +50,9 @@ public sealed class SceneRenderer : SceneSystem
             Draw();
     });
 
-    internal static int CanvasOrderAt(Node node)
-    {
-        for (var above = node; above is not null; above = above.Parent)
-        {
-            foreach (var component in above.ComponentsAsLeft)
-            {
-                if (component is IDrawScope { CanvasOrder: { } order })
-                    return order;
-            }
-        }
-        return 0;
-    }
+    /// <summary>The upright rectangle of the world round a camera's view.</summary>
+    internal Rect SeenBy(Camera? camera) => new Rect(-Vector2.One, Vector2.One).Transform(
+        camera?.ToWorld ?? Matrix3x2.CreateScale(Camera.UsualHalfHeight * List.Aspect, Camera.UsualHalfHeight));
 
     internal void Add(Camera camera) => cameras.Add(camera);
 

@@ -1,0 +1,139 @@
+using System.Diagnostics;
+using System.Numerics;
+using Raylib_cs;
+using Vexa.Engine.Drawing;
+
+namespace Vexa.Engine.Hosts;
+
+/// <summary>Runs the game in a window: 48 steps a second, and as many smooth pictures as the display shows.</summary>
+public sealed class WindowHost : Host
+{
+    private const int MostStepsAtOnce = 4;
+
+    private readonly WindowPainter painter;
+    private readonly WindowInput input = new();
+    private readonly Picture picture = new();
+    private readonly Blending blending = new();
+    private long lastLook = Stopwatch.GetTimestamp();
+    private double unplayed;
+    private double sinceStep;
+
+    /// <summary>Opens the window. Must be called on the program's main thread, like all else here.</summary>
+    public WindowHost(HostSettings settings) : base(settings)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
+        Raylib.InitWindow(settings.Width, settings.Height, settings.Title);
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("No window could be opened: the game needs a screen and a driver with OpenGL 3.3.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(480, 270);
+        painter = new WindowPainter();
+        Measure();
+    }
+
+    public override float Density => 96 * Raylib.GetWindowScaleDPI().X;
+
+    public override string Clipboard
+    {
+        get => Raylib.GetClipboardText_() ?? "";
+        set => Raylib.SetClipboardText(value);
+    }
+
+    public override bool IsFullScreen
+    {
+        get => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        set
+        {
+            if (value != IsFullScreen)
+                Raylib.ToggleBorderlessWindowed();
+        }
+    }
+
+    /// <summary>Textures that the graphics card holds now.</summary>
+    public int TextureCount => painter.TextureCount;
+
+    /// <summary>Plays until the game is over.</summary>
+    public void Run()
+    {
+        while (!IsOver)
+            Turn();
+    }
+
+    /// <summary>Looks at the input, makes the steps that are due, and shows one picture.</summary>
+    public void Turn()
+    {
+        Raylib.PollInputEvents();
+        if (Raylib.WindowShouldClose())
+            Quit();
+        Measure();
+        input.Read(Scene.Input, ScreenSize);
+        MakeDueSteps();
+        Paint((float)(unplayed / Clocks.StepSeconds));
+        Raylib.SwapScreenBuffer();
+        WaitForDisplay();
+    }
+
+    public override byte[] TakePicture()
+    {
+        Paint(1);
+        return ReadScreen();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        painter.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    protected override void Open(Uri address) => Raylib.OpenURL(address.AbsoluteUri);
+
+    /// <summary>A pause, as from loading, is no leap: what goes beyond a few steps is dropped.</summary>
+    private void MakeDueSteps()
+    {
+        var now = Stopwatch.GetTimestamp();
+        var passed = Stopwatch.GetElapsedTime(lastLook, now).TotalSeconds;
+        lastLook = now;
+        sinceStep += passed;
+        unplayed = Math.Min(unplayed + passed, MostStepsAtOnce * Clocks.StepSeconds);
+        var due = (int)(unplayed / Clocks.StepSeconds);
+        if (due == 0)
+            return;
+        for (var i = 0; i < due && !IsOver; i++)
+            MakeStep(sinceStep / due);
+        sinceStep = 0;
+        unplayed -= due * Clocks.StepSeconds;
+        blending.Compare(Drawing.List, Drawing.Former);
+    }
+
+    private void Paint(float share)
+    {
+        picture.Fill(Drawing.List, Drawing.Former, blending, share);
+        painter.Paint(picture, Drawing.List, (int)ScreenSize.X, (int)ScreenSize.Y);
+    }
+
+    private void Measure()
+    {
+        if (!Raylib.IsWindowMinimized())
+            Drawing.ScreenSize = new Vector2(Math.Max(1, Raylib.GetRenderWidth()), Math.Max(1, Raylib.GetRenderHeight()));
+    }
+
+    /// <summary>Where the display does not hold pictures back, as on a virtual screen, waits as long as it would.</summary>
+    private void WaitForDisplay()
+    {
+        var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        var rest = 0.9 / (rate > 0 ? rate : 60) - Stopwatch.GetElapsedTime(lastLook).TotalSeconds;
+        if (rest > 0.001)
+            Thread.Sleep(TimeSpan.FromSeconds(rest));
+    }
+
+    private unsafe byte[] ReadScreen()
+    {
+        var (width, height) = ((int)ScreenSize.X, (int)ScreenSize.Y);
+        var pixels = Rlgl.ReadScreenPixels(width, height);
+        var copy = new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray();
+        Raylib.MemFree(pixels);
+        return PictureFile.ToPng(copy, width, height);
+    }
+}

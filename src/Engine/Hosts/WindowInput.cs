@@ -1,0 +1,108 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Vexa.Engine.Hosts;
+
+/// <summary>Tells the game's input what mouse, keys and focus did since the last look.</summary>
+internal sealed class WindowInput
+{
+    private static readonly (KeyboardKey Window, Key Key)[] Keys = [.. KeyPairs()];
+
+    private readonly HashSet<KeyboardKey> held = [];
+    private Vector2 place;
+    private bool isDown;
+    private bool hasFocus = true;
+
+    public void Read(Input input, Vector2 screenSize)
+    {
+        ReadFocus(input);
+        ReadMouse(input, screenSize);
+        ReadKeys(input);
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            input.Feed(new InputEvent(InputKind.Text, Text: char.ConvertFromUtf32(letter)));
+    }
+
+    private static IEnumerable<(KeyboardKey, Key)> KeyPairs()
+    {
+        var names = new Dictionary<Key, KeyboardKey[]>
+        {
+            [Key.Shift] = [KeyboardKey.LeftShift, KeyboardKey.RightShift],
+            [Key.Control] = [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper],
+            [Key.Enter] = [KeyboardKey.Enter, KeyboardKey.KpEnter],
+        };
+        foreach (var key in Enum.GetValues<Key>())
+        {
+            if (key is >= Key.Digit0 and <= Key.Digit9)
+            {
+                yield return (KeyboardKey.Zero + (key - Key.Digit0), key);
+                yield return (KeyboardKey.Kp0 + (key - Key.Digit0), key);
+            }
+            else if (names.TryGetValue(key, out var several))
+            {
+                foreach (var name in several)
+                    yield return (name, key);
+            }
+            else if (Enum.TryParse<KeyboardKey>(key.ToString(), out var same))
+            {
+                yield return (same, key);
+            }
+        }
+    }
+
+    private void ReadFocus(Input input)
+    {
+        bool now = Raylib.IsWindowFocused();
+        if (now == hasFocus)
+            return;
+        hasFocus = now;
+        held.Clear();
+        if (!now && isDown)
+        {
+            isDown = false;
+            input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
+        }
+        input.Feed(new InputEvent(now ? InputKind.FocusGained : InputKind.FocusLost));
+    }
+
+    private void ReadMouse(Input input, Vector2 screenSize)
+    {
+        var window = new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
+        var part = Raylib.GetMousePosition() / window;
+        var now = new Vector2(part.X, 1 - part.Y) * screenSize;
+        if (now != place)
+            input.Feed(new InputEvent(InputKind.PointerMove, Pointer.Mouse, place = now));
+        bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (down != isDown)
+        {
+            isDown = down;
+            input.Feed(new InputEvent(down ? InputKind.PointerDown : InputKind.PointerUp, Pointer.Mouse, place));
+        }
+        var wheel = Raylib.GetMouseWheelMoveV();
+        if (wheel != Vector2.Zero)
+            input.Feed(new InputEvent(InputKind.Wheel, Pointer.Mouse, wheel));
+    }
+
+    /// <summary>A key that was pressed and let go between two looks shows only in the window's queue of presses.</summary>
+    private void ReadKeys(Input input)
+    {
+        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        {
+            if (held.Add((KeyboardKey)pressed))
+                Feed(input, InputKind.KeyDown, (KeyboardKey)pressed);
+        }
+        foreach (var (window, key) in Keys)
+        {
+            if (Raylib.IsKeyPressedRepeat(window))
+                input.Feed(new InputEvent(InputKind.KeyDown, Key: key));
+            if (!Raylib.IsKeyDown(window) && held.Remove(window))
+                input.Feed(new InputEvent(InputKind.KeyUp, Key: key));
+        }
+    }
+
+    private static void Feed(Input input, InputKind kind, KeyboardKey window)
+    {
+        var found = Array.Find(Keys, pair => pair.Window == window);
+        if (found.Key != Key.None)
+            input.Feed(new InputEvent(kind, Key: found.Key));
+    }
+}

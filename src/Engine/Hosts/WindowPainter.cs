@@ -1,0 +1,88 @@
+using Raylib_cs;
+using Vexa.Engine.Drawing;
+
+namespace Vexa.Engine.Hosts;
+
+/// <summary>Sends pictures to the graphics card.</summary>
+internal sealed class WindowPainter : IDisposable
+{
+    /// <summary>Buffers are used in turn, so that none is written while the card still reads it.</summary>
+    private const int Turns = 3;
+
+    private readonly List<QuadBuffer>[] buffers = [.. Enumerable.Range(0, Turns).Select(static _ => new List<QuadBuffer>())];
+    private readonly GpuTextures textures = new();
+    private readonly GpuShader shader;
+    private readonly uint indices = QuadBuffer.MakeIndices();
+    private int turn;
+
+    public WindowPainter()
+    {
+        shader = GpuShader.Load("Quad.vert", "Quad.frag")
+            ?? throw new InvalidOperationException("This machine's graphics driver cannot draw the game: it needs OpenGL 3.3.");
+        shader.Use();
+        shader.Set("textures", [.. Enumerable.Range(0, Picture.Slots)]);
+    }
+
+    public int TextureCount => textures.Count;
+
+    public void Paint(Picture picture, DrawList list, int width, int height)
+    {
+        Upload(picture);
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        var next = 0;
+        for (var view = 0; view < list.Views.Count; view++)
+        {
+            if (list.Views[view].Camera is { Background: { A: > 0 } colour })
+            {
+                Rlgl.ClearColor(colour.R, colour.G, colour.B, 255);
+                Rlgl.ClearScreenBuffers();
+            }
+            shader.Use();
+            for (; next < picture.Batches.Length && picture.Batches[next].View == view; next++)
+                Draw(picture, picture.Batches[next]);
+        }
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        textures.EndPicture();
+    }
+
+    public void Dispose()
+    {
+        textures.Dispose();
+        shader.Dispose();
+        foreach (var buffer in buffers.SelectMany(static list => list))
+            buffer.Dispose();
+        Rlgl.UnloadVertexBuffer(indices);
+    }
+
+    private void Upload(Picture picture)
+    {
+        turn = (turn + 1) % Turns;
+        var room = buffers[turn];
+        var vertices = picture.Vertices;
+        for (var i = 0; vertices.Length > 0; i++)
+        {
+            if (i == room.Count)
+                room.Add(new QuadBuffer(indices));
+            var part = Math.Min(vertices.Length, Picture.QuadsInBuffer * 4);
+            room[i].Fill(vertices[..part]);
+            vertices = vertices[part..];
+        }
+    }
+
+    private void Draw(Picture picture, in Batch batch)
+    {
+        for (var slot = 0; slot < batch.Textures; slot++)
+        {
+            Rlgl.ActiveTextureSlot(slot);
+            Rlgl.EnableTexture(textures.IdOf(picture.Textures[batch.FirstTexture + slot]));
+        }
+        buffers[turn][batch.FirstQuad / Picture.QuadsInBuffer].Draw(batch.FirstQuad % Picture.QuadsInBuffer, batch.Quads);
+    }
+}
