@@ -57,10 +57,10 @@ void main()
     vec4 picture = read(texel);
     if (shares.g > 0.0)
     {
-        vec2 fringe = dFdx(texel) * shares.g * 12.0;
+        vec2 fringe = dFdx(texel) * shares.g * 8.0;
         vec4 left = read(texel - fringe);
         vec4 right = read(texel + fringe);
-        picture = vec4(left.r, picture.g, right.b, max(picture.a, max(left.a, right.a)));
+        picture = vec4(left.r, picture.g, right.b, (left.a + picture.a + right.a) / 3.0);
     }
     if (picture.a <= 0.0)
         discard;

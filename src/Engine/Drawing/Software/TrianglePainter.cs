@@ -44,9 +44,9 @@ internal readonly ref struct TrianglePainter(Vector4[] light, int width, in Rect
         var picture = reader.Read(region, level);
         if (effects.Fringe <= 0)
             return picture;
-        var fringe = step * effects.Fringe * 12;
+        var fringe = step * effects.Fringe * 8;
         var (left, right) = (reader.Read(region - fringe, level), reader.Read(region + fringe, level));
-        return new Vector4(left.X, picture.Y, right.Z, MathF.Max(picture.W, MathF.Max(left.W, right.W)));
+        return new Vector4(left.X, picture.Y, right.Z, (left.W + picture.W + right.W) / 3);
     }
 
     private static void Blend(ref Vector4 behind, Vector4 front) => behind = front + behind * (1 - front.W);

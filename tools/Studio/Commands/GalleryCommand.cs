@@ -1,0 +1,63 @@
+using Vexa.Engine;
+using Vexa.Engine.Hosts;
+
+namespace Vexa.Studio;
+
+/// <summary>Shows the gallery in a window, or writes the picture of one scene.</summary>
+internal sealed class GalleryCommand : ICommand
+{
+    private const int StepsBeforePicture = 48;
+
+    public string Name => "gallery";
+
+    public string Help => "[SCENE [PICTURE.png [--window]]]  opens the gallery (left and right change the scene), or writes a picture";
+
+    public int Run(string[] arguments)
+    {
+        var scenes = Found.All<IGalleryScene>(static scene => scene.Name);
+        var index = arguments.Length == 0 ? 0 : scenes.ToList().FindIndex(scene => scene.Name == arguments[0]);
+        if (index < 0)
+        {
+            Console.Error.WriteLine($"There is no scene '{arguments[0]}'. There are: {string.Join(", ", scenes.Select(static scene => scene.Name))}.");
+            return 2;
+        }
+        if (arguments.Length < 2)
+            Play(scenes, index);
+        else
+            File.WriteAllBytes(arguments[1], arguments.Contains("--window") ? TakeFromWindow(scenes[index]) : TakeWithoutWindow(scenes[index]));
+        return 0;
+    }
+
+    private static void Play(IReadOnlyList<IGalleryScene> scenes, int index)
+    {
+        using var host = new WindowHost(new HostSettings { Title = "Vexa gallery" });
+        scenes[index].Build(host.Scene);
+        while (!host.IsOver)
+        {
+            host.Turn();
+            var way = (host.Scene.Input.WasPressed(Key.Right) ? 1 : 0) - (host.Scene.Input.WasPressed(Key.Left) ? 1 : 0);
+            if (way == 0)
+                continue;
+            index = (index + way + scenes.Count) % scenes.Count;
+            host.Scene.Clear();
+            scenes[index].Build(host.Scene);
+        }
+    }
+
+    private static byte[] TakeWithoutWindow(IGalleryScene scene)
+    {
+        using var host = new HeadlessHost();
+        scene.Build(host.Scene);
+        host.Step(StepsBeforePicture);
+        return host.TakePicture();
+    }
+
+    private static byte[] TakeFromWindow(IGalleryScene scene)
+    {
+        using var host = new WindowHost(new HostSettings { Title = "Vexa gallery" });
+        scene.Build(host.Scene);
+        while (host.Scene.StepNumber < StepsBeforePicture && !host.IsOver)
+            host.Turn();
+        return host.TakePicture();
+    }
+}
