@@ -7,5 +7,6 @@ public static class Bakers
     [
         ("templates", TemplateForge.Bake),
         ("art", ArtForge.Bake),
+        ("tables", TableForge.Bake),
     ];
 }

@@ -1,0 +1,118 @@
+using System.Collections;
+using System.Numerics;
+using GameConfig;
+using Newtonsoft.Json.Linq;
+
+namespace Vexa.Forge;
+
+/// <summary>
+/// Builds rows from what their author wrote: fields by their names, enumerations by their members' names,
+/// vectors and small records as lists of their values in order. What is left out keeps its default.
+/// </summary>
+internal sealed class RecordBuilder(Action<JToken, string> complain)
+{
+    private static readonly IReadOnlyDictionary<string, object> Nothing = new Dictionary<string, object>();
+    private IReadOnlyDictionary<string, object> known = Nothing;
+
+    /// <summary>Names that formulas may use from now on.</summary>
+    public void Know(IReadOnlyDictionary<string, object>? names) => known = names ?? Nothing;
+
+    public void Fill(BeanBase record, JObject source)
+    {
+        var fields = RecordField.Of(record.GetType());
+        foreach (var (name, value) in source)
+        {
+            if (name == Rule.Word)
+                continue;
+            if (fields.FirstOrDefault(field => field.Name == name) is { } field)
+                Set(record, field, value!);
+            else
+                complain(value!, $"{record.GetType().Name} has no field \"{name}\"; it has {string.Join(", ", fields.Select(field => field.Name))}");
+        }
+    }
+
+    private void Set(BeanBase record, RecordField field, JToken value)
+    {
+        try
+        {
+            field.Property.SetValue(record, Build(value, field.Property.PropertyType));
+        }
+        catch (FormatException mistake)
+        {
+            complain(value, $"\"{field.Name}\": {mistake.Message}");
+        }
+    }
+
+    private object? Build(JToken source, Type type)
+    {
+        if (source.Type == JTokenType.String && (string)source! is ['=', .. var formula] && known.Count > 0)
+            source = new JValue(Formula.Solve(formula, known));
+        if (type == typeof(string))
+            return source.Type == JTokenType.String ? (string?)source : throw Wrong("a text", source);
+        if (type == typeof(bool))
+            return source.Type == JTokenType.Boolean ? (bool)source : throw Wrong("true or false", source);
+        if (type.IsEnum)
+            return source.Type == JTokenType.String ? Member(type, (string)source!) : throw Wrong($"the name of a {type.Name}", source);
+        if (type == typeof(int))
+            return IsNumber(source) && (double)source == (int)(double)source ? (int)(double)source : throw Wrong("a whole number", source);
+        if (type == typeof(float) || type == typeof(double))
+            return IsNumber(source) ? Convert.ChangeType((double)source, type) : throw Wrong("a number", source);
+        if (type.IsArray)
+            return BuildList(source, type.GetElementType()!);
+        if (typeof(BeanBase).IsAssignableFrom(type))
+            return BuildRecord(source, type);
+        return BuildVector(source, type);
+    }
+
+    private Array BuildList(JToken source, Type type)
+    {
+        var items = (source as JArray ?? throw Wrong("a list", source)).Select(item => Build(item, type)).ToArray();
+        var list = Array.CreateInstance(type, items.Length);
+        ((IList)items).CopyTo(list, 0);
+        return list;
+    }
+
+    private BeanBase BuildRecord(JToken source, Type type)
+    {
+        var record = (BeanBase)Activator.CreateInstance(type)!;
+        if (source is JObject named)
+        {
+            Fill(record, named);
+            return record;
+        }
+
+        var fields = RecordField.Of(type);
+        var values = source as JArray ?? throw Wrong($"a {type.Name}", source);
+        if (values.Count > fields.Count)
+            throw new FormatException($"a {type.Name} has only {string.Join(", ", fields.Select(field => field.Name))}");
+        foreach (var (field, value) in fields.Zip(values))
+            Set(record, field, value);
+        return record;
+    }
+
+    private object BuildVector(JToken source, Type type)
+    {
+        var axes = type == typeof(Vector2) ? 2 : type == typeof(Vector3) ? 3 : 4;
+        if (source is not JArray values || values.Count != axes)
+            throw Wrong($"a list of {axes} numbers", source);
+        var numbers = values.Select(value => (float)Build(value, typeof(float))!).ToArray();
+        return axes switch { 2 => new Vector2(numbers), 3 => new Vector3(numbers), _ => new Vector4(numbers) };
+    }
+
+    private static object Member(Type type, string names)
+    {
+        var value = 0;
+        foreach (var name in names.Split('|', StringSplitOptions.TrimEntries))
+        {
+            if (!Enum.GetNames(type).Contains(name))
+                throw new FormatException($"there is no {type.Name} '{name}'; there are {string.Join(", ", Enum.GetNames(type))}");
+            value |= (int)Enum.Parse(type, name);
+        }
+
+        return Enum.ToObject(type, value);
+    }
+
+    private static bool IsNumber(JToken source) => source.Type is JTokenType.Integer or JTokenType.Float;
+
+    private static FormatException Wrong(string wanted, JToken found) => new($"must be {wanted}, not {found.ToString(Newtonsoft.Json.Formatting.None)}");
+}
