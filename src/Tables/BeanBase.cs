@@ -11,7 +11,7 @@ public abstract class BeanBase
     {
         var text = new StringBuilder("{ ");
         foreach (var field in RecordField.Of(GetType()))
-            text.Append(field.Name).Append(':').Append(Print(field.Property.GetValue(this))).Append(',');
+            text.Append(field.Name).Append(':').Append(Print(field.Get(this))).Append(',');
         return text.Append('}').ToString();
     }
 

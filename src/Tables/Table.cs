@@ -8,7 +8,7 @@ namespace GameConfig;
 /// <summary>The rows of one configuration file, in its order and by key.</summary>
 public sealed class Table<TKey, TRow> : ITable
     where TKey : notnull
-    where TRow : BeanBase, new()
+    where TRow : BeanBase
 {
     private readonly OrderedDictionary<TKey, TRow> rows = [];
 
@@ -24,7 +24,7 @@ public sealed class Table<TKey, TRow> : ITable
         }
         catch (Exception fault) when (fault is MistakeInRow or JsonException)
         {
-            throw JsonPlace.Explain(name, RecordReader<TRow>.KeyField.JsonName, text, json.TokenStartIndex, fault);
+            throw JsonPlace.Explain(name, RecordField.KeyOf(typeof(TRow)).JsonName, text, json.TokenStartIndex, fault);
         }
     }
 
@@ -47,10 +47,12 @@ public sealed class Table<TKey, TRow> : ITable
     {
         json.Read();
         MistakeInRow.Unless(json.TokenType == JsonTokenType.StartArray, "a list of rows", ref json);
+        var reader = RecordReader.For(typeof(TRow));
+        var keyField = RecordField.KeyOf(typeof(TRow));
         while (json.Read() && json.TokenType != JsonTokenType.EndArray)
         {
-            var row = RecordReader<TRow>.Read(ref json);
-            var key = RecordReader<TRow>.Key<TKey>(row);
+            var row = (TRow)reader.Read(ref json);
+            var key = (TKey)keyField.Get(row)!;
             if (!rows.TryAdd(key, row))
                 throw new MistakeInRow($"the key {key} stands in the file twice");
         }

@@ -1,23 +1,34 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+using System.Text;
 using System.Text.Json;
 
 namespace GameConfig.Reading;
 
 /// <summary>Reads records of one type: every field must be there under its exact name, others are passed over.</summary>
-internal static class RecordReader<TRecord> where TRecord : BeanBase, new()
+internal sealed class RecordReader
 {
-    private static readonly FieldReader<TRecord>[] Fields =
-        RecordField.Of(typeof(TRecord)).Select(FieldReader<TRecord>.For).ToArray();
+    private static readonly ConcurrentDictionary<Type, RecordReader> Known = new();
+    private readonly Type record;
+    private readonly Slot[] slots;
+    private readonly ulong required;
 
-    private static readonly ulong Required =
-        Fields.Select((field, place) => field.IsOptional ? 0 : 1UL << place).Aggregate(0UL, (all, one) => all | one);
+    private RecordReader(Type record)
+    {
+        this.record = record;
+        slots = [.. RecordField.Of(record).Select(static field => new Slot(field, Encoding.UTF8.GetBytes(field.JsonName), ValueReader.For(field.Type)))];
+        for (var place = 0; place < slots.Length; place++)
+            required |= slots[place].Field.IsOptional ? 0 : 1UL << place;
+    }
 
-    public static RecordField KeyField => RecordField.Of(typeof(TRecord)).Single(static shape => shape.IsKey);
+    public static RecordReader For(Type record) => Known.GetOrAdd(record, static type => new RecordReader(type));
 
-    public static TRecord Read(ref Utf8JsonReader json)
+    public object Read(ref Utf8JsonReader json)
     {
         MistakeInRow.Unless(json.TokenType == JsonTokenType.StartObject, "a record", ref json);
-        var record = new TRecord();
-        var missing = Required;
+        // No constructor: the file sets every field, and compiling 270 constructors would double the time of the load.
+        var result = RuntimeHelpers.GetUninitializedObject(record);
+        var missing = required;
         var place = -1;
         while (json.Read() && json.TokenType == JsonTokenType.PropertyName)
         {
@@ -30,34 +41,30 @@ internal static class RecordReader<TRecord> where TRecord : BeanBase, new()
             }
 
             place = found;
-            Fields[place].Read(record, ref json);
             missing &= ~(1UL << place);
+            var slot = slots[place];
+            if (!slot.Field.IsOptional || json.TokenType != JsonTokenType.Null)
+                slot.Field.Set(result, slot.Read(ref json));
         }
 
         if (missing != 0)
-            throw new MistakeInRow($"\"{Fields[ulong.TrailingZeroCount(missing)].JsonName}\" is missing");
-        return record;
+            throw new MistakeInRow($"\"{slots[ulong.TrailingZeroCount(missing)].Field.JsonName}\" is missing");
+        return result;
     }
 
-    public static TKey Key<TKey>(TRecord record) => KeyOf<TKey>.Get(record);
-
     // Files mostly keep the declared order, so the next field is tried first.
-    private static int Find(ref Utf8JsonReader json, int next)
+    private int Find(ref Utf8JsonReader json, int next)
     {
-        if (next < Fields.Length && json.ValueTextEquals(Fields[next].JsonNameBytes))
+        if (next < slots.Length && json.ValueTextEquals(slots[next].JsonName))
             return next;
-        for (var place = 0; place < Fields.Length; place++)
+        for (var place = 0; place < slots.Length; place++)
         {
-            if (json.ValueTextEquals(Fields[place].JsonNameBytes))
+            if (json.ValueTextEquals(slots[place].JsonName))
                 return place;
         }
 
         return -1;
     }
 
-    private static class KeyOf<TKey>
-    {
-        public static readonly Func<TRecord, TKey> Get =
-            KeyField.Property.GetMethod!.CreateDelegate<Func<TRecord, TKey>>();
-    }
+    private readonly record struct Slot(RecordField Field, byte[] JsonName, ReadValue Read);
 }

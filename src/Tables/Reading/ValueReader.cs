@@ -1,48 +1,56 @@
-using System.Reflection;
-using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace GameConfig.Reading;
 
-internal delegate T ReadValue<out T>(ref Utf8JsonReader json);
+internal delegate object ReadValue(ref Utf8JsonReader json);
 
 /// <summary>The one set of rules by which every kind of value is read.</summary>
 internal static class ValueReader
 {
-    private static readonly Dictionary<Type, Delegate> Plain = new Delegate[]
-    {
-        new ReadValue<int>(Whole), new ReadValue<float>(Single), new ReadValue<double>(Number),
-        new ReadValue<bool>(Flag), new ReadValue<string>(Text),
-        new ReadValue<Vector2>(Vector2), new ReadValue<Vector3>(Vector3), new ReadValue<Vector4>(Vector4),
-    }.ToDictionary(reader => reader.Method.ReturnType);
+    private static readonly object Yes = true;
+    private static readonly object No = false;
 
-    public static ReadValue<T> For<T>()
+    public static ReadValue For(Type type)
     {
-        if (Plain.TryGetValue(typeof(T), out var plain))
-            return (ReadValue<T>)plain;
-        if (typeof(T).IsEnum)
-            return Enumeration<T>;
-        var (rule, about) = typeof(T).IsArray
-            ? (nameof(ListOf), typeof(T).GetElementType()!)
-            : (nameof(Record), typeof(T));
-        return typeof(ValueReader).GetMethod(rule, BindingFlags.NonPublic | BindingFlags.Static)!
-            .MakeGenericMethod(about).CreateDelegate<ReadValue<T>>();
+        if (type == typeof(int))
+            return static (ref json) => Whole(ref json);
+        if (type == typeof(float))
+            return static (ref json) => (float)Number(ref json);
+        if (type == typeof(double))
+            return static (ref json) => Number(ref json);
+        if (type == typeof(bool))
+            return Flag;
+        if (type == typeof(string))
+            return Text;
+        if (type.IsEnum)
+            return (ref json) => System.Enum.ToObject(type, Whole(ref json));
+        if (type.IsArray)
+            return ListOf(type.GetElementType()!);
+        if (type.IsClass)
+            return (ref json) => RecordReader.For(type).Read(ref json);
+        if (type == typeof(Vector2))
+            return static (ref json) => Axes(ref json, 2).AsVector2();
+        return type == typeof(Vector3)
+            ? static (ref json) => Axes(ref json, 3).AsVector3()
+            : static (ref json) => Axes(ref json, 4);
     }
 
-    private static T Record<T>(ref Utf8JsonReader json) where T : BeanBase, new() => RecordReader<T>.Read(ref json);
-
-    private static T[] ListOf<T>(ref Utf8JsonReader json)
+    private static ReadValue ListOf(Type type)
     {
-        MistakeInRow.Unless(json.TokenType == JsonTokenType.StartArray, "a list", ref json);
-        var items = new List<T>();
-        while (json.Read() && json.TokenType != JsonTokenType.EndArray)
-            items.Add(Item<T>.Read(ref json));
-        return items.Count == 0 ? [] : items.ToArray();
-    }
-
-    private static class Item<T>
-    {
-        public static readonly ReadValue<T> Read = For<T>();
+        var empty = Array.CreateInstance(type, 0);
+        var readItem = For(type);
+        return (ref json) =>
+        {
+            MistakeInRow.Unless(json.TokenType == JsonTokenType.StartArray, "a list", ref json);
+            List<object>? items = null;
+            while (json.Read() && json.TokenType != JsonTokenType.EndArray)
+                (items ??= []).Add(readItem(ref json));
+            if (items == null)
+                return empty;
+            var list = Array.CreateInstance(type, items.Count);
+            Array.Copy(items.ToArray(), list, items.Count);
+            return list;
+        };
     }
 
     private static double Number(ref Utf8JsonReader json)
@@ -50,8 +58,6 @@ internal static class ValueReader
         MistakeInRow.Unless(json.TokenType == JsonTokenType.Number, "a number", ref json);
         return json.GetDouble();
     }
-
-    private static float Single(ref Utf8JsonReader json) => (float)Number(ref json);
 
     private static int Whole(ref Utf8JsonReader json)
     {
@@ -63,37 +69,17 @@ internal static class ValueReader
             : throw new MistakeInRow($"must lie between {int.MinValue} and {int.MaxValue}");
     }
 
-    private static T Enumeration<T>(ref Utf8JsonReader json)
-    {
-        var number = Whole(ref json);
-        return Unsafe.As<int, T>(ref number);
-    }
-
-    private static bool Flag(ref Utf8JsonReader json)
+    private static object Flag(ref Utf8JsonReader json)
     {
         MistakeInRow.Unless(json.TokenType is JsonTokenType.True or JsonTokenType.False, "true or false", ref json);
-        return json.GetBoolean();
+        return json.TokenType == JsonTokenType.True ? Yes : No;
     }
 
-    private static string Text(ref Utf8JsonReader json)
+    private static object Text(ref Utf8JsonReader json)
     {
         MistakeInRow.Unless(json.TokenType == JsonTokenType.String, "a text", ref json);
         return json.GetString()!;
     }
-
-    private static Vector2 Vector2(ref Utf8JsonReader json)
-    {
-        var all = Axes(ref json, 2);
-        return new Vector2(all.X, all.Y);
-    }
-
-    private static Vector3 Vector3(ref Utf8JsonReader json)
-    {
-        var all = Axes(ref json, 3);
-        return new Vector3(all.X, all.Y, all.Z);
-    }
-
-    private static Vector4 Vector4(ref Utf8JsonReader json) => Axes(ref json, 4);
 
     private static Vector4 Axes(ref Utf8JsonReader json, int count)
     {
@@ -111,7 +97,7 @@ internal static class ValueReader
                 continue;
             }
 
-            vector[axis] = Single(ref json);
+            vector[axis] = (float)Number(ref json);
             found |= 1 << axis;
         }
 

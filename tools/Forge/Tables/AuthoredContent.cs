@@ -35,7 +35,7 @@ public sealed class AuthoredContent
             {
                 var row = (BeanBase)Activator.CreateInstance(sheet.RowType)!;
                 foreach (var column in RecordField.Of(sheet.RowType))
-                    column.Property.SetValue(row, column.IsKey ? key : (string)(languages[column.Name][key] ?? english)!);
+                    column.Set(row, column.IsKey ? key : (string)(languages[column.Name][key] ?? english)!);
                 sheet.Add(row, "Text/EN.json", ((IJsonLineInfo)english!).LineNumber);
             }
         }

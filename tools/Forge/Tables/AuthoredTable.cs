@@ -31,13 +31,13 @@ public sealed class AuthoredTable
     public Type RowType { get; }
     public List<AuthoredRow> Rows { get; } = [];
 
-    private RecordField KeyField => RecordField.Of(RowType).Single(static shape => shape.IsKey);
+    private RecordField KeyField => RecordField.KeyOf(RowType);
 
     public bool Has(object key) => places.ContainsKey(key);
 
     internal void Add(BeanBase record, string from, int line)
     {
-        var key = KeyField.Property.GetValue(record)!;
+        var key = KeyField.Get(record)!;
         if (!places.TryAdd(key, Rows.Count))
             mistakes.Add($"{from}:{line}: {Name} already has a row {key}; give this one another {KeyField.Name}.");
         else
@@ -81,7 +81,7 @@ public sealed class AuthoredTable
                 var row = (BeanBase)Activator.CreateInstance(RowType)!;
                 builder.Fill(row, entry);
                 Add(row, file, line);
-                ruled.Add(KeyField.Property.GetValue(row)!);
+                ruled.Add(KeyField.Get(row)!);
             }
         }
         catch (FormatException mistake)
@@ -95,7 +95,7 @@ public sealed class AuthoredTable
     // An entry with the key of a row that a rule made changes that row, once.
     private bool Change(JObject entry, RecordBuilder builder)
     {
-        if (entry[KeyField.Name]?.ToObject(KeyField.Property.PropertyType) is not { } key || !ruled.Remove(key))
+        if (entry[KeyField.Name]?.ToObject(KeyField.Type) is not { } key || !ruled.Remove(key))
             return false;
         var place = places[key];
         builder.Fill(Rows[place].Record, entry);

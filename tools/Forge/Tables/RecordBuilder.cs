@@ -35,7 +35,7 @@ internal sealed class RecordBuilder(Action<JToken, string> complain)
     {
         try
         {
-            field.Property.SetValue(record, Build(value, field.Property.PropertyType));
+            field.Set(record, Build(value, field.Type));
         }
         catch (FormatException mistake)
         {

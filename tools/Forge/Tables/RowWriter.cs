@@ -34,7 +34,7 @@ internal static class RowWriter
         foreach (var field in RecordField.Of(record.GetType()))
         {
             json.WritePropertyName(field.JsonName);
-            Write(json, field.Property.GetValue(record));
+            Write(json, field.Get(record));
         }
 
         json.WriteEndObject();
