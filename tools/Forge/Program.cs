@@ -4,9 +4,10 @@ using Vexa.Engine;
 using Vexa.Forge;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-if (args is ["sheet", var picture, .. var filter])
+if (args is ["sheet" or "clips", var picture, .. var filter])
 {
-    ContactSheet.Write(Path.Combine(Directory.GetCurrentDirectory(), "artifacts", "content"), picture, string.Join(' ', filter));
+    Action<string, string, string> draw = args[0] == "sheet" ? ContactSheet.Write : ClipSheet.Write;
+    draw(Path.Combine(Directory.GetCurrentDirectory(), "artifacts", "content"), picture, string.Join(' ', filter));
     return 0;
 }
 if (args.Length > 0 && args[0] is not "bake")
@@ -16,6 +17,7 @@ if (args.Length > 0 && args[0] is not "bake")
 
           forge bake [ROOT]               bakes what has changed below the project's folder
           forge sheet PICTURE [PATH]      draws all baked sprites side by side, or those whose path contains PATH
+          forge clips PICTURE [PATH]      draws all clips of figures, frame by frame
         """);
     return args[0] is "--help" or "-h" ? 0 : 2;
 }

@@ -20,11 +20,8 @@ public enum ClipProperty
     Part,
 }
 
-/// <summary>How a value travels from its key to the next one.</summary>
-public enum KeyEase { Linear, Hold, In, Out, Smooth, Overshoot }
-
-/// <summary>A value at a time.</summary>
-public readonly record struct ClipKey(float Time, Vector4 Value, KeyEase Ease = KeyEase.Smooth, string Text = "");
+/// <summary>A value at a time, and how it travels from there to the next one.</summary>
+public readonly record struct ClipKey(float Time, Vector4 Value, Ease Ease = Ease.InOutQuad, string Text = "");
 
 /// <summary>The keys of one property of one bone, slot or node.</summary>
 /// <param name="Target">Name of the bone or slot, or the path of a node.</param>
@@ -39,7 +36,7 @@ public sealed record ClipTrack(string Target, ClipProperty Property, ImmutableAr
         if (index + 1 == Keys.Length || time <= from.Time)
             return from.Value;
         var to = Keys[index + 1];
-        return Vector4.Lerp(from.Value, to.Value, Shape(from.Ease, (time - from.Time) / (to.Time - from.Time)));
+        return Vector4.Lerp(from.Value, to.Value, from.Ease.At((time - from.Time) / (to.Time - from.Time)));
     }
 
     /// <summary>The text in force at a time.</summary>
@@ -52,14 +49,4 @@ public sealed record ClipTrack(string Target, ClipProperty Property, ImmutableAr
             index++;
         return index;
     }
-
-    private static float Shape(KeyEase ease, float t) => ease switch
-    {
-        KeyEase.Hold => 0,
-        KeyEase.In => t * t,
-        KeyEase.Out => t * (2 - t),
-        KeyEase.Smooth => t * t * (3 - 2 * t),
-        KeyEase.Overshoot => 1 + (t - 1) * (t - 1) * (2.7f * (t - 1) + 1.7f),
-        _ => t,
-    };
 }

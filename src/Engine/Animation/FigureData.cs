@@ -12,9 +12,6 @@ public sealed record FigureData
     /// <summary>Asset path of the atlas that holds the parts.</summary>
     public required string Atlas { get; init; }
 
-    /// <summary>Scales a part taken from another atlas, before the factor that code gives it.</summary>
-    public float ForeignScale { get; init; } = 1;
-
     /// <summary>Parents stand before their children.</summary>
     public ImmutableArray<FigureBone> Bones { get; init; } = [];
 

@@ -17,7 +17,6 @@ public static class FigureDataFile
         {
             Name = file.ReadString(),
             Atlas = file.ReadString(),
-            ForeignScale = file.ReadSingle(),
             Bones = List(file, () => new FigureBone(file.ReadString(), file.ReadInt16(), ReadPoint(file))),
             Slots = List(file, () => new FigureSlot(file.ReadString(), file.ReadInt16(), TextOrNone(file))),
             Skins = List(file, () => new FigureSkin(file.ReadString(),
@@ -33,7 +32,6 @@ public static class FigureDataFile
         file.Write(Mark);
         file.Write(figure.Name);
         file.Write(figure.Atlas);
-        file.Write(figure.ForeignScale);
         Put(file, figure.Bones, bone => { file.Write(bone.Name); file.Write((short)bone.Parent); Put(file, bone.Position); });
         Put(file, figure.Slots, slot => { file.Write(slot.Name); file.Write((short)slot.Bone); file.Write(slot.Part ?? ""); });
         Put(file, figure.Skins, skin =>
@@ -57,7 +55,7 @@ public static class FigureDataFile
 
     private static ClipKey ReadKey(BinaryReader file) => new(file.ReadSingle(),
         new Vector4(file.ReadSingle(), file.ReadSingle(), file.ReadSingle(), file.ReadSingle()),
-        (KeyEase)file.ReadByte(), file.ReadString());
+        (Ease)file.ReadByte(), file.ReadString());
 
     private static void Put(BinaryWriter file, Clip clip)
     {

@@ -1,12 +1,8 @@
-using System.Text.Json;
-
 namespace Vexa.Forge;
 
 /// <summary>Bakes the drawings: a folder of pictures becomes an atlas, a folder with a figure's text becomes a puppet.</summary>
 public static class ArtForge
 {
-    public const int UsualDensity = 2;
-
     public static void Bake(string contentFolder, string outputFolder)
     {
         var source = Path.Combine(contentFolder, "Art");
@@ -18,19 +14,29 @@ public static class ArtForge
         Workshop.MakeAll(Directory.GetDirectories(source, "*", SearchOption.AllDirectories), folder =>
         {
             var name = Path.GetRelativePath(source, folder);
-            if (Directory.GetFiles(folder) is { Length: > 0 } files)
-                stamps.Refresh(name, [.. files, paletteFile], () => BakeAtlas(folder, Path.Combine(outputFolder, name) + ".atlas", palette));
+            var target = Path.Combine(outputFolder, name);
+            var files = Directory.GetFiles(folder);
+            if (Array.Find(files, file => file.EndsWith(".puppet", StringComparison.Ordinal)) is { } puppet)
+            {
+                var text = new PuppetText(puppet);
+                stamps.Refresh(name, files.Union(text.Files).Append(paletteFile),
+                    () => PuppetForge.Bake(text, target, name.Replace('\\', '/'), AtlasSettings.Of(folder).Density, palette));
+            }
+            else if (Array.Exists(files, file => file.EndsWith(".svg", StringComparison.Ordinal)))
+            {
+                stamps.Refresh(name, files.Append(paletteFile), () => BakeAtlas(folder, target + ".atlas", palette));
+            }
             return name;
         });
     }
 
     private static IEnumerable<string> BakeAtlas(string folder, string target, Palette palette)
     {
-        var density = DensityOf(folder);
+        var settings = AtlasSettings.Of(folder);
         var sprites = Workshop.MakeAll(Directory.GetFiles(folder, "*.svg"), path =>
         {
             var drawing = new Drawing(path, palette);
-            using var bitmap = drawing.Render(density);
+            using var bitmap = drawing.Render(settings.Density);
             return new SpriteImage(Path.GetFileNameWithoutExtension(path), bitmap)
             {
                 Border = drawing.Numbers("data-border"),
@@ -38,16 +44,6 @@ public static class ArtForge
                 Tiles = drawing.Has("data-tiles"),
             };
         });
-        return AtlasWriter.Write(target, density, sprites);
-    }
-
-    /// <summary>A folder may ask for more pixels a canvas unit in its file "atlas.json".</summary>
-    private static float DensityOf(string folder)
-    {
-        var file = Path.Combine(folder, "atlas.json");
-        if (!File.Exists(file))
-            return UsualDensity;
-        using var settings = JsonDocument.Parse(File.ReadAllText(file));
-        return settings.RootElement.GetProperty("density").GetSingle();
+        return AtlasWriter.Write(target, settings.Density / settings.Unit, sprites);
     }
 }

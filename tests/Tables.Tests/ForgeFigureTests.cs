@@ -1,0 +1,95 @@
+using System.Numerics;
+using Vexa.Engine;
+using Vexa.Forge;
+using Xunit;
+
+namespace Vexa.Tables.Tests;
+
+public sealed class ForgeFigureTests : IDisposable
+{
+    private const string Puppet = """
+        ground 50 90
+        bone root 50 90
+        bone arm  60 40 root
+        slot body root
+        slot hand arm
+        mount Wing root
+        slot hat  arm -
+        skin gold gold.svg
+        clip wave 1 loop
+          arm  turn  0:10 0.5:-10/Linear
+          arm  scale 0.2:2
+          hand show  0:hand 0.5:fist
+          event 0.5 DoCast 2
+          event 0 PlayOneShotSound whoosh
+        """;
+
+    private readonly string root = Directory.CreateTempSubdirectory("vexa-figure-").FullName;
+
+    public ForgeFigureTests()
+    {
+        Directory.CreateDirectory(Folder);
+        File.WriteAllText(Path.Combine(root, "Art", "palette.css"), "");
+        File.WriteAllText(Path.Combine(Folder, "Doll.puppet"), Puppet);
+        File.WriteAllText(Path.Combine(Folder, "Doll.svg"), Svg("""
+            <rect id='body' x='40' y='50' width='20' height='40'/>
+            <rect id='hand' x='60' y='30' width='10' height='10'/>
+            <g id='fist' display='none'><rect x='55' y='35' width='10' height='10'/></g>
+            """));
+        File.WriteAllText(Path.Combine(Folder, "gold.svg"), Svg("<rect id='hand' x='60' y='40' width='30' height='10'/>"));
+    }
+
+    public void Dispose() => Directory.Delete(root, true);
+
+    [Fact]
+    public void A_drawing_and_its_text_become_a_figure()
+    {
+        var figure = Bake();
+        Assert.Equal([new FigureBone("root", -1, default), new FigureBone("arm", 0, new Vector2(10, 50))], figure.Bones);
+        Assert.Equal([new FigureSlot("body", 0, "body"), new FigureSlot("hand", 1, "hand"), new FigureSlot("hat", 1, null)], figure.Slots);
+        Assert.Equal([new FigureMount("Wing", 0, 2)], figure.Mounts);
+
+        var clip = Assert.Single(figure.Clips);
+        Assert.Equal([new ClipEvent(0, "PlayOneShotSound", 0, "whoosh"), new ClipEvent(0.5f, "DoCast", 2)], clip.Events);
+        Assert.Equal([10, 0, -10, 0], new[] { 0, 0.25f, 0.5f, 0.75f }.Select(time => clip.Tracks[0].ValueAt(time).X));
+        Assert.Equal(["hand", "fist"], new[] { 0.49f, 0.5f }.Select(clip.Tracks[2].TextAt));
+    }
+
+    [Fact]
+    public void A_part_lies_with_its_pivot_on_its_bone_and_a_skin_replaces_it()
+    {
+        var figure = Bake();
+        using var atlas = new BakedAtlas(Path.Combine(root, "out", figure.Atlas + ".atlas"));
+        Assert.Equal((10f, 10f, 0f, 0f), Look(atlas.Pieces["hand"]));
+        Assert.Equal((10f, 10f, 0.5f, 0.5f), Look(atlas.Pieces["fist"]));
+        Assert.Equal((30f, 10f, 0f, 1f), Look(atlas.Pieces[figure.SpriteOf("hand", "gold")]));
+        Assert.Equal("body", figure.SpriteOf("body", "gold"));
+        Assert.Equal("hand", figure.SpriteOf("hand", "unknown"));
+
+        static (float, float, float, float) Look(BakedAtlas.Piece piece) => (piece.Size.Width, piece.Size.Height, piece.Pivot.X, piece.Pivot.Y);
+    }
+
+    [Theory]
+    [InlineData("bone arm", "bone arn", "Doll.puppet:5: there is no bone \"arm\"")]
+    [InlineData("0.5:-10/Linear", "1.5:-10", "Doll.puppet:10: 1.5 lies outside the clip's 1 seconds")]
+    [InlineData("/Linear", "/Liniar", "Doll.puppet:10: there is no easing \"Liniar\"")]
+    [InlineData("arm  turn", "leg  turn", "Doll.puppet:10: there is no bone or slot \"leg\"")]
+    [InlineData("0.5:fist", "0.5:first", "asks for a group \"first\"")]
+    [InlineData("skin gold gold.svg", "skin gold", "Doll.puppet:8: \"skin\" needs more words")]
+    public void A_mistake_is_told_with_its_place(string right, string wrong, string message)
+    {
+        File.WriteAllText(Path.Combine(Folder, "Doll.puppet"), Puppet.Replace(right, wrong, StringComparison.Ordinal));
+        Assert.Contains(message, Assert.Throws<ContentException>(Bake).Message);
+    }
+
+    private string Folder => Path.Combine(root, "Art", "ArtRaw", "Doll");
+
+    private FigureData Bake()
+    {
+        ArtForge.Bake(root, Path.Combine(root, "out"));
+        using var file = File.OpenRead(Path.Combine(root, "out", "ArtRaw", "Doll", "Doll_SkeletonData.figure"));
+        return FigureDataFile.Read(file);
+    }
+
+    private static string Svg(string body) => $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{body}</svg>";
+}

@@ -1,0 +1,24 @@
+using System.Text.Json;
+
+namespace Vexa.Forge;
+
+/// <summary>What a folder may say in its "atlas.json" about its drawings.</summary>
+/// <param name="Density">Pixels for each drawn unit.</param>
+/// <param name="Unit">What a drawn unit counts in canvas units.</param>
+public sealed record AtlasSettings(float Density = 2, float Unit = 1)
+{
+    private static readonly JsonSerializerOptions Names = new(JsonSerializerDefaults.Web) { RespectRequiredConstructorParameters = false };
+
+    public static AtlasSettings Of(string folder)
+    {
+        var file = Path.Combine(folder, "atlas.json");
+        try
+        {
+            return File.Exists(file) ? JsonSerializer.Deserialize<AtlasSettings>(File.ReadAllText(file), Names)! : new AtlasSettings();
+        }
+        catch (JsonException error)
+        {
+            throw new ContentException($"{file}:{error.LineNumber + 1}: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace Vexa.Forge;
+
+/// <summary>One picture with every clip of every figure, frame by frame.</summary>
+public static class ClipSheet
+{
+    private const int Frames = 10, Cell = 190, Row = 200, Margin = 110, Small = 120;
+
+    /// <param name="filter">Shows only what lies below paths that contain this.</param>
+    public static void Write(string contentFolder, string picture, string filter = "")
+    {
+        var figures = Directory.EnumerateFiles(contentFolder, "*.figure", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Where(path => path.Contains(filter, StringComparison.OrdinalIgnoreCase)).ToArray();
+        using var weapons = WeaponsOf(contentFolder);
+        var rows = new List<(PuppetPainter Painter, Engine.Clip Clip)>();
+        foreach (var path in figures)
+        {
+            var painter = new PuppetPainter(contentFolder, path);
+            if (weapons is not null && painter.Figure.Slots.Any(slot => slot is { Name: "weapon", Part: null }))
+                painter.Wear("weapon", weapons.Pieces.Values.First());
+            rows.AddRange(painter.Figure.Clips.Where(clip => clip.Tracks.Length > 0).Select(clip => (painter, clip)));
+        }
+
+        using var surface = SKSurface.Create(new SKImageInfo(Margin + Frames * Cell, Math.Max(1, rows.Count) * Row));
+        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        using var font = new SKFont(SKTypeface.Default, 13);
+        var canvas = surface.Canvas;
+        canvas.Clear(new SKColor(0xFF7FA88F));
+        for (var row = 0; row < rows.Count; row++)
+        {
+            var (painter, clip) = rows[row];
+            canvas.DrawText(painter.Figure.Name, 8, row * Row + 90, SKTextAlign.Left, font, ink);
+            canvas.DrawText($"{clip.Name} {clip.Length:0.##}{(clip.Loops ? " ∞" : "")}", 8, row * Row + 108, SKTextAlign.Left, font, ink);
+            for (var frame = 0; frame < Frames; frame++)
+            {
+                canvas.Save();
+                canvas.Translate(Margin + (frame + 0.5f) * Cell, row * Row + Row - 24);
+                canvas.Scale(Math.Min(1, Small / painter.Height));
+                painter.Draw(canvas, clip, clip.Length * frame / (clip.Loops ? Frames : Frames - 1));
+                canvas.Restore();
+            }
+        }
+        using (var file = File.Create(picture))
+        using (var png = surface.Snapshot().Encode())
+            png.SaveTo(file);
+        foreach (var painter in rows.Select(row => row.Painter).Distinct())
+            painter.Dispose();
+    }
+
+    private static BakedAtlas? WeaponsOf(string contentFolder)
+    {
+        var folder = Path.Combine(contentFolder, "ArtRaw", "Skeleton", "Weapon");
+        return Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*.atlas", SearchOption.AllDirectories).Order().FirstOrDefault() is { } path
+            ? new BakedAtlas(path)
+            : null;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using SkiaSharp;
+using Vexa.Engine;
+
+namespace Vexa.Forge;
+
+/// <summary>Draws a baked figure in a pose, standing on the canvas's origin.</summary>
+public sealed class PuppetPainter : IDisposable
+{
+    private const float WeaponScale = 2.5f;
+    private readonly BakedAtlas atlas;
+    private readonly Dictionary<string, BakedAtlas.Piece> worn = [];
+
+    public PuppetPainter(string contentFolder, string figureFile)
+    {
+        using var file = File.OpenRead(figureFile);
+        Figure = FigureDataFile.Read(file);
+        atlas = new BakedAtlas(Path.Combine(contentFolder, Figure.Atlas + ".atlas"));
+    }
+
+    public FigureData Figure { get; }
+
+    /// <summary>How tall the figure's largest part is.</summary>
+    public float Height => atlas.Pieces.Values.Max(piece => piece.Size.Height);
+
+    /// <summary>Puts a piece of another atlas into a slot, as large as the game shows weapons.</summary>
+    public void Wear(string slot, BakedAtlas.Piece piece) =>
+        worn[slot] = piece with { Size = new SKSize(piece.Size.Width * WeaponScale, piece.Size.Height * WeaponScale) };
+
+    public void Draw(SKCanvas canvas, Clip? clip = null, float time = 0, string? skin = null)
+    {
+        var bones = Pose(clip, time);
+        var slots = Figure.Slots.Select((slot, index) => (slot, place: index + Value(clip, slot.Name, ClipProperty.Order, time, default).X));
+        foreach (var (slot, _) in slots.OrderBy(pair => pair.place))
+        {
+            var part = Track(clip, slot.Name, ClipProperty.Part) is { } shown ? shown.TextAt(time) : slot.Part;
+            if (!worn.TryGetValue(slot.Name, out var piece) && (string.IsNullOrEmpty(part) || !atlas.Pieces.TryGetValue(Figure.SpriteOf(part, skin), out piece)))
+                continue;
+            var colour = Value(clip, slot.Name, ClipProperty.Colour, time, Vector4.One);
+            using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode((SKColor)new SKColorF(colour.X, colour.Y, colour.Z, colour.W), SKBlendMode.Modulate) };
+            var bone = bones[slot.Bone];
+            canvas.Save();
+            canvas.Concat(new SKMatrix(bone.M11, -bone.M21, bone.M31, -bone.M12, bone.M22, -bone.M32, 0, 0, 1));
+            var size = piece.Size;
+            canvas.DrawImage(piece.Page, piece.Pixels, SKRect.Create(-piece.Pivot.X * size.Width, (piece.Pivot.Y - 1) * size.Height, size.Width, size.Height),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+            canvas.Restore();
+        }
+    }
+
+    public void Dispose() => atlas.Dispose();
+
+    private Matrix3x2[] Pose(Clip? clip, float time)
+    {
+        var bones = new Matrix3x2[Figure.Bones.Length];
+        for (var i = 0; i < bones.Length; i++)
+        {
+            var bone = Figure.Bones[i];
+            var move = Value(clip, bone.Name, ClipProperty.Position, time, default);
+            var scale = Value(clip, bone.Name, ClipProperty.Scale, time, Vector4.One);
+            var turn = Value(clip, bone.Name, ClipProperty.Turn, time, default).X;
+            bones[i] = Matrix3x2.CreateScale(scale.X, scale.Y) * Matrix3x2.CreateRotation(turn * MathF.PI / 180)
+                * Matrix3x2.CreateTranslation(bone.Position + new Vector2(move.X, move.Y));
+            if (bone.Parent >= 0)
+                bones[i] *= bones[bone.Parent];
+        }
+        return bones;
+    }
+
+    private static Vector4 Value(Clip? clip, string target, ClipProperty property, float time, Vector4 rest) =>
+        Track(clip, target, property)?.ValueAt(time) ?? rest;
+
+    private static ClipTrack? Track(Clip? clip, string target, ClipProperty property) =>
+        clip?.Tracks.FirstOrDefault(track => track.Target == target && track.Property == property);
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Vexa.Engine;
+
+namespace Vexa.Forge;
+
+/// <summary>
+/// Reads the text that makes a drawing a puppet: "ground", "bone", "slot", "mount", "skin", "clips" and "clip" lines,
+/// with places as they stand in the drawing.
+/// </summary>
+public sealed class PuppetText
+{
+    private readonly List<FigureBone> bones = [];
+    private readonly List<Vector2> joints = [];
+    private readonly List<FigureSlot> slots = [];
+    private readonly List<FigureMount> mounts = [];
+    private readonly Dictionary<string, string> skins = [];
+    private readonly Dictionary<string, Clip> clips = [];
+    private readonly List<string> files = [];
+    private Vector2 ground;
+    private ClipText? open;
+
+    public PuppetText(string path)
+    {
+        Path = path;
+        Read(path);
+    }
+
+    public string Path { get; }
+    public IReadOnlyList<FigureBone> Bones => bones;
+    public IReadOnlyList<FigureSlot> Slots => slots;
+    public IReadOnlyList<FigureMount> Mounts => mounts;
+
+    /// <summary>Drawings of the skins by name.</summary>
+    public IReadOnlyDictionary<string, string> Skins => skins;
+
+    public IEnumerable<Clip> Clips => clips.Values;
+
+    /// <summary>The text itself and all that it takes in.</summary>
+    public IReadOnlyList<string> Files => files;
+
+    /// <summary>Where a bone lies in the drawing.</summary>
+    public Vector2 JointOf(int bone) => joints[bone];
+
+    private void Read(string path)
+    {
+        files.Add(path);
+        var number = 0;
+        foreach (var line in File.ReadLines(path))
+        {
+            number++;
+            var words = line.Split('#')[0].Split([' ', '\t'], StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0)
+                continue;
+            try
+            {
+                if (char.IsWhiteSpace(line[0]))
+                    (open ?? throw new FormatException("a track must stand below its clip")).Add(words, NamesOf);
+                else
+                    Take(words, path);
+            }
+            catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
+            {
+                var what = error is FormatException ? error.Message : $"\"{words[0]}\" needs more words";
+                throw new ContentException($"{path}:{number}: {what}");
+            }
+        }
+        Close();
+    }
+
+    private void Take(string[] words, string path)
+    {
+        Close();
+        switch (words[0])
+        {
+            case "ground":
+                ground = Point(words[1], words[2]);
+                break;
+            case "bone":
+                var joint = Point(words[2], words[3]);
+                var parent = words.Length > 4 ? BoneOf(words[4]) : -1;
+                var way = joint - (parent < 0 ? ground : joints[parent]);
+                bones.Add(new FigureBone(words[1], parent, new Vector2(way.X, -way.Y)));
+                joints.Add(joint);
+                break;
+            case "slot":
+                slots.Add(new FigureSlot(words[1], BoneOf(words[2]), words.Length < 4 ? words[1] : words[3] == "-" ? null : words[3]));
+                break;
+            case "mount":
+                mounts.Add(new FigureMount(words[1], BoneOf(words[2]), slots.Count));
+                break;
+            case "skin":
+                skins[words[1]] = Beside(path, words[2]);
+                break;
+            case "clips":
+                Read(Beside(path, words[1]));
+                break;
+            case "clip":
+                open = new ClipText(words[1], ClipText.Number(words[2]), words.Length > 3 && words[3] == "loop");
+                break;
+            default:
+                throw new FormatException($"\"{words[0]}\" is none of ground, bone, slot, mount, skin, clips, clip");
+        }
+    }
+
+    private void Close()
+    {
+        if (open is not null)
+            clips[open.Name] = open.ToClip();
+        open = null;
+    }
+
+    private int BoneOf(string name) => bones.FindIndex(bone => bone.Name == name) is >= 0 and var index
+        ? index
+        : throw new FormatException($"there is no bone \"{name}\" above this line");
+
+    private IEnumerable<string> NamesOf(string target) => target == "all"
+        ? slots.Select(slot => slot.Name)
+        : bones.Exists(bone => bone.Name == target) || slots.Exists(slot => slot.Name == target)
+            ? [target]
+            : throw new FormatException($"there is no bone or slot \"{target}\"; \"all\" means every slot");
+
+    private static string Beside(string path, string name)
+    {
+        var other = System.IO.Path.Combine(System.IO.Path.GetDirectoryName(path)!, name);
+        return File.Exists(other) ? other : throw new FormatException($"there is no file \"{name}\"");
+    }
+
+    private static Vector2 Point(string x, string y) => new(ClipText.Number(x), ClipText.Number(y));
+}
