@@ -1,0 +1,34 @@
+using System.Security.Cryptography;
+using Vexa.Engine;
+using Vexa.Engine.Hosts;
+
+namespace Vexo;
+
+/// <summary>The few facts and services of the machine that the game needs beside its plug-ins.</summary>
+public static class PlatformManager
+{
+    private const string Identity = "Identity";
+
+    /// <summary>While the game is under review, the settings hide their rating button.</summary>
+    public static bool IsReview => false;
+
+    public static void CopyToClipboard(string text) => Host.Current.Clipboard = text;
+
+    /// <summary>
+    /// What proves this player to the back end: a random secret made at first start. Show <see cref="GetDigest"/> instead.
+    /// </summary>
+    public static string GetDeviceID() => $"{Host.Current.ApplicationId}-{GetSecret(Host.Current.Secrets)}";
+
+    /// <summary>A short text that tells players apart and gives nothing away.</summary>
+    public static string GetDigest() =>
+        Convert.ToHexString(SHA256.HashData(System.Text.Encoding.UTF8.GetBytes(GetDeviceID())).AsSpan(0, 4));
+
+    private static string GetSecret(Secrets secrets)
+    {
+        if (secrets.Get(Identity) is { Length: > 0 } known)
+            return known;
+        var secret = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
+        secrets.Set(Identity, secret);
+        return secret;
+    }
+}
