@@ -6,8 +6,6 @@ namespace Vexa.Engine;
 /// </summary>
 public sealed class TriggerBox : BoxShape
 {
-    private const int UnseenLayer = 2;
-
     [NotCopied] private readonly Dictionary<Box, int> inside = [];
     [NotCopied] private readonly List<Box> leaving = [];
 
@@ -53,7 +51,7 @@ public sealed class TriggerBox : BoxShape
 
     private bool Sees(Box body)
     {
-        if (body.Node.Layer == UnseenLayer)
+        if (body.Node.Layer == Node.UnseenLayer)
             return false;
         for (var node = Node; node is not null; node = node.Parent)
         {

@@ -1,0 +1,142 @@
+using System.Numerics;
+using Vexa.Engine.UI;
+
+namespace Vexa.Engine.Tests.UI;
+
+public sealed class ControlTests : IDisposable
+{
+    private readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(true, true, true, 1)]
+    [InlineData(false, true, true, 0)]
+    [InlineData(true, false, true, 0)]
+    [InlineData(true, true, false, 0)]
+    public void Only_a_button_that_works_answers_fingers(bool isInteractable, bool groupIs, bool isOn, int taps)
+    {
+        var button = stage.Add("Button", 0, 0, 100, 40).Add<Button>();
+        stage.Canvas.Add<PanelGroup>().Interactable = groupIs;
+        (button.Interactable, button.On) = (isInteractable, isOn);
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+
+        stage.Tap(0, 0);
+        Assert.Equal(taps, clicks);
+
+        button.Click();
+        Assert.Equal(taps + 1, clicks);
+    }
+
+    [Fact]
+    public void Listeners_are_called_as_they_stood_when_the_call_began()
+    {
+        var button = stage.Add("Button", 0, 0, 100, 40).Add<Button>();
+        List<string> heard = [];
+        Action last = () => heard.Add("last");
+        button.Clicked.Add(() =>
+        {
+            heard.Add("first");
+            button.Clicked.Remove(last);
+            button.Clicked.Add(() => heard.Add("late"));
+        });
+        button.Clicked.Add(last);
+
+        button.Click();
+        Assert.Equal(["first", "last"], heard);
+        button.Click();
+        Assert.Equal(["first", "last", "first", "late"], heard);
+    }
+
+    [Fact]
+    public void A_group_switches_the_others_off_first()
+    {
+        List<string> heard = [];
+        var group = stage.Canvas.Add<ToggleGroup>();
+        var toggles = new Toggle[3];
+        for (var i = 0; i < 3; i++)
+        {
+            var name = $"T{i}";
+            var toggle = toggles[i] = stage.Add(name, i * 100, 0, 80, 40).Add<Toggle>();
+            toggle.Group = group;
+            toggle.Changed.Add(isOn => heard.Add($"{name} {isOn}"));
+        }
+
+        toggles[1].IsOn = true;
+        toggles[1].IsOn = true;
+        stage.Tap(200, 0);
+        stage.Tap(200, 0);
+
+        Assert.Equal(["T1 True", "T1 False", "T2 True"], heard);
+        Assert.Same(toggles[2], group.FirstOn);
+
+        group.AllowsNone = true;
+        stage.Tap(200, 0);
+        Assert.Null(group.FirstOn);
+    }
+
+    [Fact]
+    public void Groups_work_before_their_window_is_shown()
+    {
+        var window = new Panel("Window") { Active = false };
+        var group = window.Add<ToggleGroup>();
+        var (first, second) = (new Panel("A", window).Add<Toggle>(), new Panel("B", window).Add<Toggle>());
+        (first.Group, second.Group) = (group, group);
+        first.IsOn = true;
+
+        var copy = window.Copy(stage.Canvas);
+        var (firstCopy, secondCopy) = (copy.Children[0].Get<Toggle>()!, copy.Children[1].Get<Toggle>()!);
+        secondCopy.IsOn = true;
+
+        Assert.Equal((false, true, true, false), (firstCopy.IsOn, secondCopy.IsOn, first.IsOn, second.IsOn));
+    }
+
+    [Theory]
+    [InlineData(BarDirection.ToRight, 50, 0, 0.75f)]
+    [InlineData(BarDirection.ToLeft, 50, 0, 0.25f)]
+    [InlineData(BarDirection.Up, 0, 50, 0.75f)]
+    [InlineData(BarDirection.Down, 0, 300, 0)]
+    public void A_slider_follows_the_finger(BarDirection direction, float x, float y, float expected)
+    {
+        var slider = stage.Add("Slider", 0, 0, 200, 200).Add<Slider>();
+        var handle = stage.Add("Handle", 0, 0, 10, 10, slider.Node);
+        (slider.Direction, slider.Handle) = (direction, handle);
+        slider.SetQuietly(0.5f);
+        var calls = 0;
+        slider.Changed.Add(_ => calls++);
+
+        stage.Drag(Vector2.Zero, new Vector2(x, y), steps: 1);
+
+        Assert.Equal(expected, slider.Value, 0.001f);
+        Assert.Equal(new Vector2(x, Math.Min(y, 100)), handle.ToLocalCentre(slider.Node));
+        Assert.Equal(1, calls);
+        slider.Value = expected;
+        slider.SetQuietly(7);
+        Assert.Equal((1, 1f), (calls, slider.Value));
+    }
+
+    [Fact]
+    public void A_scroll_bar_shows_progress_by_its_handle()
+    {
+        var bar = stage.Add("Bar", 0, 0, 200, 20).Add<ScrollBar>();
+        var handle = stage.Add("Handle", 0, 0, 0, 0, bar.Node);
+        bar.Handle = handle;
+
+        bar.Size = 0.25f;
+        Assert.Equal(50, handle.Width);
+
+        stage.Drag(new Vector2(-80, 0), new Vector2(-5, 0));
+        Assert.Equal(0.5f, bar.Value, 0.001f);
+    }
+}
+
+internal static class PanelChecks
+{
+    /// <summary>The middle of a panel in another node's axes, in whole units.</summary>
+    public static Vector2 ToLocalCentre(this Panel panel, Node node)
+    {
+        var centre = panel.BoundsIn(node).Centre;
+        return new Vector2(MathF.Round(centre.X), MathF.Round(centre.Y));
+    }
+}
