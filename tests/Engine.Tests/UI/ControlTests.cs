@@ -120,7 +120,7 @@ public sealed class ControlTests : IDisposable
     public void A_scroll_bar_shows_progress_by_its_handle()
     {
         var bar = stage.Add("Bar", 0, 0, 200, 20).Add<ScrollBar>();
-        var handle = stage.Add("Handle", 0, 0, 0, 0, bar.Node);
+        var handle = stage.Add("Handle", 0, 0, 0, 20, bar.Node);
         bar.Handle = handle;
 
         bar.Size = 0.25f;

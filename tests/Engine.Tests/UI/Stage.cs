@@ -63,6 +63,14 @@ internal sealed class Stage : IDisposable
             Scene.Step();
     }
 
+    /// <summary>What the engine has complained about; whatever nobody takes fails the test.</summary>
+    public string[] TakeComplaints()
+    {
+        string[] lines = [.. log.Lines];
+        log.Lines.Clear();
+        return lines;
+    }
+
     public void Dispose()
     {
         Scene.Dispose();
