@@ -1,7 +1,7 @@
 namespace GameConfig.Declaring;
 
-/// <summary>Says that a field names rows of another table; texts name rows of the text sheets.</summary>
-[AttributeUsage(AttributeTargets.Property, AllowMultiple = true)]
+/// <summary>Says that a field, or the id beside a kind, names rows of another table; texts name rows of the text sheets.</summary>
+[AttributeUsage(AttributeTargets.Property | AttributeTargets.Field, AllowMultiple = true)]
 public sealed class RowAttribute(string table) : System.Attribute
 {
     public string Table { get; } = table;

@@ -4,27 +4,35 @@ namespace GameConfig.Enum;
 public enum EffectConditionType
 {
     /// <summary>Monsters were killed.</summary>
+    [Row(nameof(Tables.InEffectCondKills))]
     KILLS = 0,
 
     /// <summary>The hero's side was hurt.</summary>
+    [Row(nameof(Tables.InEffectCondHurt))]
     HURT = 1,
 
     /// <summary>Elites or bosses were killed.</summary>
+    [Row(nameof(Tables.InEffectCondSpecialKills))]
     SPECIAL_KILLS = 2,
 
     /// <summary>Somebody revived.</summary>
+    [Row(nameof(Tables.InEffectCondRevive))]
     REVIVE = 3,
 
     /// <summary>An enemy is about to be hurt.</summary>
+    [Row(nameof(Tables.InEffectCondHP))]
     TARGET_HP = 4,
 
     /// <summary>The hero's health changed.</summary>
+    [Row(nameof(Tables.InEffectCondHP))]
     SELF_HP = 5,
 
     /// <summary>The hero lost a buff.</summary>
+    [Row(nameof(Tables.InEffectCondBuff))]
     REMOVE_BUFF = 6,
 
     /// <summary>The hero got a buff.</summary>
+    [Row(nameof(Tables.InEffectCondBuff))]
     GET_BUFF = 7,
 
     /// <summary>The hero healed himself.</summary>
@@ -34,9 +42,11 @@ public enum EffectConditionType
     MOVE = 9,
 
     /// <summary>The weapon struck.</summary>
+    [Row(nameof(Tables.InEffectCondWeaponAttack))]
     WEAPON_ATTACK = 10,
 
     /// <summary>A bullet killed.</summary>
+    [Row(nameof(Tables.InEffectCondBulletKills))]
     BULLET_KILLS = 11,
 
     /// <summary>A wave began.</summary>
@@ -49,15 +59,19 @@ public enum EffectConditionType
     CAST_HERO_SKILL = 14,
 
     /// <summary>The hero stood still for another second.</summary>
+    [Row(nameof(Tables.InEffectCondStand))]
     KEEP_STAND = 15,
 
     /// <summary>A hero's bullet hit.</summary>
+    [Row(nameof(Tables.InEffectCondHit))]
     HIT_ENTITY = 16,
 
     /// <summary>A hero's bullet hit critically.</summary>
+    [Row(nameof(Tables.InEffectCondHit))]
     HIT_PRO_ENTITY = 17,
 
     /// <summary>A hero's bullet hit.</summary>
+    [Row(nameof(Tables.InEffectCondHit))]
     HIT_BUFF_ENTITY = 18,
 
     /// <summary>The hero's normal attack was cast.</summary>
@@ -67,6 +81,7 @@ public enum EffectConditionType
     CAST_SKILL = 20,
 
     /// <summary>An enemy got a buff.</summary>
+    [Row(nameof(Tables.InEffectCondEnemyGet))]
     ENEMY_ADD_BUFF = 21,
 
     /// <summary>A magic card became active.</summary>

@@ -6,6 +6,6 @@ public sealed class EffectCondition : BeanBase
     /// <summary>The event.</summary>
     public EffectConditionType Type { get; init; }
 
-    /// <summary>The row of the kind's own table; kinds without a table ignore it.</summary>
+    /// <summary>A row of the table that the kind names; other kinds ignore it.</summary>
     public int ID { get; init; }
 }

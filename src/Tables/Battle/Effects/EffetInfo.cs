@@ -13,7 +13,7 @@ public sealed class EffetInfo : BeanBase
     /// <summary>What happens.</summary>
     public EffectType Type { get; init; }
 
-    /// <summary>The row of the kind's own table, a row of another table, or a plain number; see EffectTables.</summary>
+    /// <summary>A row of the table that the kind names, or a plain number.</summary>
     public int ID { get; init; }
 
     /// <summary>Numbers handed to the effect; of several of one kind the first counts.</summary>

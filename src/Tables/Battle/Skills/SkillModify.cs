@@ -6,6 +6,6 @@ public sealed class SkillModify : BeanBase
     /// <summary>Which property changes.</summary>
     public SkillModifyType Type { get; init; }
 
-    /// <summary>The row of the property's modifier table.</summary>
+    /// <summary>A row of the table that the property names.</summary>
     public int ID { get; init; }
 }

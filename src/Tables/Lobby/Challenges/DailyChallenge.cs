@@ -43,6 +43,7 @@ public sealed class DailyChallenge : BeanBase
     public PropInfo[] FixedReward { get; init; } = [];
 
     /// <summary>Opens at this stage.</summary>
+    [Row(nameof(Tables.TbAreaChapter), OrNone = true)]
     public int UnLockChapter { get; init; }
 
     /// <summary>Hours between two tries.</summary>

@@ -28,6 +28,7 @@ public sealed class HeroInfoCfg : BeanBase
     public int InBattleDefWeapon { get; init; }
 
     /// <summary>Stage that must be passed before he can be had; 0 asks for none.</summary>
+    [Row(nameof(Tables.TbAreaChapter), OrNone = true)]
     public int ActivateChapter { get; init; }
 
     /// <summary>His grade, shown as it stands.</summary>

@@ -13,5 +13,6 @@ public sealed class UserFrameCfg : BeanBase
 
     /// <summary>Stage that must be passed.</summary>
     [JsonPropertyName("unlockChapter")]
+    [Row(nameof(Tables.TbAreaChapter), OrNone = true)]
     public int UnlockChapter { get; init; }
 }

@@ -37,6 +37,7 @@ public sealed class ActivityLimitedCardDrawCfg : BeanBase
     public int UnlockLevel { get; init; }
 
     /// <summary>Stage that it needs.</summary>
+    [Row(nameof(Tables.TbAreaChapter), OrNone = true)]
     public int UnlockChapter { get; init; }
 
     /// <summary>Draws for adverts.</summary>

@@ -1,0 +1,201 @@
+using System.Globalization;
+using System.Numerics;
+using GameConfig.Chapter;
+using GameConfig.Enum;
+using GameConfig.External;
+using GameConfig.Internal;
+using GameConfig.Player;
+using Attribute = GameConfig.Enum.Attribute;
+
+namespace Vexa.Forge;
+
+/// <summary>Finds battle rows that would break a fight or do nothing in it.</summary>
+internal static class BattleCheck
+{
+    private const string EndsNever = "must be above 0, or it never ends";
+
+    public static void Run(Inspection on)
+    {
+        Skills(on);
+        SkillPicks(on);
+        Bullets(on);
+        Effects(on);
+        Units(on);
+        Maps(on);
+    }
+
+    private static void Skills(Inspection on)
+    {
+        on.Each<SkillCfg>((skill, must) =>
+        {
+            if (skill.Type is SkillType.ANIMATION or SkillType.HERO_ACTIVE or SkillType.LOOP_CHECK_ANIMATION)
+            {
+                must(skill.Anims.Length > 0, $"a skill of kind {skill.Type} needs \"Anims\"");
+                must(skill.AnimScale > 0, "\"AnimScale\" is the speed of the animation: 1 is normal");
+                must(skill.SkillLimitTime > 0 || skill is { Type: SkillType.ANIMATION, UseAnimOver: true }, $"\"SkillLimitTime\" {EndsNever}");
+            }
+
+            must(skill.Type != SkillType.WEAPON_ENERGY || on.Find<SkillEnergyCfg>(skill.ID) != null, $"a weapon that fires in bursts needs a row {skill.ID} in InSkillEnergy");
+        });
+        on.Each<EffectModifySkillCfg>((change, must) => must(
+            !change.Array.Any(one => one.Type == SkillModifyType.SKILL_MODIFY_EFFECT2 && on.Find<ModifySkillEffectCfg>(one.ID) is { Method: MathMethod.ADD_PARAMS or MathMethod.ADD_TYPE_REPLACE_AND_PARAMS }),
+            "extra effects know only the methods ADD and EQUAL"));
+        on.Each<ModifySkillCDCfg>((change, must) => must(change.Method is MathMethod.ADD or MathMethod.MUL, "\"Method\" is ADD or MUL here"));
+        on.Each<ModifySkillDamageCfg>((change, must) => must(change.Method is MathMethod.ADD or MathMethod.MUL, "\"Method\" is ADD or MUL here"));
+        on.Each<ModifySkillNumCfg>((change, must) => must(change.Method is MathMethod.ADD or MathMethod.EQUAL, "\"Method\" is ADD or EQUAL here"));
+        on.Needs<SkillExtCfg>("every hero gets both when he is made", 11114, 11115);
+        on.Whole<SkillBuffCfg>((cards, must) =>
+        {
+            var free = 1 + on.All<MonthlyCardCfg>().Sum(static card => card.ExtraMysteriousTimes);
+            foreach (var map in on.All<MapCfg>().Select(static map => map.MapFlag).Distinct())
+            {
+                int Count(MysteryRewardType offer) => cards.Count(card => card.ChapterFlag.Admits(map) && card.RewardType.HasFlag(offer));
+                must(Count(MysteryRewardType.FREE) >= free && Count(MysteryRewardType.ADS) >= 2 && Count(MysteryRewardType.DIAMOND) >= 3,
+                    $"on {map} maps the mystery shop needs {free} free cards, 2 for adverts and 3 for diamonds");
+            }
+        });
+    }
+
+    private static void SkillPicks(Inspection on)
+    {
+        on.Each<SkillGroupCfg>((group, must) =>
+        {
+            var grown = group.RequireID.Length + group.RemoveID.Length > 0;
+            must(group.Group.Length > 0, "\"Group\" needs at least one skill");
+            must(grown == group.Type.HasFlag(SkillGroupType.HEIGHT), "\"RequireID\" or \"RemoveID\" and the type HEIGHT go together");
+            must(grown || group.RequireGroup.Length == 0, "\"RequireGroup\" counts only for the type HEIGHT");
+            must(group.ChapterFlag == ChapterFlag.MAIN || !group.Group.Select(id => on.Find<SkillCfg>(id)).Any(static skill => skill?.Effect.Any(static effect => effect.Type == EffectType.LUCKY_GOLD) == true),
+                "only main chapters have lucky gold: set \"ChapterFlag\" to MAIN");
+        });
+        on.Whole<SkillGroupCfg>((groups, must) => must(groups.Count(static group => group.Type.HasFlag(SkillGroupType.RESUME)) >= 3, "three groups must be of type RESUME, or an exhausted run offers nothing"));
+        on.Needs<SkillRulesCfg>("a resumed battle asks for it", 1);
+        on.Each<SkillRulesCfg>((rule, must) =>
+        {
+            must(rule.SkillPoolData.All(static pools => pools.PoolID.Length == pools.Weight.Length), "\"SkillPoolData\" needs a weight for each pool");
+            must(rule.ActiveSkillWeight.Length == 0 || rule.ActiveSkillWeight[0].Level == 0 && Rises(rule.ActiveSkillWeight, static step => step.Level), "\"ActiveSkillWeight\" begins with level 0 and rises");
+        });
+    }
+
+    private static void Bullets(Inspection on)
+    {
+        on.Each<BulletCfg>((bullet, must) =>
+        {
+            must(bullet.Type == BulletType.NORMAL, "\"Type\" must be NORMAL, no other kind flies");
+            must(bullet.MoveType is not (BulletMoveType.RECT_LASER or BulletMoveType.FOLLOW_WEAPON), $"{bullet.MoveType} does not move; take another \"MoveType\"");
+            must(bullet.MaxDuration > 0 || bullet.MoveType is not (BulletMoveType.WHEEL_FOLLOW or BulletMoveType.GYRATION), $"{bullet.MoveType} needs \"MaxDuration\"");
+        });
+        on.Each<BulletWarningCfg>((marker, must) =>
+        {
+            must(marker.Duration >= marker.Diffusion, "\"Duration\" must be at least \"Diffusion\", or the marker goes before the bullet comes");
+            must(marker.Type == WarningType.NORMAL || on.Assets.Carries($"Prefab/Effect/{marker.Res.ID}", "WarningComponent"), "its art needs a WarningComponent");
+        });
+        on.Each<EffectSkillWarningCfg>((marker, must) =>
+            must(marker.Type == WarningType.NORMAL || on.Assets.Carries($"Prefab/Effect/{marker.Res.ID}", "WarningComponent"), "its art needs a WarningComponent"));
+    }
+
+    private static void Effects(Inspection on)
+    {
+        on.Needs<EffectCureCfg>("every heal of the hero asks for it", 1);
+        on.Needs<EffectTeleportCfg>("the gates of a map use it", 1);
+        on.Needs<EffectCameraShakeCfg>("the gates of a map use it", 2);
+        on.Needs<EffectResourceCfg>("it is shown at every new level", 2);
+        on.Each<EffectTeleportCfg>((teleport, must) => must(teleport.ID != 1 || teleport is { UseScenePosById: true, Delay: 0, DisDelay: 0, Vfx: 0 }, "the gates' own teleport happens at once and shows nothing"));
+        on.Each<EffectEmitterCircleCfg>((ring, must) => must(ring.Radius.Length > 0, "\"Radius\" needs a value for the first ring"));
+        on.Each<EffectRushCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
+        on.Each<EffectRampageCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
+        on.Each<EffectJumpCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
+        on.Each<EffectMoveCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
+        on.Each<EffectCameraShakeCfg>((shake, must) => must(shake.Duration > 0, "\"Duration\" must be above 0, or nobody sees it"));
+        on.Each<EffectModifyAttributeCfg>((change, must) => must(change.IgnorClamp || change.Min < change.Max, "the result is held between \"Min\" and \"Max\": set them, or \"IgnorClamp\""));
+        on.Each<EffectModifyAttributeWaveCfg>((change, must) => must(change.IgnorClamp || change.Min < change.Max, "the result is held between \"Min\" and \"Max\": set them, or \"IgnorClamp\""));
+        on.Each<EffectModifyAttributeGlobalCfg>((change, must) => must(change.Min < change.Max, "the result is always held between \"Min\" and \"Max\": set them"));
+        on.Each<EffectBuffCfg>((buff, must) =>
+        {
+            must(buff.Overlays >= 1, "\"Overlays\" must be at least 1");
+            must(buff.ID != 101, "101 belongs to the teleport; give the buff another id");
+        });
+        on.Each<EffectCondHPCfg>((limit, must) => must(limit.Value is >= 0 and <= 1, "\"Value\" is a share of health from 0 to 1"));
+        on.Each<EffectCondHitCfg>((limit, must) => must(limit.LimitMonsterHp is >= 0 and <= 1, "\"LimitMonsterHp\" is a share of health from 0 to 1"));
+        on.Each<EffectKillTargetCfg>((limit, must) => must(limit.Progress is >= 0 and <= 1, "\"Progress\" is a share of health from 0 to 1"));
+        on.Each<EffectRandomCfg>((chance, must) => must(chance.Random is >= 0 and <= 1, "\"Random\" is a chance from 0 to 1"));
+        on.Each<EffectMagicCardCheckCfg>((check, must) => must(check.LimitCount >= 1, "\"LimitCount\" must be at least 1"));
+        on.Each<EffectLinkCfg>((link, must) =>
+        {
+            must(link.Interval > 0, "\"Interval\" must be above 0, or it never strikes");
+            must(on.Assets.Carries($"Prefab/Effect/{link.ResName}", "LightningLink"), "its art needs a LightningLink");
+        });
+        on.Each<EffectChainCfg>((chain, must) => must(on.Assets.Carries($"Prefab/Effect/{chain.ResName}", "LightningBolt"), "its art needs a LightningBolt"));
+    }
+
+    private static void Units(Inspection on)
+    {
+        on.Each<HeroCfg>((hero, must) =>
+        {
+            foreach (var needed in (Attribute[])[Attribute.HP, Attribute.DAMAGE, Attribute.MOVE_SPEED, Attribute.PICK_RANGE])
+                must(hero.Attributes.Any(own => own.Type == needed), $"\"Attributes\" need {needed}: nothing else gives it a start");
+            must(hero.ReviveEffects.Any(static effect => effect.Type == EffectType.REVIVE), "\"ReviveEffects\" need a REVIVE effect, or the hero stays dead");
+        });
+        on.Each<MonsterCfg>((monster, must) =>
+        {
+            var cast = monster.Skills.Count(id => on.Find<SkillCfg>(id)?.Type == SkillType.ANIMATION);
+            must(monster.AIType != MonsterAIType.SMART || monster.CastSkillDistance.Length >= monster.Skills.Length, "\"CastSkillDistance\" needs a value for each skill");
+            must(monster.AIType != MonsterAIType.BRAINAI || monster.CastSkillDistance.Length >= cast, "\"CastSkillDistance\" needs a value for each skill of kind ANIMATION");
+            must(monster.AIType != MonsterAIType.BRAINAI || monster.BrainSrc.Length > 0, "\"BrainSrc\" must name its brain");
+            must(monster.AIType is not (MonsterAIType.RUSH or MonsterAIType.REMOTELY) || monster.Distance > 0, "\"Distance\" must be above 0, or it ends at once");
+            must(monster.ID != 1002 || monster.Type == MonsterType.BOX, "maps sprinkle monster 1002 as their box: its \"Type\" is BOX");
+            must(monster.SkillReplaceArr.SelectMany(static list => list).All(other => other.Type is not (SkillReplaceType.SKILL_CAST or SkillReplaceType.BULLET_HIT or SkillReplaceType.SCOND_BULLET_HIT)
+                || int.TryParse(other.Value, CultureInfo.InvariantCulture, out var id) && on.Find<EffectResourceCfg>(id) != null), "\"SkillReplaceArr\" names pictures by their ids in InEffectResource");
+        });
+        on.RunFrom<HeroUpgradeCfg>(1);
+        on.Whole<HeroUpgradeCfg>((levels, must) =>
+        {
+            must(levels[^1].IsMax, "the last level needs \"IsMax\"");
+            must(levels.All(static level => level is { Exp: > 0, ExpDefence: > 0 }), "each level needs \"Exp\" and \"ExpDefence\"");
+        });
+        on.Each<EXPCatchingUpCfg>((help, must) => must(Rises(help.Data, static span => span.Time), "\"Data\" stands by rising time"));
+        on.Each<MonsterCardCfg>((card, must) => must(card is { KillRewards.Length: 4, KillRewardLimit.Length: 4 }, "\"KillRewards\" and \"KillRewardLimit\" have four entries"));
+        on.Whole<MonsterCardCfg>((cards, must) => must(Together(cards.Select(static card => card.GroupArea)), "cards of one area stand together"));
+    }
+
+    private static void Maps(Inspection on)
+    {
+        on.Each<MapCfg>((map, must) =>
+        {
+            must(BitOperations.PopCount((uint)map.MapFlag) == 1, "\"MapFlag\" is exactly one kind of battle");
+            must(map.MapFlag == ChapterFlag.DAILY_CHALLENGE || map.TimeLineResourceID.Length == 3, "\"TimeLineResourceID\" needs three timelines: easy, hard and hell");
+            must(map.SkillRuleID.Length > 0 && map.SkillRuleID.Length == map.SkillRuleWeight.Length, "\"SkillRuleID\" needs at least one rule, and \"SkillRuleWeight\" a weight for each");
+            must(map.InitItems.Length == map.ItemCont.Length && map.InitItems.Length == map.ItemRnage.Length, "\"InitItems\", \"ItemCont\" and \"ItemRnage\" are of one length");
+            must(Distinct(map.MonsterGroups.Select(static group => group.Name)), "\"MonsterGroups\" uses a name twice");
+        });
+        on.Each<ItemCfg>((item, must) => must(item.ID != 1005001 || item.Effect.Type == EffectType.INCREASEEXP, "maps sprinkle item 1005001 as experience: its effect is INCREASEEXP"));
+        on.Each<DailyChallenge>((level, must) => must(on.Find<DaliychallengeMonsterRuleCfg>(level.MonsterRule) is not { } rule
+            || Enumerable.Range(1, level.Wave).All(wave => rule.Rules.Any(one => one.Wave == wave)), $"monster rule {level.MonsterRule} must describe waves 1 to {level.Wave}"));
+        on.Each<AttrTypeCfg>((attribute, must) => must(attribute.Scale >= 1, "\"Scale\" must be at least 1"));
+        on.Needs<AttrTypeCfg>("the window with the attributes lists them", 0, 1, 5, 9, 10, 53, 54, 57, 58, 61, 62, 65, 67);
+        on.Needs<AttrTypeCfg>("titles, skins, pets, wings or artifacts give them", Promised(on));
+        on.Whole<BattleShopCfg>((offers, must) =>
+        {
+            must(offers.Count >= 4, "the merchant needs at least four offers");
+            must(MathF.Abs(offers.Sum(static offer => offer.Widget) - 100) < 0.01f, "the weights are shown as percentages: they add up to 100");
+        });
+    }
+
+    private static IEnumerable<int> Promised(Inspection on) =>
+        on.All<TitleCfg>().Select(static title => title.Attributes)
+            .Concat(on.All<HeroSkinCfg>().SelectMany(static skin => skin.Attributes))
+            .Concat(on.All<PetCfg>().SelectMany(static pet => pet.Attributes))
+            .Concat(on.All<WingCfg>().SelectMany(static wing => wing.Attributes))
+            .Concat(on.All<ArtifactCfg>().SelectMany(static artifact => artifact.Attributes))
+            .Select(static one => (int)one.Type).Distinct().Order();
+
+    internal static bool Rises<T>(IReadOnlyList<T> list, Func<T, int> number) =>
+        list.Zip(list.Skip(1)).All(pair => number(pair.First) < number(pair.Second));
+
+    internal static bool Distinct<T>(IEnumerable<T> values) => values.GroupBy(static value => value).All(static same => same.Count() == 1);
+
+    internal static bool Together<T>(IEnumerable<T> values)
+    {
+        var list = values.ToArray();
+        return Distinct(list.Where((value, place) => place == 0 || !Equals(list[place - 1], value)));
+    }
+}

@@ -1,0 +1,20 @@
+namespace Vexa.Forge;
+
+/// <summary>Finds mistakes in the content that would otherwise show up in the middle of a game.</summary>
+public static class ContentCheck
+{
+    /// <summary>Reads the sources and looks for the assets that they name among the baked ones; answers with a line a mistake.</summary>
+    public static IReadOnlyList<string> Run(string content, string baked)
+    {
+        var on = new Inspection(new AuthoredContent(content), new BakedAssets(baked));
+        LinkCheck.Run(on);
+        EffectCheck.Run(on);
+        BattleCheck.Run(on);
+        ItemCheck.Run(on);
+        HeroCheck.Run(on);
+        ChapterCheck.Run(on);
+        ShopCheck.Run(on);
+        LobbyCheck.Run(on);
+        return on.Found;
+    }
+}

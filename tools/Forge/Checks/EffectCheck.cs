@@ -1,0 +1,53 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.External;
+using GameConfig.Internal;
+using GameConfig.Struct;
+
+namespace Vexa.Forge;
+
+/// <summary>Finds effects that cannot work where they stand.</summary>
+internal static class EffectCheck
+{
+    private static readonly EffectType[] Dead = [EffectType.SUCK, EffectType.MONEY, EffectType.EQUIP_BOX, EffectType.ITEM_BOX, EffectType.MOD_EFFECT];
+
+    // Nobody is hit where these rows run their effects, so damage finds no target.
+    private static readonly Type[] WithoutTarget =
+        [typeof(SkillCfg), typeof(SkillExtCfg), typeof(GameConfig.Internal.SkillTalentCfg), typeof(SkillBuffCfg), typeof(ItemCfg), typeof(MapEffectCfg), typeof(HeroCfg), typeof(PropItem)];
+
+    private static readonly EffectConditionType[] NamingUnits =
+    [
+        EffectConditionType.HURT, EffectConditionType.BULLET_KILLS, EffectConditionType.HIT_ENTITY, EffectConditionType.HIT_PRO_ENTITY,
+        EffectConditionType.HIT_BUFF_ENTITY, EffectConditionType.CAST_DEF, EffectConditionType.CAST_SKILL, EffectConditionType.MAGIC_CARD_ACTIVE, EffectConditionType.CALL_FRIEND,
+    ];
+
+    public static void Run(Inspection on)
+    {
+        foreach (var row in on.Content.Tables.SelectMany(static table => table.Rows))
+        {
+            foreach (var field in RecordField.Of(row.Record.GetType()))
+            {
+                foreach (var effect in field.Get(row.Record) switch { EffetInfo one => [one], EffetInfo[] many => many, _ => [] })
+                    Look(effect, row, field.Name, (holds, advice) => on.Note(row, holds, $"\"{field.Name}\": {advice}"));
+            }
+        }
+
+        on.Each<EffectConditionTriggerCfg>((trigger, must) =>
+        {
+            must(trigger.Probability is >= 0 and <= 1, "\"Probability\" is a chance from 0 to 1");
+            must(trigger.CasterEffects.Length + trigger.TargetEffects.Length == 0 || NamingUnits.Contains(trigger.Condition.Type),
+                $"{trigger.Condition.Type} names no units, so its effects reach nobody; wait for {string.Join(", ", NamingUnits)}");
+            must(trigger.Condition.Type != EffectConditionType.CALL_FRIEND_LEAVE, "nothing can wait for CALL_FRIEND_LEAVE");
+        });
+        foreach (var row in on.Content.Tables.Where(static table => table.Name.StartsWith("InEffectCond", StringComparison.Ordinal) || table.Name == "InEffectCallFriend").SelectMany(static table => table.Rows))
+            on.Note(row, (int)row.Key < 10_000_000, "ids of conditions stay below 10000000");
+    }
+
+    private static void Look(EffetInfo effect, AuthoredRow row, string list, Must must)
+    {
+        must(!Dead.Contains(effect.Type), $"{effect.Type} does nothing; take another effect");
+        must(effect.Params.Select(static number => number.Type).Distinct().Count() == effect.Params.Length, $"{effect.Type} has two numbers of one kind, and only the first counts");
+        must(effect.Type != EffectType.DAMAGE || !WithoutTarget.Contains(row.Record.GetType()), "DAMAGE finds nobody here; let a bullet, a buff or a chain deal it");
+        must(effect.Type != EffectType.BULLET_SPLIT || list is nameof(BulletCfg.HitEffects) or nameof(EffectModifyBulletCfg.ExtraHitEffects) && row.Record is BulletCfg or EffectModifyBulletCfg, "BULLET_SPLIT works only among what a bullet does when it hits");
+    }
+}

@@ -1,0 +1,51 @@
+using GameConfig.Enum;
+using GameConfig.External;
+using GameConfig.Internal;
+using Attribute = GameConfig.Enum.Attribute;
+
+namespace Vexa.Forge;
+
+/// <summary>Finds heroes that could not be shown, raised or taken into battle.</summary>
+internal static class HeroCheck
+{
+    public static void Run(Inspection on)
+    {
+        on.Needs<HeroInfoCfg>("a new player has this hero", 1001);
+        on.Each<HeroInfoCfg>((hero, must) =>
+        {
+            var stars = on.All<HeroStarCfg>().Where(star => star.HeroId == hero.ID).ToArray();
+            must(on.Find<HeroCfg>(hero.ID) != null, "a hero needs a row in InHero");
+            must(stars.Length > 0 && stars.Select(static star => star.StarLv).SequenceEqual(Enumerable.Range(1, stars.Length)), "a hero needs rows in TbHeroStar for stars 1, 2, 3 and so on");
+            must(hero.StarGroup.Length == stars.Length, $"\"StarGroup\" needs an entry for each of the hero's {stars.Length} stars");
+            must(hero.DefaultStar >= 1, "\"DefaultStar\" must be at least 1");
+            must(hero.SkinGroup.Length > 0, "\"SkinGroup\" needs the hero's own skin first");
+            must(hero.SkinGroup.Length == 0 || !on.All<HeroInfoCfg>().Any(other => other.ID != hero.ID && other.SkinGroup.Contains(hero.SkinGroup[0])), "no other hero may have this one's own skin");
+        });
+        on.Each<HeroStarCfg>((star, must) =>
+        {
+            must(star.DamageType.Type is Attribute.ICE_PRO or Attribute.FIRE_PRO or Attribute.FLASH_PRO or Attribute.POISON_PRO or Attribute.SACRED_PRO, "\"DamageType\" raises ICE_PRO, FIRE_PRO, FLASH_PRO, POISON_PRO or SACRED_PRO");
+            must(star.UpgradeProps.Length > 0 || !on.All<HeroStarCfg>().Any(next => next.HeroId == star.HeroId && next.StarLv > star.StarLv), "\"UpgradeProps\" needs the price of the next star");
+        });
+        on.Whole<HeroLevelCfg>((spans, must) =>
+        {
+            must(spans[0].Area.X == 1 && spans.Zip(spans.Skip(1)).All(static pair => pair.First.Area.Y == pair.Second.Area.X), "\"Area\" begins with 1, and each span ends where the next begins");
+            must(spans.All(static span => span.UpgradeProps.Length == 2), "\"UpgradeProps\" has two stacks");
+        });
+        on.Each<HeroSkinCfg>((skin, must) => must(skin.Attributes.Length == 2, "\"Attributes\" has two entries"));
+        on.Each<HeroMaxStarEntryCfg>((bonus, must) => must(bonus.ActiveEntry.Length > 0, "\"ActiveEntry\" needs at least one entry"));
+        on.Each<HeroSkillCfg>((skill, must) =>
+        {
+            must(BattleCheck.Rises(skill.Skill, static stage => stage.UnlockLevel), "\"Skill\" stands by rising \"UnlockLevel\"");
+            must(skill.Skill.SelectMany(static stage => stage.ID).All(id => skill.SkillType == HeroSkillType.PASSIVE ? on.Find<SkillExtCfg>(id) != null : on.Find<SkillCfg>(id) != null),
+                $"its stages name rows of {(skill.SkillType == HeroSkillType.PASSIVE ? "InSkillExt" : "InSkill")}, and one is missing");
+        });
+        on.Each<HeroActiveSkillCfg>((skill, must) =>
+        {
+            int[][] levels = [skill.HitEffectsLv1, skill.HitEffectsLv2, skill.HitEffectsLv3, skill.HitEffectsLv4, skill.HitEffectsLv5];
+            must(skill.InSkills.Length is 0 or 5, "\"InSkills\" has an entry for each of five levels, or none");
+            must(levels.Zip(levels.Skip(1)).All(static pair => pair.First.Length <= pair.Second.Length) && levels[4].Length <= 3, "the lists of \"HitEffects\" never get shorter and hold at most three");
+        });
+        on.Each<HeroActiveSkillGroupCfg>((group, must) => must(group.Skills.Length is >= 1 and <= 4 && group.Skills[0] > 0, "\"Skills\" holds up to four, and the first place is never empty"));
+        on.Whole<HeroActiveSkillGroupCfg>((groups, must) => must(System.Enum.GetValues<Job>().Skip(1).All(job => groups.Any(group => group.Job == job)), "each job needs a group"));
+    }
+}

@@ -1,0 +1,59 @@
+using GameConfig;
+
+namespace Vexa.Forge;
+
+/// <summary>Says what must hold, and what to do where it does not.</summary>
+internal delegate void Must(bool holds, string advice);
+
+/// <summary>What the checks look at, and where they put down what they find.</summary>
+internal sealed class Inspection(AuthoredContent content, BakedAssets assets)
+{
+    private readonly Dictionary<Type, AuthoredTable> byRow = content.Tables.ToDictionary(static table => table.RowType);
+
+    public List<string> Found { get; } = [.. content.Mistakes];
+    public AuthoredContent Content => content;
+    public BakedAssets Assets => assets;
+
+    public IReadOnlyList<TRow> All<TRow>() where TRow : BeanBase => [.. byRow[typeof(TRow)].Rows.Select(static row => (TRow)row.Record)];
+
+    public TRow? Find<TRow>(object key) where TRow : BeanBase =>
+        byRow[typeof(TRow)].Rows.FirstOrDefault(row => row.Key.Equals(key))?.Record as TRow;
+
+    /// <summary>Looks at every row of the table that holds such rows.</summary>
+    public void Each<TRow>(Action<TRow, Must> look) where TRow : BeanBase
+    {
+        foreach (var row in byRow[typeof(TRow)].Rows)
+            look((TRow)row.Record, (holds, advice) => Note(row, holds, advice));
+    }
+
+    /// <summary>Looks at a table as a whole, once it has rows.</summary>
+    public void Whole<TRow>(Action<IReadOnlyList<TRow>, Must> look) where TRow : BeanBase
+    {
+        var table = byRow[typeof(TRow)];
+        if (table.Rows.Count > 0)
+            look(All<TRow>(), (holds, advice) => Note(table.Rows[0] with { Key = "as a whole" }, holds, advice));
+    }
+
+    /// <summary>Keys that code counts through: from the first one on, in file order, without a gap.</summary>
+    public void RunFrom<TRow>(int first) where TRow : BeanBase
+    {
+        var next = first;
+        foreach (var row in byRow[typeof(TRow)].Rows)
+            Note(row, row.Key.Equals(next), $"the code counts through these rows: this one must be {next++}");
+    }
+
+    /// <summary>Rows that code asks for by number as soon as the table is in use.</summary>
+    public void Needs<TRow>(string why, params IEnumerable<int> keys) where TRow : BeanBase
+    {
+        var table = byRow[typeof(TRow)];
+        var missing = keys.Where(key => !table.Has(key)).ToArray();
+        if (table.Rows.Count > 0 && missing.Length > 0)
+            Found.Add($"Tables/{table.Name}.json:1: {table.Name} needs rows {string.Join(", ", missing)}: {why}.");
+    }
+
+    public void Note(AuthoredRow row, bool holds, string advice)
+    {
+        if (!holds)
+            Found.Add($"{row.File}:{row.Line}: {byRow[row.Record.GetType()].Name} {row.Key}: {advice}.");
+    }
+}

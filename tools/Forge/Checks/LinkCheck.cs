@@ -1,0 +1,92 @@
+using System.Collections;
+using System.Globalization;
+using System.Reflection;
+using GameConfig;
+using GameConfig.Declaring;
+using GameConfig.Enum;
+using GameConfig.Struct;
+
+namespace Vexa.Forge;
+
+/// <summary>Follows everything that a row names: other rows, texts, templates, sounds and sprites.</summary>
+internal static class LinkCheck
+{
+    public static void Run(Inspection on)
+    {
+        foreach (var table in on.Content.Tables)
+        {
+            foreach (var row in table.Rows)
+                Follow(on, row, row.Record, "");
+        }
+    }
+
+    private static void Follow(Inspection on, AuthoredRow row, BeanBase record, string path)
+    {
+        foreach (var field in RecordField.Of(record.GetType()))
+        {
+            var place = path.Length == 0 ? field.Name : $"{path}.{field.Name}";
+            foreach (var value in Flatten(field.Get(record)))
+            {
+                foreach (var link in field.Property.GetCustomAttributes<RowAttribute>())
+                    FollowRow(on, row, link, value, place);
+                foreach (var link in field.Property.GetCustomAttributes<AssetAttribute>())
+                    FollowAsset(on, row, link, value, place);
+                if (field.Property.GetCustomAttribute<SpriteAttribute>() is { } sprite && Name(value) is { Length: > 0 } name)
+                    on.Note(row, on.Assets.HasSprite(sprite.Atlas, string.Format(CultureInfo.InvariantCulture, sprite.Name, name)),
+                        $"\"{place}\": the atlas {sprite.Atlas} has no sprite \"{string.Format(CultureInfo.InvariantCulture, sprite.Name, name)}\"; draw it, or name another");
+                if (value is BeanBase inner)
+                    Follow(on, row, inner, place);
+            }
+        }
+
+        FollowKind(on, row, record, path);
+    }
+
+    // The kind beside an id says which table the id belongs to.
+    private static void FollowKind(Inspection on, AuthoredRow row, BeanBase record, string path)
+    {
+        (System.Enum Kind, int Id)? named = record switch
+        {
+            EffetInfo effect => (effect.Type, effect.ID),
+            EffectCondition condition => (condition.Type, condition.ID),
+            SkillModify change => (change.Type, change.ID),
+            _ => null,
+        };
+        if (named is var (kind, id) && kind.GetType().GetField(kind.ToString())?.GetCustomAttribute<RowAttribute>() is { } link)
+            FollowRow(on, row, link, id, $"{path} {kind}");
+    }
+
+    private static void FollowRow(Inspection on, AuthoredRow row, RowAttribute link, object value, string place)
+    {
+        if (link.OrNone && value is "" or <= 0)
+            return;
+        on.Note(row, on.Content[link.Table].Has(value), value is string text
+            ? $"\"{place}\": nobody has written the text \"{text}\"; add it to Text/EN.json"
+            : $"\"{place}\": {link.Table} has no row {value}; add it, or name another");
+    }
+
+    private static void FollowAsset(Inspection on, AuthoredRow row, AssetAttribute link, object value, string place)
+    {
+        if (Name(value) is not { Length: > 0 } name)
+            return;
+        var path = string.Format(CultureInfo.InvariantCulture, link.Path, name);
+        if (value is Resource { Type: ResourceType.FRAME })
+            path = path.Replace("Prefab/", "Frame/", StringComparison.Ordinal);
+        on.Note(row, on.Assets.Has(path), $"\"{place}\": there is no {path}; make it first, or name another");
+    }
+
+    private static string? Name(object value) => value switch
+    {
+        Resource art => art.ID,
+        int number => number > 0 ? number.ToString(CultureInfo.InvariantCulture) : null,
+        _ => value as string,
+    };
+
+    private static IEnumerable<object> Flatten(object? value) => value switch
+    {
+        null => [],
+        string text => [text],
+        IEnumerable list => list.Cast<object?>().SelectMany(Flatten),
+        _ => [value],
+    };
+}

@@ -1,0 +1,122 @@
+using GameConfig.Enum;
+using GameConfig.External;
+using GameConfig.Player;
+using GameConfig.Shop;
+
+namespace Vexa.Forge;
+
+/// <summary>Finds goods and draws that could not be shown, bought or given.</summary>
+internal static class ShopCheck
+{
+    public static void Run(Inspection on)
+    {
+        Pools(on);
+        DailyShop(on);
+        Offers(on);
+    }
+
+    private static void Pools(Inspection on)
+    {
+        on.Each<PoolOpen>((pool, must) =>
+        {
+            must(on.All<PoolInfo>().Any(info => info.PoolType == pool.PoolType), $"{pool.PoolType} needs a row in TbShopPoolInfo, or the game does not start");
+            must(on.All<PoolQuality>().Any(info => info.PoolType == pool.PoolType), $"{pool.PoolType} needs a row in TbShopPoolQuality");
+            must(on.All<PoolEquipment>().Any(info => info.PoolType == pool.PoolType), $"{pool.PoolType} needs a row in TbShopPoolEquipment");
+            must(on.All<PoolContent>().Any(info => info.PoolType == pool.PoolType), $"{pool.PoolType} needs a row in TbShopPoolContent");
+            must(on.Find<PoolInfo>(pool.ID)?.PoolType == pool.PoolType, $"TbShopPoolInfo {pool.ID} must be of type {pool.PoolType}");
+        });
+        on.Each<PoolInfo>((pool, must) =>
+        {
+            must(pool.MustHitCfg.Length > 0, "\"MustHitCfg\" needs at least one promise");
+            must(pool.PriceInfo.Length <= 2 && pool.PriceInfo.Select(static price => price.Times).SequenceEqual(new[] { 1, 10 }.Take(pool.PriceInfo.Length)), "\"PriceInfo\" holds the price of one draw, then of ten");
+            must(pool.PoolType is not (DrawCardPoolType.GreenPool or DrawCardPoolType.PurplePool) || pool.ADGetCDTime >= 1, "a chest opens for adverts: \"ADGetCDTime\" must be at least 1");
+        });
+        on.Each<PoolEquipment>((pool, must) => must(
+            on.All<PoolQuality>().FirstOrDefault(quality => quality.PoolType == pool.PoolType)?.QualityWeigh.All(quality => pool.EquipmentWeigh.Any(item => item.Type == quality.Type)) != false,
+            "\"EquipmentWeigh\" needs an item for each \"Type\" of the pool's qualities"));
+        on.Each<PoolContent>((pool, must) => must(
+            on.All<PoolQuality>().FirstOrDefault(quality => quality.PoolType == pool.PoolType) is not { } qualities || pool.PoolContentInfo.All(item => qualities.QualityWeigh.Any(quality => quality.WeightID == item.QualityWeightID)),
+            "\"PoolContentInfo\" names a quality by a \"WeightID\" that the pool does not have"));
+        on.Each<ActivityLimitedCardDrawCfg>((draw, must) => must(Reaches(draw.AdsPool, draw.AdsTimes) && Reaches(draw.GemPool, draw.GemTimes), "the last pair of \"AdsPool\" and \"GemPool\" must reach the last draw"));
+    }
+
+    private static void DailyShop(Inspection on)
+    {
+        on.RunFrom<DailyOpen>(1);
+        on.Each<DailyOpen>((place, must) =>
+        {
+            var type = place.ShopType;
+            must(on.All<DailyGoods>().Any(row => row.ShopType == type) && on.All<DailyProp>().Any(row => row.ShopType == type) && on.All<DailyDiscount>().Any(row => row.ShopType == type) && on.All<DailyCount>().Any(row => row.ShopType == type),
+                $"{type} needs a row in TbShopDailyGoods, TbShopDailyProp, TbShopDailyDiscount and TbShopDailyCount, or the game does not start");
+            must(place.ID == 1 || place.ADGetCDTimeArr.Length == 0, "only the first place has free takes");
+        });
+        const string Numbered = "the list is not empty, and \"WeightID\" counts 1, 2, 3 and so on";
+        on.Each<DailyGoods>((row, must) =>
+        {
+            must(Counts(row.GoodsWeight.Select(static one => one.WeightID)), Numbered);
+            must(on.All<DailyProp>().FirstOrDefault(goods => goods.ShopType == row.ShopType) is not { } props
+                || row.GoodsWeight.All(kind => props.PropWeight.Any(item => item.Quality == kind.Quality && item.Type == kind.Type)), "each kind of goods needs an item of its quality and section in TbShopDailyProp");
+        });
+        on.Each<DailyProp>((row, must) => must(Counts(row.PropWeight.Select(static one => one.WeightID)), Numbered));
+        on.Each<DailyDiscount>((row, must) => must(Counts(row.DiscountWeight.Select(static one => one.WeightID)), Numbered));
+        on.Each<DailyCount>((row, must) => must(Counts(row.CountWeight.Select(static one => one.WeightID)), Numbered));
+        on.RunFrom<GoldCoin>(1);
+        on.Each<GoldCoin>((offer, must) =>
+        {
+            must(offer.PatrolCoinHour is 2 or 6 or 24, "\"PatrolCoinHour\" is 2, 6 or 24");
+            must(offer.ID == 1 || offer.ADGetCDTimeArr.Length == 0, "only the first offer has free takes");
+        });
+    }
+
+    private static void Offers(Inspection on)
+    {
+        on.Each<IapSku>((product, must) => must(product.ID > 0, "\"ID\" must be above 0"));
+        on.Needs<IapSku>("they are the funds", Enumerable.Range(1004001, 8));
+        on.Whole<IapSku>((_, must) =>
+        {
+            var sold = on.All<ChapterPack>().Select(static pack => pack.ShopID)
+                .Concat(on.All<HeroPack>().Select(static pack => pack.ShopID))
+                .Concat(on.All<LimitedPurchasePackage>().Select(static pack => pack.ShopID))
+                .Concat(on.All<PackLimitedGoods>().Select(static pack => pack.ShopID))
+                .Concat(on.All<Diamonds>().Select(static pack => pack.ShopID))
+                .Concat(on.All<MonthlyCardCfg>().Select(static card => card.ShopID))
+                .Concat(on.All<LimitedTimeGift>().Select(static gift => gift.ShopId))
+                .Where(static product => product > 0);
+            foreach (var twice in sold.GroupBy(static product => product).Where(static offers => offers.Count() > 1))
+                must(false, $"product {twice.Key} belongs to two offers; a purchase would be found for one only");
+        });
+        on.RunFrom<ChapterPack>(1);
+        on.Whole<ChapterPack>((packs, must) => must(packs.Count <= 40, "there are at most 40 packs"));
+        on.RunFrom<AccChargeDay>(1);
+        on.Whole<AccChargeDay>((days, must) => must(days.Count <= 8 && days.All(static day => day.Props.Length > 0), "there are at most 8 days, each with a reward"));
+        on.RunFrom<DoubleDiamond>(1);
+        on.Each<PackLimitedGoods>((pack, must) =>
+        {
+            must(pack.ADGet == (pack.ShopID <= 0), "a pack is for an advert or has a product");
+            must(pack.ADGet == pack.Props.Length > 0 && pack.Props.Length <= 3, "the goods, at most three, stand here for an advert and in the product otherwise");
+        });
+        on.Needs<MonthlyCardCfg>("each purchase asks for all three", 0, 1, 2);
+        on.Each<GrowthFund>((step, must) =>
+        {
+            must(step.Rewards.Length == 3 && step.Rewards.All(static list => list.Length == 1), "\"Rewards\" has three lists of one item");
+            must(step.Type is >= 1 and <= 4, "\"Type\" is 1 to 4");
+        });
+        on.Whole<GrowthFund>((steps, must) => must(steps.GroupBy(static step => step.Type).All(static fund => BattleCheck.Rises([.. fund], static step => step.Lv)), "the steps of a fund stand by rising \"Lv\""));
+        on.Whole<CumulativeRewards>((steps, must) => must(steps.Any(static step => step is { LoopTimes: -1, UnlockPrize: > 0 }), "one row needs \"LoopTimes\" -1 and \"UnlockPrize\" above 0, or the game does not start"));
+        on.Each<LimitedTimeGift>((gift, must) =>
+        {
+            must(gift.Type is 1 or 2 && gift.Type == 2 == gift.ShopId > 0, "\"Type\" 2 has a product in \"ShopId\", 1 has none");
+            must(gift is { Reward.Length: <= 4, PickEquipment.Length: <= 4 }, "the window shows four goods and four pieces to pick");
+        });
+        on.Each<LimitedTimeGiftTrigger>((trigger, must) =>
+        {
+            must(trigger.UnlockType is 1 or 2 or 3, "\"UnlockType\" is 1, 2 or 3");
+            must(trigger.GiftId.Length > 0, "\"GiftId\" needs at least one gift");
+            must(trigger.UnlockType != 3 || trigger.Condition.ParameterArrayEuipment.Length > 0, "\"Condition\" must name the piece of equipment");
+        });
+    }
+
+    private static bool Reaches(int[] pairs, int last) => last == 0 || pairs.Length >= 2 && pairs.Length % 2 == 0 && pairs[^2] >= last;
+
+    private static bool Counts(IEnumerable<int> numbers) => numbers.Any() && numbers.SequenceEqual(Enumerable.Range(1, numbers.Count()));
+}
