@@ -5,8 +5,10 @@ namespace Vexa.Engine;
 
 /// <summary>A puppet: bones that carry slots, slots that show parts, and the clips that move them.</summary>
 /// <remarks>Lengths are canvas units, 100 to a world unit, y upward, from the point between the feet.</remarks>
-public sealed record FigureData
+public sealed record FigureData : IAsset
 {
+    private FigureRig? rig;
+
     public required string Name { get; init; }
 
     /// <summary>Asset path of the atlas that holds the parts.</summary>
@@ -21,6 +23,15 @@ public sealed record FigureData
     public ImmutableArray<FigureSkin> Skins { get; init; } = [];
     public ImmutableArray<FigureMount> Mounts { get; init; } = [];
     public ImmutableArray<Clip> Clips { get; init; } = [];
+
+    /// <summary>The atlas itself; whoever loads the figure puts it in.</summary>
+    public Drawing.Atlas? Sprites { get; init; }
+
+    /// <summary>Bones, slots and clips by name.</summary>
+    internal FigureRig Rig => rig ??= new FigureRig(this);
+
+    /// <summary>The clip of that name; none when there is none.</summary>
+    public Clip? FindClip(string name) => Rig.FindClip(name);
 
     /// <summary>The sprite that shows a part under a skin; an unknown skin changes nothing.</summary>
     public string SpriteOf(string part, string? skin)

@@ -28,10 +28,14 @@ internal static class SettingValues
             return bool.Parse(text);
         if (kind.IsPrimitive)
             return Convert.ChangeType(text, kind, culture);
-        if (kind.GetMethod("Parse", BindingFlags.Static | BindingFlags.Public, [typeof(string)]) is { } parse)
+        if (FindParse(kind) is { } parse)
             return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], culture)!;
         throw new FormatException($"a {kind.Name} cannot be written as a text");
     }
+
+    /// <summary>The way in which a class reads itself from a text; none when it cannot.</summary>
+    public static MethodInfo? FindParse(Type kind) =>
+        kind.GetMethod("Parse", BindingFlags.Static | BindingFlags.Public, [typeof(string)]);
 
     private static float[] Numbers(string text, params ReadOnlySpan<int> counts)
     {

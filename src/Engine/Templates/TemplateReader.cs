@@ -173,7 +173,7 @@ public sealed class TemplateReader(ITemplateAssets assets)
         value = null;
         try
         {
-            if (!typeof(IAsset).IsAssignableFrom(kind))
+            if (!typeof(IAsset).IsAssignableFrom(kind) || SettingValues.FindParse(kind) is not null)
                 value = SettingValues.Parse(kind, text);
             else if (text.Length > 0 && (value = assets.Find(kind, text)) is null)
                 Complain(element, $"there is no {kind.Name} '{text}'.");

@@ -1,0 +1,10 @@
+using Vexa.Engine.Drawing;
+
+namespace Vexa.Engine;
+
+/// <summary>A picture in a slot of a figure, its pivot on the bone.</summary>
+public sealed record FigurePart(Sprite? Sprite, float Scale = 1) : IAsset
+{
+    /// <summary>Leaves a slot empty, whatever the clips show there.</summary>
+    public static readonly FigurePart None = new((Sprite?)null);
+}
