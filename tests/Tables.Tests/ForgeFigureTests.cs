@@ -69,6 +69,21 @@ public sealed class ForgeFigureTests : IDisposable
         static (float, float, float, float) Look(BakedAtlas.Piece piece) => (piece.Size.Width, piece.Size.Height, piece.Pivot.X, piece.Pivot.Y);
     }
 
+    [Fact]
+    public void A_clip_is_rendered_to_frames_round_the_ground_point()
+    {
+        Directory.CreateDirectory(Path.Combine(root, "Art", "Frame"));
+        File.WriteAllText(Path.Combine(root, "Art", "Frame", "Doll.frames"), "figure ArtRaw/Doll/Doll\nlayer Character\nbox 20 40\nclips wave");
+        Bake();
+        Assert.StartsWith("""{"layer":"Character","clips":[{"name":"wave","loop":true,"during":1,"sprites":["wave0","wave1",""", File.ReadAllText(Path.Combine(root, "out", "Frame", "Doll.frames")));
+        using var atlas = new BakedAtlas(Path.Combine(root, "out", "Frame", "Doll.atlas"));
+        Assert.Equal(14, atlas.Pieces.Count);
+        var size = atlas.Pieces["wave0"].Size;
+        Assert.InRange(size.Height, 120, 180);
+        var border = $"[{(size.Width - 20) / 2:0.###},{size.Height / 2:0.###},{(size.Width - 20) / 2:0.###},{size.Height / 2 - 40:0.###}]";
+        Assert.Contains("\"border\":" + border, File.ReadAllText(Path.Combine(root, "out", "Frame", "Doll.atlas")));
+    }
+
     [Theory]
     [InlineData("bone arm", "bone arn", "Doll.puppet:5: there is no bone \"arm\"")]
     [InlineData("0.5:-10/Linear", "1.5:-10", "Doll.puppet:10: 1.5 lies outside the clip's 1 seconds")]

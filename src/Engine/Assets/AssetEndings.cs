@@ -10,6 +10,7 @@ public static class AssetEndings
     public const string Atlas = ".atlas";
     public const string Picture = ".png";
     public const string Figure = ".figure";
+    public const string Frames = ".frames";
     public const string Sound = ".ogg";
     public const string Timeline = ".timeline";
     public const string Movie = ".mp4";

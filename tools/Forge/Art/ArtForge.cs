@@ -28,6 +28,17 @@ public static class ArtForge
             }
             return name;
         });
+        Workshop.MakeAll(Directory.GetFiles(source, "*.frames", SearchOption.AllDirectories), text =>
+        {
+            var name = Path.ChangeExtension(Path.GetRelativePath(source, text), null);
+            var figure = Path.Combine(outputFolder, FrameForge.FigureOf(text));
+            var folder = Path.GetDirectoryName(figure)!;
+            if (!Directory.Exists(folder))
+                throw new ContentException($"{text}:1: there is no figure {FrameForge.FigureOf(text)}");
+            string[] sources = [text, .. Directory.GetFiles(folder)];
+            stamps.Refresh(name + ".frames", sources, () => FrameForge.Bake(text, Path.Combine(outputFolder, name), outputFolder));
+            return name;
+        });
     }
 
     private static IEnumerable<string> BakeAtlas(string folder, string target, Palette palette)

@@ -15,7 +15,7 @@ public sealed class BakedAtlas : IDisposable
         using var index = JsonDocument.Parse(File.ReadAllText(path));
         var root = index.RootElement;
         var density = root.GetProperty("density").GetSingle();
-        pages = [.. root.GetProperty("pages").EnumerateArray().Select(page => SKImage.FromEncodedData(Path.Combine(Path.GetDirectoryName(path)!, page.GetString()!)))];
+        pages = [.. root.GetProperty("pages").EnumerateArray().Select(page => Open(Path.Combine(Path.GetDirectoryName(path)!, page.GetString()!)))];
         Pieces = root.GetProperty("sprites").EnumerateArray().Select(sprite =>
         {
             float Of(string name) => sprite.GetProperty(name).GetSingle();
@@ -26,6 +26,12 @@ public sealed class BakedAtlas : IDisposable
     }
 
     public IReadOnlyDictionary<string, Piece> Pieces { get; }
+
+    private static SKImage Open(string page)
+    {
+        using var packed = SKImage.FromEncodedData(page);
+        return packed.ToRasterImage(true);
+    }
 
     public void Dispose()
     {

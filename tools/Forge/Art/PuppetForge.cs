@@ -57,30 +57,12 @@ public static class PuppetForge
     private static SpriteImage Cut(Drawing drawing, string part, string name, Vector2 joint, float density)
     {
         using var whole = drawing.Render(density, part);
-        var box = Drawn(whole);
+        var box = SpriteImage.DrawnArea(whole);
         if (box.IsEmpty)
             throw new ContentException($"{drawing.Path}:1: the group \"{part}\" is empty");
         using var cut = new SKBitmap();
         whole.ExtractSubset(cut, box);
         var place = (joint - new Vector2(drawing.Box.Left, drawing.Box.Top)) * density;
         return new SpriteImage(name, cut) { Pivot = [(place.X - box.Left) / box.Width, 1 - (place.Y - box.Top) / box.Height] };
-    }
-
-    private static SKRectI Drawn(SKBitmap bitmap)
-    {
-        var pixels = bitmap.GetPixelSpan();
-        int left = int.MaxValue, top = int.MaxValue, right = -1, bottom = -1;
-        for (var y = 0; y < bitmap.Height; y++)
-        {
-            var row = pixels.Slice(y * bitmap.RowBytes, bitmap.Width * 4);
-            for (var x = 0; x < bitmap.Width; x++)
-            {
-                if (row[x * 4 + 3] == 0)
-                    continue;
-                (left, right) = (Math.Min(left, x), Math.Max(right, x));
-                (top, bottom) = (Math.Min(top, y), Math.Max(bottom, y));
-            }
-        }
-        return right < 0 ? SKRectI.Empty : new SKRectI(left, top, right + 1, bottom + 1);
     }
 }

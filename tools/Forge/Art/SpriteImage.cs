@@ -50,6 +50,25 @@ public sealed class SpriteImage
         }
     }
 
+/// <summary>The smallest rectangle that holds all that is not transparent.</summary>
+    public static SKRectI DrawnArea(SKBitmap bitmap)
+    {
+        var pixels = bitmap.GetPixelSpan();
+        int left = int.MaxValue, top = int.MaxValue, right = -1, bottom = -1;
+        for (var y = 0; y < bitmap.Height; y++)
+        {
+            var row = pixels.Slice(y * bitmap.RowBytes, bitmap.Width * 4);
+            for (var x = 0; x < bitmap.Width; x++)
+            {
+                if (row[x * 4 + 3] == 0)
+                    continue;
+                (left, right) = (Math.Min(left, x), Math.Max(right, x));
+                (top, bottom) = (Math.Min(top, y), Math.Max(bottom, y));
+            }
+        }
+        return right < 0 ? SKRectI.Empty : new SKRectI(left, top, right + 1, bottom + 1);
+    }
+
     private void SpreadColours()
     {
         for (var y = 0; y < Height; y++)
