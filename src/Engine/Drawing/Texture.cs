@@ -11,6 +11,7 @@ public sealed class Texture : IAsset, IDisposable
     private readonly Lock gate = new();
     private readonly ReadOnlyMemory<byte> encoded;
     private byte[]? pixels;
+    private (int Top, int Bottom) changed = (int.MaxValue, 0);
 
     /// <summary>A texture made from pixels; it keeps the array. Without one it starts transparent.</summary>
     public Texture(string name, int width, int height, byte[]? pixels = null)
@@ -73,7 +74,16 @@ public sealed class Texture : IAsset, IDisposable
         var target = Decoded();
         for (var row = 0; row < height; row++)
             source.Slice(row * width * 4, width * 4).CopyTo(target.AsSpan(((top + row) * Width + left) * 4));
+        changed = (Math.Min(changed.Top, top), Math.Max(changed.Bottom, top + height));
         Version++;
+    }
+
+    /// <summary>The rows that were written to since the last call.</summary>
+    internal (int Top, int Bottom) TakeChangedRows()
+    {
+        var rows = changed.Bottom == 0 ? (0, 0) : changed;
+        changed = (int.MaxValue, 0);
+        return rows;
     }
 
     /// <summary>Corners for a quad that shows a rectangle of pixels, counted from the top left.</summary>

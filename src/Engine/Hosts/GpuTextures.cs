@@ -57,6 +57,7 @@ internal sealed unsafe class GpuTextures : IDisposable
 
     private static uint Load(Texture texture)
     {
+        texture.TakeChangedRows();
         uint id;
         fixed (byte* pixels = texture.Pixels)
             id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
@@ -71,8 +72,9 @@ internal sealed unsafe class GpuTextures : IDisposable
 
     private static void Update(Texture texture, Copy copy)
     {
+        var (top, bottom) = texture.TakeChangedRows();
         fixed (byte* pixels = texture.Pixels)
-            Rlgl.UpdateTexture(copy.Id, 0, 0, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+            Rlgl.UpdateTexture(copy.Id, 0, top, texture.Width, bottom - top, PixelFormat.UncompressedR8G8B8A8, pixels + top * texture.Width * 4);
         Reduce(texture, copy.Id);
         copy.Version = texture.Version;
     }

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Raylib_cs;
 using Vexa.Engine.Drawing;
+using Vexa.Engine.Sound;
 
 namespace Vexa.Engine.Hosts;
 
@@ -29,6 +30,7 @@ public sealed class WindowHost : Host
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(480, 270);
         painter = new WindowPainter();
+        Scene.System<Mixer>().Device = Speaker.Open();
         Measure();
     }
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
+using Vexa.Engine.Drawing;
 
 namespace Vexa.Engine;
 
@@ -24,6 +25,8 @@ internal static class SettingValues
             return Numbers(text, 2, 3) is var three ? new Vector3(three[0], three[1], three.Length > 2 ? three[2] : 0) : default;
         if (kind == typeof(Vector4))
             return Numbers(text, 4) is var four ? new Vector4(four[0], four[1], four[2], four[3]) : default;
+        if (kind == typeof(Colour))
+            return Colour.TryParse(text, out var colour) ? colour : throw new FormatException("write it as #RRGGBB or #RRGGBBAA");
         if (kind == typeof(bool))
             return bool.Parse(text);
         if (kind.IsPrimitive)

@@ -18,6 +18,7 @@ public sealed class Label : Graphic
     private TextPlace place = TextPlace.Middle;
     private bool wraps;
     private bool markup = true;
+    private bool? takesHits;
     [NotCopied] private bool isSet;
     [NotCopied] private Vector2 box;
 
@@ -87,8 +88,13 @@ public sealed class Label : Graphic
     [Setting]
     public Vector2 ShadowOffset { get; set; } = new(0, -3);
 
+    /// <summary>Unless told, only a label whose own node answers to pointers takes hits.</summary>
     [Setting("hits")]
-    public override bool TakesHits { get; set; }
+    public override bool TakesHits
+    {
+        get => takesHits ?? HasHandler();
+        set => takesHits = value;
+    }
 
     /// <summary>The width of the text on one line, or on as many as it has itself.</summary>
     public override float PreferredWidth => TextLayout.Measure(text, Style).X;
@@ -114,6 +120,16 @@ public sealed class Label : Graphic
         SetText();
         var fill = Look(out var effects);
         picture.Draw(context, Panel.Area.Min, new TextInk(fill, Outline, OutlineWidth, Shadow, ShadowOffset), effects);
+    }
+
+    private bool HasHandler()
+    {
+        foreach (var component in Node.ComponentSpan)
+        {
+            if (component is IPointerHandler)
+                return true;
+        }
+        return false;
     }
 
     private void SetText()

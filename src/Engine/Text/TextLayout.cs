@@ -92,8 +92,9 @@ public sealed class TextLayout
         return scale;
     }
 
+    /// <summary>A single line may stand out above and below: rectangles are often drawn as low as the letters.</summary>
     private static bool Fits(LineBreaker lines, Vector2 box) =>
-        !lines.HasCutWord && lines.Extent.X <= box.X + 0.1f && lines.Extent.Y <= box.Y + 0.1f;
+        !lines.HasCutWord && lines.Extent.X <= box.X + 0.1f && (lines.Lines.Count == 1 || lines.Extent.Y <= box.Y + 0.1f);
 
     /// <summary>Lines that run from the right end together, even where the text as a whole stands on the left.</summary>
     private float StartOf(in TextLine line, TextAlign align, float width) => align switch

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Vexa.Engine.Drawing;
+using Vexa.Engine.UI;
 
 namespace Vexa.Engine.Text;
 
@@ -9,8 +10,6 @@ public sealed class TextPicture
 {
     /// <summary>Above this size in pixels, nobody sees whether a letter stands a quarter of a pixel further.</summary>
     private const float LargestShifted = 48;
-
-    private static readonly Vector2 UsualCanvas = new(1440, 720);
 
     private readonly List<Piece> pieces = [];
     private readonly List<GlyphPage> pages = [];
@@ -73,7 +72,7 @@ public sealed class TextPicture
 
     private static float UsualScale(in DrawContext context, float shown)
     {
-        var screen = context.Renderer.ScreenSize / UsualCanvas;
+        var screen = context.Renderer.ScreenSize / Canvas.UsualSize;
         return context.IsInCanvas ? Math.Min(screen.X, screen.Y) : shown;
     }
 

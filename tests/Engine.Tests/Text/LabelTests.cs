@@ -80,9 +80,39 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
+    [Fact]
+    public void Takes_its_settings_from_a_template()
+    {
+        var template = new TemplateReader(new NoAssets()).Read("Sign", """
+            <Panel size="300 50"><+Label text="Gold" size="44" align="Centre" place="Top" colour="#FFF6E0" shrink="20"
+                wraps="true" markup="false" outline="#2B1D33" outlineWidth="3" shadow="#00000080" shadowOffset="0 -4"/></Panel>
+            """);
+
+        var made = template.Make(scene).Get<Label>()!;
+
+        Assert.Equal(("Gold", 44f, TextAlign.Centre, TextPlace.Top, 20f), (made.Text, made.Size, made.Align, made.Place, made.LeastSize));
+        Assert.Equal((true, false, 3f, new Vector2(0, -4)), (made.Wraps, made.Markup, made.OutlineWidth, made.ShadowOffset));
+        Assert.Equal("#FFF6E0 #2B1D33 #00000080", $"{made.Colour} {made.Outline} {made.Shadow}");
+    }
+
+    [Fact]
+    public void Takes_hits_when_told_or_when_its_node_answers_to_pointers()
+    {
+        Assert.False(label.TakesHits);
+        label.Node.Add<PointerListener>();
+        Assert.True(label.TakesHits);
+        label.TakesHits = false;
+        Assert.False(label.TakesHits);
+    }
+
     private void Steps(int count)
     {
         for (var i = 0; i < count; i++)
             scene.Step();
+    }
+
+    private sealed class NoAssets : ITemplateAssets
+    {
+        public IAsset? Find(Type kind, string path) => null;
     }
 }

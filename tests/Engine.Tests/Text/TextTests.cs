@@ -129,7 +129,7 @@ public class TextTests
     }
 
     [Theory]
-    [InlineData("Gold", false, 10, 200, 25, 20)]
+    [InlineData("Gold", false, 10, 200, 18, 20)]
     [InlineData("<size=40>一二三四</size>", false, 10, 80, 100, 10)]
     [InlineData("一二三四", false, 10, 60, 100, 15)]
     [InlineData("一二三四", false, 18, 60, 100, 18)]
