@@ -58,7 +58,8 @@ internal static class LinkCheck
 
     private static void FollowRow(Inspection on, AuthoredRow row, RowAttribute link, object value, string place)
     {
-        if (link.OrNone && value is "" or <= 0)
+        var isNone = link.OrNone && value is "" or <= 0;
+        if (isNone || value is string words && words.Length > 0 && !words.Any(char.IsLetter)) // numbers read alike in every language
             return;
         on.Note(row, on.Content[link.Table].Has(value), value is string text
             ? $"\"{place}\": nobody has written the text \"{text}\"; add it to Text/EN.json"
