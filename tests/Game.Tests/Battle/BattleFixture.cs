@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 using Vexa.Engine.Entities;
 using Vexa.Framework;
 using Vexa.Game.Battle;
@@ -15,6 +16,7 @@ public abstract class BattleFixture : IDisposable
     protected BattleFixture()
     {
         GameRun.Begin(Scene, new GameFacts { DataFolder = folder, PackagedFolder = folder });
+        Scene.System<SceneRenderer>();
         Manager.Active(World);
         systems = new SystemGroup(World);
     }

@@ -10,7 +10,8 @@ public sealed class Attr<T> : AttrInterface where T : struct
 {
     private static readonly EqualityComparer<T> Values = EqualityComparer<T>.Default;
 
-    private readonly List<Step> onFormula = [];
+    private Step[] formulas = [];
+    private int formulaCount;
     private AttributeChange? onValueChange;
     private T baseValue;
     private T shadow;
@@ -21,11 +22,24 @@ public sealed class Attr<T> : AttrInterface where T : struct
 
     public Type ValueType => typeof(T);
 
+    /// <summary>The set that this belongs to, which wants to know when there is something to work out.</summary>
+    internal Attrs? Owner { private get; set; }
+
+    AttrWork AttrInterface.Work
+    {
+        get
+        {
+            if (formulaCount == 0)
+                return hasFallenBack ? AttrWork.OnChange : AttrWork.None;
+            return Array.Exists(formulas, static step => step.Function is not null) ? AttrWork.Always : AttrWork.OnChange;
+        }
+    }
+
     public T Value
     {
         get
         {
-            if (onFormula.Count == 0)
+            if (formulaCount == 0)
                 return baseValue;
             if (isDirty)
                 Recompute();
@@ -51,33 +65,39 @@ public sealed class Attr<T> : AttrInterface where T : struct
             return this;
         var old = baseValue;
         baseValue = value;
-        isDirty = true;
+        Dirty();
         onValueChange?.Invoke(value, old, reason);
         return this;
     }
 
     public void UpdateValue()
     {
-        if (onFormula.Count > 0)
+        if (formulaCount > 0)
             Recompute();
         else if (hasFallenBack)
             FallBack();
     }
 
-    public void Dirty() => isDirty = true;
+    public void Dirty()
+    {
+        isDirty = true;
+        Owner?.NoteChange();
+    }
 
     public Attr<T> AddFormular(FormulaFuncion<T> formula) => Add(new Step(formula, null, null));
 
     /// <summary>Takes out the last formula equal to this one.</summary>
     public Attr<T> RemoveFormular(FormulaFuncion<T> formula)
     {
-        var index = onFormula.FindLastIndex(step => step.Function == formula);
+        var index = Array.FindLastIndex(formulas, step => step.Function == formula);
         if (index >= 0)
         {
-            onFormula.RemoveAt(index);
-            hasFallenBack = onFormula.Count == 0;
+            formulas.AsSpan(index + 1, --formulaCount - index).CopyTo(formulas.AsSpan(index));
+            formulas[formulaCount] = default;
+            hasFallenBack = formulaCount == 0;
+            Owner?.NoteOtherWork();
         }
-        isDirty = true;
+        Dirty();
         return this;
     }
 
@@ -103,16 +123,21 @@ public sealed class Attr<T> : AttrInterface where T : struct
         isDirty = true;
         hasFallenBack = false;
         onValueChange = null;
-        onFormula.Clear();
+        Array.Clear(formulas);
+        formulaCount = 0;
+        Owner = null;
     }
 
     internal Attr<T> AddFormular(FormulaInterface<T> formula, Attrs set) => Add(new Step(null, formula, set));
 
     private Attr<T> Add(in Step step)
     {
-        onFormula.Add(step);
+        if (formulaCount == formulas.Length)
+            Array.Resize(ref formulas, formulaCount + 1);
+        formulas[formulaCount++] = step;
         hasFallenBack = false;
-        isDirty = true;
+        Owner?.NoteOtherWork();
+        Dirty();
         return this;
     }
 
@@ -120,12 +145,13 @@ public sealed class Attr<T> : AttrInterface where T : struct
     {
         isDirty = false;
         var value = baseValue;
-        for (var i = 0; i < onFormula.Count; i++)
-            onFormula[i].Invoke(baseValue, ref value);
+        for (var i = 0; i < formulaCount; i++)
+            formulas[i].Invoke(baseValue, ref value);
         if (Values.Equals(value, shadow))
             return;
         var old = shadow;
         shadow = value;
+        Owner?.NoteChange();
         onValueChange?.Invoke(value, old, 0);
     }
 

@@ -14,6 +14,9 @@ public interface AttrInterface : MemoryProgressInterface, IMemory
     /// <summary>Type of the value.</summary>
     Type ValueType { get; }
 
+    /// <summary>When its formulas have to run.</summary>
+    AttrWork Work { get; }
+
     /// <summary>Has the formulas run again at the next read.</summary>
     void Dirty();
 

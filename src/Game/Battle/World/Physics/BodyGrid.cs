@@ -121,9 +121,14 @@ internal sealed class BodyGrid
 
     private void FindPairs(ReadOnlySpan<int> cell, int column, int row)
     {
+        var layers = 0;
+        foreach (var index in cell)
+            layers |= bodies[index].Layer;
         for (var i = 0; i < cell.Length - 1; i++)
         {
             ref readonly var a = ref bodies[cell[i]];
+            if ((a.Meets & layers) == 0)
+                continue;
             for (var j = i + 1; j < cell.Length; j++)
             {
                 ref readonly var b = ref bodies[cell[j]];

@@ -5,5 +5,5 @@ namespace Vexa.Game.Battle;
 /// <summary>The animator of the entity's node.</summary>
 public struct AnimatorComponent
 {
-    public Component? animator;
+    public Animator? animator;
 }

@@ -5,5 +5,5 @@ namespace Vexa.Game.Battle;
 /// <summary>The renderer that shows the entity's frames on its node.</summary>
 public struct SpriteViewComponent
 {
-    public Renderer? renderer;
+    public SpriteView? renderer;
 }

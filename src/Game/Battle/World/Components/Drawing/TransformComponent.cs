@@ -19,5 +19,28 @@ public struct TransformComponent : IAutoReset
     public Matrix3x2 matrix;
     public bool useMatrix;
 
+    /// <summary>The entity's own x axis in the world, of that length before scaling.</summary>
+    public readonly Vector2 AxisX(float length)
+    {
+        var along = length * scale.X;
+        return Mirror(rotation == 0 ? new Vector2(along, 0) : along * new Vector2(MathF.Cos(rotation), -MathF.Sin(rotation)));
+    }
+
+    /// <summary>The entity's own y axis in the world, of that length before scaling.</summary>
+    public readonly Vector2 AxisY(float length)
+    {
+        var along = length * scale.Y;
+        return Mirror(rotation == 0 ? new Vector2(0, along) : along * new Vector2(MathF.Sin(rotation), MathF.Cos(rotation)));
+    }
+
+    /// <summary>From the entity's own axes to the world's.</summary>
+    public readonly Matrix3x2 ToMatrix()
+    {
+        var (right, up) = (AxisX(1), AxisY(1));
+        return new Matrix3x2(right.X, right.Y, up.X, up.Y, position.X, position.Y);
+    }
+
     public void AutoReset() => this = new TransformComponent { scale = Vector2.One, matrix = Matrix3x2.Identity };
+
+    private readonly Vector2 Mirror(Vector2 way) => new(isFlipX ? -way.X : way.X, isFlipY ? -way.Y : way.Y);
 }

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.Entities;
+using Vexa.Framework;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>What the two ways of drawing frames have in common: a place in the scene, and how a frame becomes a quad.</summary>
+public abstract class DrawSpriteSystem : IInitSystem, IDestroySystem, IDrawable
+{
+    private Node? view;
+    private FieldDepth depth;
+    private World world = null!;
+
+    public void Init(SystemGroup systems)
+    {
+        world = systems.World;
+        view = GameRun.Scene.Add(GetType().Name);
+        view.Add<BattleView>().Source = this;
+    }
+
+    public void Destroy()
+    {
+        if (view.Exists())
+            view.Destroy();
+    }
+
+    public void Draw(in DrawContext context)
+    {
+        depth.Follow(GameRun.Scene);
+        Draw(context.List, context.NewQuad());
+    }
+
+    /// <summary>Adds all sprites; the quad has what they share.</summary>
+    protected abstract void Draw(DrawList list, Quad quad);
+
+    /// <summary>Fills in place and picture; false when the entity has no frame to show.</summary>
+    protected bool Place(int entity, in TransformComponent transform, in SpriteIndexComponent index, ref Quad quad)
+    {
+        var frames = SpriteFrameManager.Instance.GetFrameConent(index.index);
+        if (frames.GetSpriteUVInfo(index.state, index.stateIndex) is not { } frame)
+            return false;
+        var right = transform.AxisX(frame.size.X / 2);
+        var up = transform.AxisY(frame.size.Y / 2);
+        var (centre, aside, across) = (transform.position, right + up, right - up);
+        quad.Corners = new Corners(centre - aside, centre - across, centre + aside, centre + across);
+        if (transform.useMatrix)
+            quad.Corners = quad.Corners.Transform(transform.matrix);
+        (quad.Texture, quad.Region) = (frame.sprite.Texture, frame.sprite.Region);
+        quad.Depth = depth.Of((int)frames.rendererLayer, transform);
+        quad.Owner = OwnerOf(world.RefTo(entity));
+        return true;
+    }
+
+    /// <summary>Below zero, where no component's number is, and never the same for two entities.</summary>
+    private static long OwnerOf(EntityRef entity) => -((long)entity.Generation << 32 | (uint)entity.Id);
+}

@@ -1,0 +1,22 @@
+using Vexa.Engine.Entities;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Gives children that move along with their parent its place.</summary>
+public sealed class MatrixSystem : IRunSystem
+{
+    private readonly Filter<TransformComponent, ParentComponent> children =
+        new Filter<TransformComponent, ParentComponent>().Without<DirtyComponent>();
+
+    public void Run()
+    {
+        foreach (var entity in children)
+        {
+            var link = children.Second(entity);
+            if (!link.syncTransform || !GameBattleManager.Instance.EcsCache.TransformCache.TryGet(link.parent, out var parent))
+                continue;
+            ref var transform = ref children.First(entity);
+            (transform.matrix, transform.useMatrix) = (parent.ToMatrix(), true);
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using Vexa.Engine;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Lets a figure lie over what stands higher up, and under what stands lower.</summary>
+public sealed class RuntimePlayerOrderLayerToY : Component
+{
+    private const float Interval = 0.01f;
+
+    private float timer;
+
+    /// <summary>Only at each activation, not while it moves.</summary>
+    [Setting] public bool OnlyAwake { get; set; }
+
+    protected override void OnShown() => Sort();
+
+    protected override void OnFrame()
+    {
+        timer += Clock.Step;
+        if (OnlyAwake || timer < Interval)
+            return;
+        timer = 0;
+        Sort();
+    }
+
+    private void Sort()
+    {
+        var depth = new FieldDepth();
+        depth.Follow(Scene);
+        Node.Position = Node.Position with { Z = depth.OfHeight(Node.Position.Y) };
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Vexa.Engine;
+using Vexa.Engine.Entities;
+using Vexa.Game.Battle;
+
+namespace Vexa.Studio;
+
+/// <summary>Walks the hero by W, A, S and D.</summary>
+internal sealed class ArenaHeroSystem : IRunSystem
+{
+    private readonly Filter<PlayerComponent, TransformComponent, RigBodyComponent, CasterComponent> heroes = new();
+    private readonly Arena arena = null!;
+
+    public void Run()
+    {
+        var way = MathCommonFunction.Normalize(new Vector2(Push(Key.D, Key.A), Push(Key.W, Key.S)));
+        foreach (var hero in heroes)
+        {
+            heroes.Third(hero).TryMove(way, heroes.Fourth(hero).attributes!.GetValue(AttrType.MOVE_SPEED));
+            if (way.X != 0)
+                heroes.Second(hero).isFlipX = way.X > 0;
+        }
+    }
+
+    private int Push(Key more, Key less) => (arena.Input.IsHeld(more) ? 1 : 0) - (arena.Input.IsHeld(less) ? 1 : 0);
+}

@@ -1,0 +1,33 @@
+using Vexa.Engine.Entities;
+using Vexa.Game.Battle;
+
+namespace Vexa.Studio;
+
+/// <summary>Walks the monsters towards the hero, and replaces the fallen.</summary>
+internal sealed class ArenaMonsterSystem : IRunSystem
+{
+    private readonly Filter<CasterComponent, MoveDirectionComponent, TransformComponent, RigBodyComponent> monsters = new();
+    private readonly World world = null!;
+    private readonly Arena arena = null!;
+
+    public void Run()
+    {
+        var goal = arena.HeroPlace;
+        var dt = GameState.DeltaTime;
+        foreach (var entity in monsters)
+        {
+            var attributes = monsters.First(entity).attributes!;
+            attributes.Update(dt);
+            if (!attributes.GetValue<bool>(AttrType.IS_LIVE))
+            {
+                world.Delete(entity);
+                arena.AddMonster();
+                continue;
+            }
+            ref var way = ref monsters.Second(entity);
+            way.targetPosition = goal;
+            monsters.Third(entity).isFlipX = goal.X > monsters.Third(entity).position.X;
+            monsters.Fourth(entity).TryMoveNoSqrt(way.value, attributes.GetValue(AttrType.MOVE_SPEED) * way.speedSqr);
+        }
+    }
+}
