@@ -7,6 +7,7 @@ public static class Bakers
     [
         ("templates", TemplateForge.Bake),
         ("art", ArtForge.Bake),
+        ("sound", SoundForge.Bake),
         ("tables", TableForge.Bake),
     ];
 }

@@ -4,10 +4,16 @@ using Vexa.Engine;
 using Vexa.Forge;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-if (args is ["sheet" or "clips", var picture, .. var filter])
+if (args is ["sheet" or "clips" or "sounds", var picture, .. var filter])
 {
-    Action<string, string, string> draw = args[0] == "sheet" ? ContactSheet.Write : ClipSheet.Write;
-    draw(Path.Combine(Directory.GetCurrentDirectory(), "artifacts", "content"), picture, string.Join(' ', filter));
+    var here = Directory.GetCurrentDirectory();
+    var path = string.Join(' ', filter);
+    if (args[0] == "sounds")
+        SoundSheet.Write(Path.Combine(here, "content"), picture, path);
+    else if (args[0] == "clips")
+        ClipSheet.Write(Path.Combine(here, "artifacts", "content"), picture, path);
+    else
+        ContactSheet.Write(Path.Combine(here, "artifacts", "content"), picture, path);
     return 0;
 }
 if (args.Length > 0 && args[0] is not "bake")
@@ -18,6 +24,7 @@ if (args.Length > 0 && args[0] is not "bake")
           forge bake [ROOT]               bakes what has changed below the project's folder
           forge sheet PICTURE [PATH]      draws all baked sprites side by side, or those whose path contains PATH
           forge clips PICTURE [PATH]      draws all clips of figures, frame by frame
+          forge sounds PICTURE [PATH]     draws how loud sounds are over time, and their pitches
         """);
     return args[0] is "--help" or "-h" ? 0 : 2;
 }

@@ -10,7 +10,7 @@ public static class ArtForge
             return;
         var paletteFile = Path.Combine(source, "palette.css");
         var palette = new Palette(paletteFile);
-        using var stamps = new Stamps(outputFolder, "art");
+        using var stamps = new Stamps(outputFolder, "art", version: 1);
         Workshop.MakeAll(Directory.GetDirectories(source, "*", SearchOption.AllDirectories), folder =>
         {
             var name = Path.GetRelativePath(source, folder);

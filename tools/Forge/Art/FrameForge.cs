@@ -80,7 +80,7 @@ public static class FrameForge
 
     private static Settings Read(string path)
     {
-        var lines = File.ReadLines(path).Select(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        var lines = File.ReadLines(path).Select(TextLine.Words)
             .Where(words => words.Length > 1).ToDictionary(words => words[0], words => words[1..]);
         string[] Of(string name, int count) => lines.TryGetValue(name, out var words) && words.Length >= count
             ? words

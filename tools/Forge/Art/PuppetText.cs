@@ -48,7 +48,7 @@ public sealed class PuppetText
         foreach (var line in File.ReadLines(path))
         {
             number++;
-            var words = line.Split('#')[0].Split([' ', '\t'], StringSplitOptions.RemoveEmptyEntries);
+            var words = TextLine.Words(line);
             if (words.Length == 0)
                 continue;
             try

@@ -7,14 +7,16 @@ namespace Vexa.Forge;
 /// <summary>Remembers from which sources each file was baked, so that only changed ones are baked again.</summary>
 public sealed class Stamps : IDisposable
 {
-    private static readonly string Version = typeof(Stamps).Assembly.ManifestModule.ModuleVersionId.ToString("N");
+    private readonly string version;
     private readonly string file;
     private readonly string outputFolder;
     private readonly Dictionary<string, (string Hash, string[] Files)> before = [];
     private readonly ConcurrentDictionary<string, (string Hash, string[] Files)> now = new();
 
-    public Stamps(string outputFolder, string name)
+    /// <param name="version">Raise it when the same sources give another result, so that all is baked again.</param>
+    public Stamps(string outputFolder, string name, int version)
     {
+        this.version = $"{name} {version}";
         this.outputFolder = outputFolder;
         file = Path.Combine(outputFolder, ".stamps", name);
         if (!File.Exists(file))
@@ -46,10 +48,10 @@ public sealed class Stamps : IDisposable
             .Select(pair => string.Join('|', [pair.Key, pair.Value.Hash, .. pair.Value.Files])));
     }
 
-    private static string Hash(IEnumerable<string> sources)
+    private string Hash(IEnumerable<string> sources)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData(Encoding.UTF8.GetBytes(Version));
+        hash.AppendData(Encoding.UTF8.GetBytes(version));
         foreach (var source in sources.Order(StringComparer.Ordinal))
         {
             hash.AppendData(Encoding.UTF8.GetBytes(Path.GetFileName(source)));

@@ -1,0 +1,70 @@
+namespace Vexa.Forge;
+
+/// <summary>Plays a sound, puts it into a room and brings it to the loudness that all sounds share.</summary>
+internal static class Mixdown
+{
+    private const float Loudness = 0.2f, Quiet = 0.0008f, Tail = 4;
+    private const int Window = Synth.Rate / 20, Fade = Synth.Rate / 100;
+
+    public static float[][] Of(SoundText sound)
+    {
+        var length = (int)((sound.Length + (sound.Loops ? 0 : Tail)) * Synth.Rate);
+        float[] left = new float[length], right = new float[length];
+        for (var i = 0; i < sound.Notes.Count; i++)
+            Synth.Play(sound.Notes[i], left, right, sound.Loops, i * 2 + 1);
+        if (sound.ReverbShare > 0)
+            (left, right) = (InRoom(left, sound, 0), InRoom(right, sound, 23));
+
+        var gain = Loudness * sound.Volume / Math.Max(0.001f, Math.Max(Loudest(left), Loudest(right)));
+        for (var i = 0; i < length; i++)
+            (left[i], right[i]) = (Limit(left[i] * gain), Limit(right[i] * gain));
+        return sound.Loops ? [left, right] : Trimmed(left, right);
+    }
+
+    /// <summary>A loop goes through the room twice, so that its beginning holds the echo of its end.</summary>
+    private static float[] InRoom(float[] dry, SoundText sound, int spread)
+    {
+        var room = new Reverb(sound.ReverbSeconds, spread);
+        var wet = new float[dry.Length];
+        for (var pass = sound.Loops ? 0 : 1; pass < 2; pass++)
+        {
+            for (var i = 0; i < dry.Length; i++)
+                wet[i] = dry[i] + room.Next(dry[i]) * sound.ReverbShare;
+        }
+        return wet;
+    }
+
+    private static float Loudest(float[] track)
+    {
+        float loudest = 0;
+        for (var start = 0; start < track.Length; start += Window)
+        {
+            float sum = 0;
+            for (var i = start; i < Math.Min(start + Window, track.Length); i++)
+                sum += track[i] * track[i];
+            loudest = Math.Max(loudest, MathF.Sqrt(sum / Window));
+        }
+        return loudest;
+    }
+
+    /// <summary>Bends peaks instead of cutting them.</summary>
+    private static float Limit(float sample)
+    {
+        const float free = 0.6f;
+        var over = MathF.Abs(sample) - free;
+        return over <= 0 ? sample : MathF.Sign(sample) * (free + (0.97f - free) * MathF.Tanh(over / (0.97f - free)));
+    }
+
+    private static float[][] Trimmed(float[] left, float[] right)
+    {
+        var end = left.Length;
+        while (end > Fade && MathF.Abs(left[end - 1]) < Quiet && MathF.Abs(right[end - 1]) < Quiet)
+            end--;
+        for (var i = 0; i < Fade; i++)
+        {
+            left[end - 1 - i] *= i / (float)Fade;
+            right[end - 1 - i] *= i / (float)Fade;
+        }
+        return [left[..end], right[..end]];
+    }
+}

@@ -1,0 +1,128 @@
+using System.Globalization;
+
+namespace Vexa.Forge;
+
+/// <summary>A sound as it is written: "voice" lines describe timbres, "play" lines give them notes, "part" lines name phrases.</summary>
+public sealed class SoundText
+{
+    private const int DeepestPart = 8;
+    private readonly Dictionary<string, Timbre> voices = [];
+    private readonly Dictionary<string, string[]> parts = [];
+    private readonly List<Note> notes = [];
+    private float beat = 1;
+
+    public SoundText(string path)
+    {
+        var number = 0;
+        foreach (var line in File.ReadLines(path))
+        {
+            number++;
+            var words = TextLine.Words(line);
+            if (words.Length == 0)
+                continue;
+            try
+            {
+                Take(words);
+            }
+            catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
+            {
+                throw new ContentException($"{path}:{number}: {(error is FormatException ? error.Message : $"\"{words[0]}\" needs more words")}");
+            }
+        }
+        if (notes.Count == 0)
+            throw new ContentException($"{path}:{number}: nothing is played; add a line \"play VOICE NOTES\"");
+    }
+
+    public IReadOnlyList<Note> Notes => notes;
+
+    /// <summary>Ends run over into the beginning.</summary>
+    public bool Loops { get; private set; }
+
+    /// <summary>Where the last note ends, in seconds.</summary>
+    public float Length { get; private set; }
+
+    public float ReverbShare { get; private set; }
+    public float ReverbSeconds { get; private set; } = 1;
+
+    /// <summary>How loud it is beside other sounds.</summary>
+    public float Volume { get; private set; } = 1;
+
+    private void Take(string[] words)
+    {
+        switch (words[0])
+        {
+            case "tempo":
+                beat = 60 / Number(words[1]);
+                break;
+            case "loop":
+                Loops = true;
+                break;
+            case "volume":
+                Volume = Number(words[1]);
+                break;
+            case "reverb":
+                ReverbShare = Number(words[1]);
+                ReverbSeconds = words.Length > 2 ? Number(words[2]) : 1;
+                break;
+            case "voice":
+                voices[words[1]] = VoiceText.Read(words[2..]);
+                break;
+            case "part":
+                parts[words[1]] = words[2..];
+                break;
+            case "play":
+                if (!voices.TryGetValue(words[1], out var timbre))
+                    throw new FormatException($"there is no voice \"{words[1]}\" above this line");
+                var from = words.Length > 2 && words[2] == "at" ? Number(words[3]) : 0;
+                Length = Math.Max(Length, Play(timbre, from, words[(words.Length > 2 && words[2] == "at" ? 4 : 2)..], 0) * beat);
+                break;
+            default:
+                throw new FormatException($"\"{words[0]}\" is none of tempo, loop, volume, reverb, voice, part, play");
+        }
+    }
+
+    /// <summary>Plays from a beat on and answers where it ends. A length holds until the next one.</summary>
+    private float Play(Timbre timbre, float at, string[] words, int depth)
+    {
+        if (depth > DeepestPart)
+            throw new FormatException("a part plays itself");
+        var length = 1f;
+        foreach (var word in words)
+        {
+            var times = word.Split('*');
+            if (parts.TryGetValue(times[0], out var part))
+            {
+                for (var i = times.Length > 1 ? Number(times[1]) : 1; i > 0; i--)
+                    at = Play(timbre, at, part, depth + 1);
+                continue;
+            }
+            var loud = word.Split('!');
+            var pair = loud[0].Split(':');
+            if (pair.Length > 1)
+                length = Number(pair[1]);
+            if (pair[0] != "-")
+            {
+                foreach (var pitch in pair[0].Split('+'))
+                    notes.Add(new Note(timbre, at * beat, length * beat, Pitch(pitch), loud.Length > 1 ? Number(loud[1]) : 1));
+            }
+            at += length;
+        }
+        return at;
+    }
+
+    /// <summary>A name like "c4", "f#5" or "eb3", or a frequency.</summary>
+    private static float Pitch(string name)
+    {
+        if (char.IsDigit(name[0]))
+            return Number(name);
+        var tone = "c d ef g a b".IndexOf(name[0]);
+        if (tone < 0 || name.Length < 2 || !int.TryParse(name[^1..], out var octave))
+            throw new FormatException($"\"{name}\" is no note, part or frequency; write \"c4\", \"f#5\", \"eb3\" or \"440\"");
+        tone += name[1] == '#' ? 1 : name[1] == 'b' ? -1 : 0;
+        return 440 * MathF.Pow(2, (tone - 9) / 12f + octave - 4);
+    }
+
+    internal static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number)
+        ? number
+        : throw new FormatException($"\"{text}\" is not a number");
+}
