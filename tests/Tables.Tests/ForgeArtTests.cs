@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Vexa.Forge;
 using Xunit;
 
@@ -46,7 +47,18 @@ public sealed class ForgeArtTests : IDisposable
         Assert.Empty(Directory.GetFiles(Path.Combine(root, "out", "SpriteAtlas"), "*", SearchOption.AllDirectories));
     }
 
+    [Fact]
+    public void A_drawing_takes_in_a_part_of_another_and_follows_its_changes()
+    {
+        Put("Heads/hero.svg", Svg("<rect id='hat' width='40' height='30'/><rect id='hidden' width='99' height='99'/>"));
+        Put("SpriteAtlas/Icons/Equip/hat.svg", Svg("<image href=\"../../../Heads/hero.svg#hat\" x='10' y='0' width='20'/>"));
+        Assert.Equal(0.25f, Filled("hat"), 0.01f);
+        Put("Heads/hero.svg", Svg("<rect id='hat' width='40' height='15'/>"));
+        Assert.Equal(0.125f, Filled("hat"), 0.01f);
+    }
+
     [Theory]
+    [InlineData("<image href='gone.svg'/>", "", "bad.svg:2: there is no drawing \"gone.svg\"")]
     [InlineData("<rect class='glod' width='4' height='4'/>", "", "bad.svg:2: there is no look \"glod\"")]
     [InlineData("<rect width='4'>", "", "bad.svg:3:")]
     [InlineData("<rect width='4' height='4'/>", "data-border='4 x'", "bad.svg:1: data-border must be numbers")]
@@ -54,6 +66,23 @@ public sealed class ForgeArtTests : IDisposable
     {
         Put("SpriteAtlas/UI/bad.svg", Svg(body, settings));
         Assert.Contains(message, Assert.Throws<ContentException>(Bake).Message);
+    }
+
+    /// <summary>The share of a baked sprite that is drawn on.</summary>
+    private float Filled(string name)
+    {
+        Bake();
+        using var atlas = new BakedAtlas(Atlas);
+        var piece = atlas.Pieces[name];
+        using var page = SKBitmap.FromImage(piece.Page);
+        var box = SKRectI.Round(piece.Pixels);
+        var drawn = 0;
+        for (var y = box.Top; y < box.Bottom; y++)
+        {
+            for (var x = box.Left; x < box.Right; x++)
+                drawn += page.GetPixel(x, y).Alpha > 127 ? 1 : 0;
+        }
+        return drawn / (float)(box.Width * box.Height);
     }
 
     private string Atlas => Path.Combine(root, "out", "SpriteAtlas", "Icons", "Equip.atlas");

@@ -24,7 +24,8 @@ public static class ArtForge
             }
             else if (Array.Exists(files, file => file.EndsWith(".svg", StringComparison.Ordinal)))
             {
-                stamps.Refresh(name, files.Append(paletteFile), () => BakeAtlas(folder, target + ".atlas", palette));
+                var taken = files.Where(file => file.EndsWith(".svg", StringComparison.Ordinal)).SelectMany(Drawing.TakenIn);
+                stamps.Refresh(name, [.. files, .. taken, paletteFile], () => BakeAtlas(folder, target + ".atlas", palette));
             }
             return name;
         });

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
@@ -8,7 +9,7 @@ using Svg.Skia;
 namespace Vexa.Forge;
 
 /// <summary>An SVG source: a whole picture, or the named parts of one.</summary>
-public sealed class Drawing
+public sealed partial class Drawing
 {
     private readonly XElement root;
 
@@ -28,6 +29,8 @@ public sealed class Drawing
             if (palette.Paint(element) is { } missing)
                 throw Mistake(element, $"there is no look \"{missing}\" in palette.css");
         }
+        foreach (var image in root.Descendants(root.Name.Namespace + "image").ToArray())
+            TakeIn(image, palette);
         var box = Numbers("viewBox") ?? throw Mistake(root, "give the picture a viewBox; it says its size in canvas units");
         Box = SKRect.Create(box[0], box[1], box[2], box[3]);
         root.SetAttributeValue("width", box[2]);
@@ -78,6 +81,29 @@ public sealed class Drawing
         canvas.DrawPicture(picture);
         return bitmap;
     }
+
+    /// <summary>Other drawings that a drawing takes in, and what those take in.</summary>
+    public static IEnumerable<string> TakenIn(string path) => Reference().Matches(File.ReadAllText(path))
+        .Select(match => System.IO.Path.GetFullPath(match.Groups[1].Value, System.IO.Path.GetDirectoryName(path)!)).Distinct().Where(File.Exists)
+        .SelectMany(other => TakenIn(other).Prepend(other));
+
+    /// <summary>Puts another drawing, or the part named behind "#", where an image names it; as large as the image is wide.</summary>
+    private void TakeIn(XElement image, Palette palette)
+    {
+        var link = ((string?)image.Attribute("href") ?? "").Split('#');
+        var path = System.IO.Path.Combine(System.IO.Path.GetDirectoryName(Path)!, link[0]);
+        if (!File.Exists(path))
+            throw Mistake(image, $"there is no drawing \"{link[0]}\"");
+        var other = new Drawing(path, palette);
+        float Of(string attribute) => float.Parse((string?)image.Attribute(attribute) ?? "0", CultureInfo.InvariantCulture);
+        var size = Of("width") / other.Box.Width;
+        image.ReplaceWith(new XElement(root.Name.Namespace + "g",
+            new XAttribute("transform", FormattableString.Invariant($"translate({Of("x")} {Of("y")}) scale({size}) translate({-other.Box.Left} {-other.Box.Top})")),
+            other.root.Elements().Where(part => link.Length == 1 || (string?)part.Attribute("id") == link[1])));
+    }
+
+    [GeneratedRegex("<image[^>]* href=\"([^\"#]+)")]
+    private static partial Regex Reference();
 
     private ContentException Mistake(XElement element, string what) => new($"{Path}:{((IXmlLineInfo)element).LineNumber}: {what}");
 }
