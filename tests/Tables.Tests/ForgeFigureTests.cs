@@ -88,7 +88,8 @@ public sealed class ForgeFigureTests : IDisposable
     [InlineData("bone arm", "bone arn", "Doll.puppet:5: there is no bone \"arm\"")]
     [InlineData("0.5:-10/Linear", "1.5:-10", "Doll.puppet:10: 1.5 lies outside the clip's 1 seconds")]
     [InlineData("/Linear", "/Liniar", "Doll.puppet:10: there is no easing \"Liniar\"")]
-    [InlineData("arm  turn", "leg  turn", "Doll.puppet:10: there is no bone or slot \"leg\"")]
+    [InlineData("arm  turn", "leg  turn", "Doll.puppet:10: there is no bone \"leg\"")]
+    [InlineData("hand show", "arm  show", "Doll.puppet:12: there is no slot \"arm\"")]
     [InlineData("0.5:fist", "0.5:first", "asks for a group \"first\"")]
     [InlineData("skin gold gold.svg", "skin gold", "Doll.puppet:8: \"skin\" needs more words")]
     public void A_mistake_is_told_with_its_place(string right, string wrong, string message)

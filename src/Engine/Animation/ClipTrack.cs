@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Vexa.Engine;
 
-/// <summary>What a track changes. Every value counts from the pose at rest.</summary>
+/// <summary>What a track changes: a bone's place or a slot's look. Every value counts from the pose at rest.</summary>
 public enum ClipProperty
 {
     /// <summary>x and y, added.</summary>

@@ -16,16 +16,17 @@ public static class ArtForge
             var name = Path.GetRelativePath(source, folder);
             var target = Path.Combine(outputFolder, name);
             var files = Directory.GetFiles(folder);
+            var drawings = Array.FindAll(files, file => file.EndsWith(".svg", StringComparison.Ordinal));
+            string[] sources = [.. files, .. drawings.SelectMany(Drawing.TakenIn), paletteFile];
             if (Array.Find(files, file => file.EndsWith(".puppet", StringComparison.Ordinal)) is { } puppet)
             {
                 var text = new PuppetText(puppet);
-                stamps.Refresh(name, files.Union(text.Files).Append(paletteFile),
+                stamps.Refresh(name, sources.Union(text.Files),
                     () => PuppetForge.Bake(text, target, name.Replace('\\', '/'), AtlasSettings.Of(folder).Density, palette));
             }
-            else if (Array.Exists(files, file => file.EndsWith(".svg", StringComparison.Ordinal)))
+            else if (drawings.Length > 0)
             {
-                var taken = files.Where(file => file.EndsWith(".svg", StringComparison.Ordinal)).SelectMany(Drawing.TakenIn);
-                stamps.Refresh(name, [.. files, .. taken, paletteFile], () => BakeAtlas(folder, target + ".atlas", palette));
+                stamps.Refresh(name, sources, () => BakeAtlas(folder, target + ".atlas", palette));
             }
             return name;
         });

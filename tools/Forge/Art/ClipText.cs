@@ -18,7 +18,7 @@ internal sealed class ClipText(string name, float length, bool loops)
         Name = name, Length = length, Loops = loops, Tracks = [.. tracks], Events = [.. events.OrderBy(call => call.Time)],
     };
 
-    public void Add(string[] words, Func<string, IEnumerable<string>> targets)
+    public void Add(string[] words, Func<string, ClipProperty, IEnumerable<string>> targets)
     {
         if (words[0] == "event")
         {
@@ -45,7 +45,7 @@ internal sealed class ClipText(string name, float length, bool loops)
             if (keys[i].Time <= keys[i - 1].Time)
                 throw new FormatException("key times must rise");
         }
-        tracks.AddRange(targets(words[0]).Select(target => new ClipTrack(target, property, [.. keys])));
+        tracks.AddRange(targets(words[0], property).Select(target => new ClipTrack(target, property, [.. keys])));
     }
 
     public static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number)

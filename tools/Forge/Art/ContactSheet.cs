@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Vexa.Forge;
 
-/// <summary>One picture with every baked sprite beside its neighbours, on the ground's colour and on a panel.</summary>
+/// <summary>One picture with every baked sprite beside its neighbours, on the ground's colour and on a panel; what can be stretched also stretched.</summary>
 public static class ContactSheet
 {
-    private const int Width = 1800, Gap = 14, Caption = 16;
+    private const int Width = 1800, Gap = 14, Caption = 16, Stretch = 90;
     private static readonly SKColor[] Grounds = [new(0xFF7FA88F), new(0xFF2A2547)];
 
     /// <param name="filter">Shows only what lies below paths that contain this.</param>
@@ -13,7 +13,7 @@ public static class ContactSheet
     {
         var atlases = Directory.EnumerateFiles(contentFolder, "*.atlas", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
             .Where(path => path.Contains(filter, StringComparison.OrdinalIgnoreCase)).Select(path => new BakedAtlas(path)).ToArray();
-        var pieces = atlases.SelectMany(atlas => atlas.Pieces.Values.OrderBy(piece => MathF.Round(piece.Size.Height / 24))).ToArray();
+        var pieces = atlases.SelectMany(atlas => PiecesOf(atlas).OrderBy(piece => MathF.Round(piece.Size.Height / 24))).ToArray();
         var height = Lay(pieces, null, default, 0);
         using var surface = SKSurface.Create(new SKImageInfo(Width, height * Grounds.Length));
         for (var i = 0; i < Grounds.Length; i++)
@@ -25,6 +25,10 @@ public static class ContactSheet
             atlas.Dispose();
     }
 
+    /// <summary>Of a frame set one frame is enough.</summary>
+    private static IEnumerable<BakedAtlas.Piece> PiecesOf(BakedAtlas atlas) =>
+        atlas.IsFrameSet ? [atlas.Pieces.Values.Last() with { Name = atlas.Name }] : atlas.Pieces.Values;
+
     private static int Lay(BakedAtlas.Piece[] pieces, SKCanvas? canvas, SKColor ground, int top)
     {
         using var paint = new SKPaint { Color = ground };
@@ -35,14 +39,29 @@ public static class ContactSheet
         foreach (var piece in pieces)
         {
             var size = piece.Size;
-            var cell = Math.Max(size.Width, font.MeasureText(piece.Name));
+            var stretched = piece.Border is null ? 0 : size.Width + Stretch;
+            var cell = Math.Max(size.Width + stretched, font.MeasureText(piece.Name));
             if (x + cell + Gap > Width)
                 (x, y, row) = (Gap, y + row + Gap, 0);
             canvas?.DrawImage(piece.Page, piece.Pixels, SKRect.Create(x, y, size.Width, size.Height), new SKSamplingOptions(SKCubicResampler.Mitchell));
+            if (canvas is not null && piece.Border is { } border)
+                Stretched(canvas, piece, border, SKRect.Create(x + size.Width + 4, y, stretched - 4, size.Height));
             canvas?.DrawText(piece.Name, x, y + size.Height + Caption - 4, SKTextAlign.Left, font, ink);
             x += cell + Gap;
             row = Math.Max(row, size.Height + Caption);
         }
         return (int)(y - top + row + Gap);
+    }
+
+    private static void Stretched(SKCanvas canvas, BakedAtlas.Piece piece, SKRect border, SKRect place)
+    {
+        var density = piece.Pixels.Width / piece.Size.Width;
+        float[] from = [piece.Pixels.Left, piece.Pixels.Left + border.Left * density, piece.Pixels.Right - border.Right * density, piece.Pixels.Right];
+        float[] to = [place.Left, place.Left + border.Left, place.Right - border.Right, place.Right];
+        for (var i = 0; i < 3; i++)
+        {
+            canvas.DrawImage(piece.Page, new SKRect(from[i], piece.Pixels.Top, from[i + 1], piece.Pixels.Bottom),
+                new SKRect(to[i], place.Top, to[i + 1], place.Bottom), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
     }
 }

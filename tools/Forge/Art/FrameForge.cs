@@ -11,7 +11,7 @@ public static class FrameForge
     private const int Density = 2, PicturesASecond = 14;
 
     /// <summary>What a ".frames" text says: one setting a line.</summary>
-    private sealed record Settings(string Figure, string Layer, string[] Clips, float Shadow, SKSize Box);
+    private sealed record Settings(string Figure, string Layer, string[] Clips, string? Skin, float Shadow, SKSize Box);
 
     /// <summary>The baked figure that a text names, without its ending.</summary>
     public static string FigureOf(string text) => Read(text).Figure;
@@ -28,7 +28,7 @@ public static class FrameForge
             var clip = painter.Figure.Clips.FirstOrDefault(clip => clip.Name == name)
                 ?? throw new ContentException($"{text}:1: {settings.Figure} has no clip \"{name}\"");
             var count = Math.Max(1, (int)MathF.Round(clip.Length * PicturesASecond));
-            var pictures = Enumerable.Range(0, count).Select(index => ($"{name}{index}", Picture(painter, clip, clip.Length * index / count, settings.Shadow))).ToArray();
+            var pictures = Enumerable.Range(0, count).Select(index => ($"{name}{index}", Picture(painter, clip, clip.Length * index / count, settings))).ToArray();
             frames.AddRange(pictures);
             clips.Add((clip, [.. pictures.Select(picture => picture.Item1)]));
         }
@@ -49,7 +49,7 @@ public static class FrameForge
         return [target + ".frames", .. written];
     }
 
-    private static SKBitmap Picture(PuppetPainter painter, Clip clip, float time, float shadow)
+    private static SKBitmap Picture(PuppetPainter painter, Clip clip, float time, Settings settings)
     {
         var size = (int)(painter.Height * 5 * Density);
         var picture = new SKBitmap(size, size);
@@ -58,9 +58,9 @@ public static class FrameForge
         canvas.Translate(size / 2f, size / 2f);
         canvas.Scale(Density);
         using var soft = new SKPaint { Color = new SKColor(0x2B, 0x1D, 0x33, 80), IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2) };
-        if (shadow > 0)
-            canvas.DrawOval(0, 0, shadow / 2, shadow / 6, soft);
-        painter.Draw(canvas, clip, time);
+        if (settings.Shadow > 0)
+            canvas.DrawOval(0, 0, settings.Shadow / 2, settings.Shadow / 6, soft);
+        painter.Draw(canvas, clip, time, settings.Skin);
         return picture;
     }
 
@@ -88,6 +88,7 @@ public static class FrameForge
         try
         {
             return new Settings(Of("figure", 1)[0], Of("layer", 1)[0], Of("clips", 1),
+                lines.GetValueOrDefault("skin")?[0],
                 lines.ContainsKey("shadow") ? ClipText.Number(Of("shadow", 1)[0]) : 0,
                 new SKSize(ClipText.Number(Of("box", 2)[0]), ClipText.Number(Of("box", 2)[1])));
         }

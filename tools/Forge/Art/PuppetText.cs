@@ -113,11 +113,15 @@ public sealed class PuppetText
         ? index
         : throw new FormatException($"there is no bone \"{name}\" above this line");
 
-    private IEnumerable<string> NamesOf(string target) => target == "all"
-        ? slots.Select(slot => slot.Name)
-        : bones.Exists(bone => bone.Name == target) || slots.Exists(slot => slot.Name == target)
-            ? [target]
-            : throw new FormatException($"there is no bone or slot \"{target}\"; \"all\" means every slot");
+    /// <summary>What a track moves: bones have a place, slots a look.</summary>
+    private IEnumerable<string> NamesOf(string target, ClipProperty property)
+    {
+        var isPlace = property is ClipProperty.Position or ClipProperty.Turn or ClipProperty.Scale;
+        var names = isPlace ? bones.Select(bone => bone.Name) : slots.Select(slot => slot.Name);
+        if (target == "all" && !isPlace)
+            return names;
+        return names.Contains(target) ? [target] : throw new FormatException($"there is no {(isPlace ? "bone" : "slot")} \"{target}\"");
+    }
 
     private static string Beside(string path, string name)
     {
