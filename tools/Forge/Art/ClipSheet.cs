@@ -16,9 +16,7 @@ public static class ClipSheet
         var rows = new List<(PuppetPainter Painter, Engine.Clip Clip)>();
         foreach (var path in figures)
         {
-            var painter = new PuppetPainter(contentFolder, path);
-            if (weapons is not null && painter.Figure.Slots.Any(slot => slot is { Name: "weapon", Part: null }))
-                painter.Wear("weapon", weapons.Pieces.Values.First());
+            var painter = Open(contentFolder, path, weapons);
             rows.AddRange(painter.Figure.Clips.Where(clip => clip.Tracks.Length > 0).Select(clip => (painter, clip)));
         }
 
@@ -48,10 +46,20 @@ public static class ClipSheet
             painter.Dispose();
     }
 
-    private static BakedAtlas? WeaponsOf(string contentFolder)
+    /// <summary>A figure with something in its hand, if it has a place for a weapon.</summary>
+    internal static PuppetPainter Open(string contentFolder, string figure, BakedAtlas? weapons)
+    {
+        var painter = new PuppetPainter(contentFolder, figure);
+        if (weapons is not null && painter.Figure.Slots.Any(slot => slot is { Name: "weapon", Part: null }))
+            painter.Wear("weapon", weapons.Pieces.Values.First());
+        return painter;
+    }
+
+    internal static BakedAtlas? WeaponsOf(string contentFolder)
     {
         var folder = Path.Combine(contentFolder, "ArtRaw", "Skeleton", "Weapon");
-        return Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*.atlas", SearchOption.AllDirectories).Order().FirstOrDefault() is { } path
+        return Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*.atlas", SearchOption.AllDirectories)
+            .Order(StringComparer.Ordinal).FirstOrDefault(path => !path.EndsWith("_Atlas.atlas", StringComparison.Ordinal)) is { } path
             ? new BakedAtlas(path)
             : null;
     }

@@ -5,15 +5,16 @@ namespace Vexa.Forge;
 /// <summary>One picture with every baked sprite beside its neighbours, on the ground's colour and on a panel; what can be stretched also stretched.</summary>
 public static class ContactSheet
 {
-    private const int Width = 1800, Gap = 14, Caption = 16, Stretch = 90;
+    private const int Width = 2400, Gap = 14, Caption = 16, Stretch = 60, Tallest = 150;
     private static readonly SKColor[] Grounds = [new(0xFF7FA88F), new(0xFF2A2547)];
 
     /// <param name="filter">Shows only what lies below paths that contain this.</param>
     public static void Write(string contentFolder, string picture, string filter = "")
     {
-        var atlases = Directory.EnumerateFiles(contentFolder, "*.atlas", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-            .Where(path => path.Contains(filter, StringComparison.OrdinalIgnoreCase)).Select(path => new BakedAtlas(path)).ToArray();
-        var pieces = atlases.SelectMany(atlas => PiecesOf(atlas).OrderBy(piece => MathF.Round(piece.Size.Height / 24))).ToArray();
+        using var weapons = ClipSheet.WeaponsOf(contentFolder);
+        var pieces = Directory.EnumerateFiles(contentFolder, "*.atlas", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Where(path => path.Contains(filter, StringComparison.OrdinalIgnoreCase))
+            .SelectMany(path => PiecesOf(contentFolder, path, weapons).OrderBy(piece => MathF.Round(piece.Size.Height / 24))).ToArray();
         var height = Lay(pieces, null, default, 0);
         using var surface = SKSurface.Create(new SKImageInfo(Width, height * Grounds.Length));
         for (var i = 0; i < Grounds.Length; i++)
@@ -21,13 +22,20 @@ public static class ContactSheet
         using var png = surface.Snapshot().Encode();
         using var file = File.Create(picture);
         png.SaveTo(file);
-        foreach (var atlas in atlases)
-            atlas.Dispose();
     }
 
-    /// <summary>Of a frame set one frame is enough.</summary>
-    private static IEnumerable<BakedAtlas.Piece> PiecesOf(BakedAtlas atlas) =>
-        atlas.IsFrameSet ? [atlas.Pieces.Values.Last() with { Name = atlas.Name }] : atlas.Pieces.Values;
+    /// <summary>A figure stands there whole, of a frame set one frame is enough.</summary>
+    private static IEnumerable<BakedAtlas.Piece> PiecesOf(string contentFolder, string path, BakedAtlas? weapons)
+    {
+        var figure = path.Replace("_Atlas.atlas", "_SkeletonData.figure", StringComparison.Ordinal);
+        if (figure != path)
+        {
+            using var painter = ClipSheet.Open(contentFolder, figure, weapons);
+            return [painter.Portrait()];
+        }
+        var atlas = new BakedAtlas(path);
+        return atlas.IsFrameSet ? [atlas.Pieces.Values.Last() with { Name = atlas.Name }] : atlas.Pieces.Values;
+    }
 
     private static int Lay(BakedAtlas.Piece[] pieces, SKCanvas? canvas, SKColor ground, int top)
     {
@@ -38,13 +46,14 @@ public static class ContactSheet
         float x = Gap, y = top + Gap, row = 0;
         foreach (var piece in pieces)
         {
-            var size = piece.Size;
-            var stretched = piece.Border is null ? 0 : size.Width + Stretch;
+            var shrink = Math.Min(1, Tallest / piece.Size.Height);
+            var size = new SKSize(piece.Size.Width * shrink, piece.Size.Height * shrink);
+            var stretched = piece.Border is null || shrink < 1 ? 0 : size.Width + Stretch;
             var cell = Math.Max(size.Width + stretched, font.MeasureText(piece.Name));
             if (x + cell + Gap > Width)
                 (x, y, row) = (Gap, y + row + Gap, 0);
-            canvas?.DrawImage(piece.Page, piece.Pixels, SKRect.Create(x, y, size.Width, size.Height), new SKSamplingOptions(SKCubicResampler.Mitchell));
-            if (canvas is not null && piece.Border is { } border)
+            canvas?.DrawImage(piece.Page, piece.Pixels, SKRect.Create(x, y, size.Width, size.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            if (canvas is not null && stretched > 0 && piece.Border is { } border)
                 Stretched(canvas, piece, border, SKRect.Create(x + size.Width + 4, y, stretched - 4, size.Height));
             canvas?.DrawText(piece.Name, x, y + size.Height + Caption - 4, SKTextAlign.Left, font, ink);
             x += cell + Gap;

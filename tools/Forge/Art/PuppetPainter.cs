@@ -48,6 +48,26 @@ public sealed class PuppetPainter : IDisposable
         }
     }
 
+    /// <summary>The figure standing, as a piece of its own.</summary>
+    public BakedAtlas.Piece Portrait()
+    {
+        const int density = 2;
+        var size = (int)(Height * 5 * density);
+        using var whole = new SKBitmap(size, size);
+        using (var canvas = new SKCanvas(whole))
+        {
+            canvas.Clear(SKColors.Transparent);
+            canvas.Translate(size / 2f, size * 0.7f);
+            canvas.Scale(density);
+            Draw(canvas);
+        }
+        var box = SpriteImage.DrawnArea(whole);
+        using var cut = new SKBitmap();
+        whole.ExtractSubset(cut, box);
+        return new BakedAtlas.Piece(Figure.Name, SKImage.FromBitmap(cut), SKRect.Create(box.Width, box.Height),
+            new SKSize(box.Width / (float)density, box.Height / (float)density), default);
+    }
+
     public void Dispose() => atlas.Dispose();
 
     private Matrix3x2[] Pose(Clip? clip, float time)
