@@ -54,7 +54,7 @@ public sealed class PuppetText
             try
             {
                 if (char.IsWhiteSpace(line[0]))
-                    (open ?? throw new FormatException("a track must stand below its clip")).Add(words, NamesOf);
+                    AddTrack(words);
                 else
                     Take(words, path);
             }
@@ -95,7 +95,7 @@ public sealed class PuppetText
                 Read(Beside(path, words[1]));
                 break;
             case "clip":
-                open = new ClipText(words[1], ClipText.Number(words[2]), words.Length > 3 && words[3] == "loop");
+                open = ClipText.Begin(words);
                 break;
             default:
                 throw new FormatException($"\"{words[0]}\" is none of ground, bone, slot, mount, skin, clips, clip");
@@ -113,11 +113,18 @@ public sealed class PuppetText
         ? index
         : throw new FormatException($"there is no bone \"{name}\" above this line");
 
-    /// <summary>What a track moves: bones have a place, slots a look.</summary>
-    private IEnumerable<string> NamesOf(string target, ClipProperty property)
+    private void AddTrack(string[] words)
     {
-        var isPlace = property is ClipProperty.Position or ClipProperty.Turn or ClipProperty.Scale;
-        var names = isPlace ? bones.Select(bone => bone.Name) : slots.Select(slot => slot.Name);
+        if (open is null)
+            throw new FormatException("a track must stand below its clip");
+        foreach (var target in words[0] == "event" ? ["event"] : TargetsOf(words[0], words[1] is "move" or "turn" or "scale"))
+            open.Add([target, .. words[1..]]);
+    }
+
+    /// <summary>Bones have a place, slots a look; "all" means every slot.</summary>
+    private string[] TargetsOf(string target, bool isPlace)
+    {
+        string[] names = [.. isPlace ? bones.Select(bone => bone.Name) : slots.Select(slot => slot.Name)];
         if (target == "all" && !isPlace)
             return names;
         return names.Contains(target) ? [target] : throw new FormatException($"there is no {(isPlace ? "bone" : "slot")} \"{target}\"");

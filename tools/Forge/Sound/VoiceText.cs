@@ -1,3 +1,5 @@
+using Vexa.Engine;
+
 namespace Vexa.Forge;
 
 /// <summary>Reads a timbre: its wave, then settings with their numbers.</summary>
@@ -12,8 +14,8 @@ internal static class VoiceText
         while (at < words.Length)
         {
             var name = words[at++];
-            var first = SoundText.Number(words[at++]);
-            var second = at < words.Length && !char.IsLetter(words[at][0]) ? SoundText.Number(words[at++]) : 0;
+            var first = ClipText.Number(words[at++]);
+            var second = at < words.Length && !char.IsLetter(words[at][0]) ? ClipText.Number(words[at++]) : 0;
             timbre = name switch
             {
                 "gain" => timbre with { Gain = first },
