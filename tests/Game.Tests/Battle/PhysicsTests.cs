@@ -82,6 +82,28 @@ public class PhysicsTests : BattleFixture
         BodyShape ShapeOf(int entity) => new(Pools.ColliderCache.Get(entity), Pools.TransformCache.Get(entity));
     }
 
+    [Theory]
+    [InlineData(1, 0, 9, 4f)]
+    [InlineData(1, 0, 3, null)]
+    [InlineData(-1, 0, 9, null)]
+    [InlineData(0, 1, 9, 1.5f)]
+    public void A_ray_ends_at_the_first_body_that_its_layer_meets(float x, float y, float length, float? distance)
+    {
+        var ray = Body(0.5f, 0.5f, "mass 1", 0.1f);
+        Body(3, 0.5f, "mass 0 ghost");
+        Body(8.5f, 0.5f, "mass 0");
+        Body(5.5f, 0.5f, "mass 0");
+        var wall = Body(0, 2.5f, "mass 0");
+        Pools.ColliderCache.Get(wall) = new ColliderComponent { ColliderType = ColliderType.Rect, Size = new Vector2(0.5f, 4), Layer = 0 };
+        Pools.TransformCache.Get(wall).rotation = MathF.PI / 2;
+        World.Pool<RayComponent>().Add(ray) = new RayComponent { Dir = new Vector2(x, y), Length = length };
+        Frame();
+        var found = World.Pool<RayComponent>().Get(ray);
+        Assert.Equal(distance.HasValue, found.Hit);
+        if (distance is { } expected)
+            Assert.Equal(expected, Vector2.Distance(found.Source, found.HitPoint), 1e-4f);
+    }
+
     private int Body(float x, float y, string kind, float radius = 1)
     {
         var entity = Unit(x, y);

@@ -77,13 +77,14 @@ internal sealed class BodyGrid
         }
     }
 
-    /// <summary>The entities in the cell at a point of the world.</summary>
-    public IEnumerable<int> At(Vector2 point)
+    /// <summary>Bodies in the cell at a point of the world, as they were filed last.</summary>
+    public ReadOnlySpan<int> BodiesAt(Vector2 point)
     {
         var cell = RowAt(point.Y) * columns + ColumnAt(point.X);
-        for (var i = starts[cell]; i < starts[cell + 1]; i++)
-            yield return bodies[members[i]].Entity;
+        return members.AsSpan(starts[cell], starts[cell + 1] - starts[cell]);
     }
+
+    public int EntityOf(int body) => bodies[body].Entity;
 
     private int ColumnAt(float x) => Math.Clamp((int)MathF.Floor(x - centre.X) - firstColumn, 0, columns - 1);
 

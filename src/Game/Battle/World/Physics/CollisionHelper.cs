@@ -83,6 +83,45 @@ public static class CollisionHelper
         return true;
     }
 
+    /// <summary>Where a ray first crosses the edge of a shape, as a share of the ray.</summary>
+    public static bool OnIntersection(Vector2 source, Vector2 way, in BodyShape shape, out float share) =>
+        shape.IsCircle ? OnCircleIntersection(source, way, shape, out share) : OnRectIntersection(source, way, shape, out share);
+
+    public static bool OnCircleIntersection(Vector2 source, Vector2 way, in BodyShape circle, out float share)
+    {
+        share = 0;
+        var (from, length) = (source - circle.Centre, way.LengthSquared());
+        var along = Vector2.Dot(way, from);
+        var square = along * along - length * (from.LengthSquared() - circle.Half.X * circle.Half.X);
+        if (length <= MathCommonFunction.Epsilon || square < 0)
+            return false;
+        var root = MathF.Sqrt(square);
+        share = (-along - root) / length;
+        if (share < 0)
+            share = (root - along) / length;
+        return share is >= 0 and <= 1;
+    }
+
+    public static bool OnRectIntersection(Vector2 source, Vector2 way, in BodyShape rect, out float share)
+    {
+        var from = source - rect.Centre;
+        var (enter, leave) = (float.NegativeInfinity, float.PositiveInfinity);
+        foreach (var (axis, half) in (ReadOnlySpan<(Vector2, float)>)[(rect.Right, rect.Half.X), (rect.Up, rect.Half.Y)])
+        {
+            var (start, speed) = (Vector2.Dot(from, axis), Vector2.Dot(way, axis));
+            if (MathF.Abs(speed) <= MathCommonFunction.Epsilon)
+            {
+                if (MathF.Abs(start) > half)
+                    leave = float.NegativeInfinity;
+                continue;
+            }
+            var (one, other) = ((-half - start) / speed, (half - start) / speed);
+            (enter, leave) = (MathF.Max(enter, MathF.Min(one, other)), MathF.Min(leave, MathF.Max(one, other)));
+        }
+        share = enter >= 0 ? enter : leave;
+        return enter <= leave && share is >= 0 and <= 1;
+    }
+
     /// <summary>The way to the nearest side from a point inside, and the distance as a negative number.</summary>
     private static (Vector2 Way, float Distance) WayOut(Vector2 place, Vector2 half)
     {

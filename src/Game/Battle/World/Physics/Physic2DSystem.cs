@@ -13,6 +13,7 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
         new Filter<TransformComponent, ColliderComponent, RigBodyComponent>().Without<BroadphaseRefComponent>();
     private readonly Filter<TransformComponent, ColliderComponent, RigBodyComponent, BroadphaseRefComponent> bodies =
         new Filter<TransformComponent, ColliderComponent, RigBodyComponent, BroadphaseRefComponent>().Without<DirtyComponent>();
+    private readonly Filter<RayComponent, TransformComponent, ColliderComponent> rays = new();
     private readonly Pool<BroadphaseRefComponent> places = null!;
     private readonly Pool<RigBodyDisableComponent> disabled = null!;
 
@@ -34,6 +35,7 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
         Move(area, GameState.DeltaTime);
         grid.FindPairs();
         ResloveCollisions();
+        Raytracing();
     }
 
     private void TakeInNewcomers()
@@ -98,6 +100,37 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
             return;
         bodies.First(a).position -= way * (weightA / sum);
         bodies.First(b).position += way * (weightB / sum);
+    }
+
+    private void Raytracing()
+    {
+        foreach (var entity in rays)
+        {
+            ref var ray = ref rays.First(entity);
+            ray.Source = rays.Second(entity).position;
+            ray.Rotation = rays.Second(entity).rotation;
+            ray.Hit = Trace(entity, ray.Source, ray.Dir * ray.Length, rays.Third(entity).Layer, out var share);
+            ray.HitPoint = ray.Hit ? Vector2.Lerp(ray.Source, ray.Target, share) : Vector2.Zero;
+        }
+    }
+
+    /// <summary>Goes from cell to cell, and ends in the first one that holds what the ray meets.</summary>
+    private bool Trace(int own, Vector2 source, Vector2 way, int layer, out float nearest)
+    {
+        nearest = float.PositiveInfinity;
+        foreach (var (cell, end) in new CellWalk(source, way, BroadphaseHelper.WorldBounds!.Centre))
+        {
+            foreach (var body in grid.BodiesAt(cell))
+            {
+                var entity = grid.EntityOf(body);
+                if (entity != own && bodies.Has(entity) && GameCollision.CheckCollision(layer, bodies.Second(entity).Layer)
+                    && CollisionHelper.OnIntersection(source, way, ShapeOf(entity), out var share))
+                    nearest = MathF.Min(nearest, share);
+            }
+            if (nearest <= end)
+                return true;
+        }
+        return false;
     }
 
     private BodyShape ShapeOf(int entity) => new(bodies.Second(entity), bodies.First(entity));
