@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vexa.Engine;
 using Vexa.Game.Battle;
 
 namespace Vexa.Game.Tests.Battle;
@@ -80,6 +81,21 @@ public class PhysicsTests : BattleFixture
         bool IsTouching(int one, int other) => CollisionHelper.Test(ShapeOf(one), ShapeOf(other), out _);
 
         BodyShape ShapeOf(int entity) => new(Pools.ColliderCache.Get(entity), Pools.TransformCache.Get(entity));
+    }
+
+    [Fact]
+    public void An_overfull_cell_says_so_once()
+    {
+        var complaints = 0;
+        EngineLog.Written += Count;
+        for (var i = 0; i < 70; i++)
+            Body(0.5f, 0.5f, "ghost mass 1", 0.1f);
+        Frame();
+        Frame();
+        EngineLog.Written -= Count;
+        Assert.Equal(1, complaints);
+
+        void Count(LogKind kind, string text, string stack) => complaints += text.Contains("超过了检测个数，不再进行检测") ? 1 : 0;
     }
 
     [Theory]

@@ -7,7 +7,14 @@ namespace Vexa.Game.Battle;
 public sealed class CurveMgr : VexaSingleton<CurveMgr>
 {
     /// <summary>The curves in the order of <see cref="BattleCurve"/>.</summary>
-    public Curve[] Setting { get; set; } = [.. Enum.GetValues<BattleCurve>().Select(static _ => Curve.Smooth())];
+    public Curve[] Setting { get; } =
+    [
+        Curve.Parse("0 0.5; 0.25 1.2 0; 0.5 1 0; 1 1 0"),
+        Curve.Parse("0 0.9; 0.3 0.9; 1 0"),
+        Curve.Parse("0 0; 0.25 0.18 0; 0.65 -0.1 0; 1 0"),
+        Curve.Parse("0 0 4; 0.5 1 0; 1 0 -4"),
+        Curve.Parse("0 0; 0.15 1 0; 0.4 -0.7 0; 0.65 0.4 0; 0.85 -0.2 0; 1 0"),
+    ];
 
     public float Evaluate(int id, float t) => Setting[id].At(t);
 }
