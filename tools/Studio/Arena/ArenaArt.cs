@@ -31,7 +31,7 @@ internal static class ArenaArt
     public static Node Furnish(Scene scene, Vector2 field)
     {
         var ground = Stage.Show(scene, Samples.Tile(), 0, 0);
-        ground.TiledSize = field * 2;
+        ground.TiledSize = (field + new Vector2(Arena.HalfHeight * 2)) * 2;
         ground.Order = -100;
         var camera = Stage.AddCamera(scene);
         camera.HalfHeight = Arena.HalfHeight;
