@@ -1,3 +1,5 @@
+using System.Numerics;
+using Vexa.Engine.Entities;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 
@@ -69,6 +71,41 @@ public class LifetimeTests : BattleFixture
         GameState.IsOver = true;
         Manager.DelayExe(() => calls.Add("never"), 0);
         Assert.Equal(before, World.Count);
+    }
+
+    [Fact]
+    public void Ten_battles_leave_nothing_in_use()
+    {
+        _ = new GameCollision("Solid");
+        BroadphaseHelper.WorldBounds = AABB.New(new Vector2(20, 10), Vector2.Zero);
+        var before = InUse();
+        for (var battle = 0; battle < 10; battle++)
+        {
+            var world = new World();
+            Manager.Release();
+            Manager.Active(world);
+            var systems = new SystemGroup(world).Add(new Physic2DSystem()).Add(new DrawObjectSystem());
+            systems.Init();
+            for (var i = 0; i < 20; i++)
+            {
+                var unit = world.NewEntity();
+                Pools.TransformCache.Add(unit);
+                Pools.ColliderCache.Add(unit);
+                Pools.RigbodyCache.Add(unit);
+                Pools.SceneObjectCache.Add(unit).sceneObject = Scene.Add("Unit");
+                Pools.CasterCache.Add(unit).attributes = Attrs.New();
+                Pools.CasterCache.Get(unit).attributes!.SetValue(AttrType.HP, 5f);
+            }
+            systems.Run();
+            Scene.Step();
+            systems.Destroy();
+            world.Destroy();
+            Scene.Step();
+            Assert.Equal(before, InUse());
+        }
+
+        string InUse() => $"{Scene.NodeCount} nodes, " + string.Join(", ", MemoryPool.GetAllMemoryPoolInfos()
+            .Where(info => info.UsingMemoryCount != 0 && info.Type.Assembly == typeof(Attrs).Assembly).Select(info => $"{info.UsingMemoryCount} {info.Type.Name}"));
     }
 
     [Theory]
