@@ -43,6 +43,19 @@ public class FrameTests : BattleFixture
     }
 
     [Fact]
+    public void A_frame_set_is_read_from_its_baked_file()
+    {
+        var atlas = new Atlas("Slime", [texture], [new Sprite("move0", texture, Rect.Unit), new Sprite("die0", texture, Rect.Unit)]);
+        var frame = FrameFile.Read("Frame/Monster/Slime", """
+            {"layer":"Boss","clips":[{"name":"move","loop":true,"during":0.6,"sprites":["move0","die0"]},{"name":"die","loop":false,"during":0.4,"sprites":["die0"]}]}
+            """u8.ToArray(), atlas);
+        Assert.Equal((RenderLayer.Boss, 1, 0.6f), (frame.rendererLayer, frame.GetAnimStateByName("die"), frame.GetDuration()));
+        Assert.Equal(["move0", "die0"], frame.clips[0].sprites.Select(sprite => sprite.Name));
+        var wrong = Assert.Throws<InvalidDataException>(() => FrameFile.Read("Frame/X", """{"layer":"Sky","clips":[]}"""u8.ToArray(), atlas));
+        Assert.StartsWith("Frame/X: there is no render layer 'Sky'", wrong.Message);
+    }
+
+    [Fact]
     public void Sprites_and_nodes_share_one_order_from_the_ground_up()
     {
         Load(new Frame(RenderLayer.Character, Clip("walk", true, 1, 1)));

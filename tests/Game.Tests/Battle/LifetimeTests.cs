@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vexa.Engine;
 using Vexa.Engine.Entities;
 using Vexa.Framework;
 using Vexa.Game.Battle;
@@ -71,6 +72,19 @@ public class LifetimeTests : BattleFixture
         GameState.IsOver = true;
         Manager.DelayExe(() => calls.Add("never"), 0);
         Assert.Equal(before, World.Count);
+    }
+
+    [Fact]
+    public void An_entitys_node_goes_back_to_its_pool_or_ends()
+    {
+        var pooled = new List<Node>();
+        var (borrowed, own) = (Unit(), Unit());
+        Pools.SceneObjectCache.Add(borrowed) = new SceneObjectComponent { sceneObject = Scene.Add("Bullet"), usePool = pooled.Add };
+        var node = Pools.SceneObjectCache.Add(own).sceneObject = Scene.Add("Hero");
+        World.Delete(borrowed);
+        World.Delete(own);
+        Assert.Equal("Bullet", Assert.Single(pooled).Name);
+        Assert.Equal((true, false), (pooled[0].Exists(), node.Exists()));
     }
 
     [Fact]

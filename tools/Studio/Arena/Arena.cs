@@ -24,7 +24,7 @@ internal sealed class Arena
     private readonly Node camera;
     private readonly float monsterHealth;
     private readonly int monsterFrames;
-    private readonly int shotFrames;
+    private readonly ArenaNodes shotNodes;
 
     public Arena(Scene scene, int monsters, float monsterHealth, int shots, uint seed = 1)
     {
@@ -34,7 +34,8 @@ internal sealed class Arena
         GameBattleManager.Instance.Active(World);
         BroadphaseHelper.WorldBounds = AABB.New(Vector2.Zero, Vector2.Zero);
         PathFindingManager.Instance.RefreshMapBoxVectors([-Field, new Vector2(-Field.X, Field.Y), Field, new Vector2(Field.X, -Field.Y)]);
-        (monsterFrames, shotFrames) = ArenaArt.LoadFrames();
+        monsterFrames = ArenaArt.LoadFrames();
+        shotNodes = new ArenaNodes(() => ArenaArt.MakeShot(scene));
         camera = ArenaArt.Furnish(scene, Field);
         update = new SystemGroup(World, this)
             .Add(new FirstRunSystem()).Add(new DelaySystem()).Add(new SpriteAnimationSystem()).Add(new SpriteAnimationJobSystem())
@@ -110,8 +111,8 @@ internal sealed class Arena
         var entity = AddBody(HeroPlace + direction * (0.5f + age * ArenaShot.Speed), "HeroBullet", 0.12f);
         Pools.RigbodyCache.Get(entity).TryMoveNoSqrt(direction, ArenaShot.Speed);
         World.Pool<ArenaShot>().Add(entity) = new ArenaShot { Age = age, HitsLeft = 3 };
-        AddFrames(entity, shotFrames);
-        Pools.SpriteInstanceCache.Add(entity);
+        ref var view = ref Pools.SceneObjectCache.Add(entity);
+        (view.sceneObject, view.layer, view.usePool) = (shotNodes.Take(), (int)RenderLayer.Bullet, shotNodes.GiveBack);
     }
 
     private int AddHero()

@@ -8,23 +8,17 @@ namespace Vexa.Studio;
 /// <summary>Pictures for the arena, drawn on the spot.</summary>
 internal static class ArenaArt
 {
-    /// <summary>Makes the frame sets of monsters and shots known and tells their numbers.</summary>
-    public static (int Monster, int Shot) LoadFrames()
+    private static readonly Sprite Star = Scaled(Samples.Star(), 2);
+
+    /// <summary>Makes the frame set of the monsters known and tells its number.</summary>
+    public static int LoadFrames()
     {
-        var manager = SpriteFrameManager.Instance;
-        manager.Loader = static path => path switch
-        {
-            "Frame/Default" or "Frame/Monster" => new Frame(RenderLayer.Character, new FrameClipInfo("walk", true, 0.6f,
-                [.. new[] { 1.45f, 1.5f, 1.55f, 1.5f }.Select(static density => Scaled(Samples.Blob(), density))])),
-            "Frame/Shot" => new Frame(RenderLayer.Bullet, new FrameClipInfo("fly", true, 0.3f,
-                [.. new[] { 2f, 2.4f }.Select(static density => Scaled(Samples.Star(), density))])),
-            _ => null,
-        };
-        manager.Active();
-        manager.LoadSpriteContent(["Monster", "Shot"]);
-        manager.GetFrameConent("Monster", out var monster);
-        manager.GetFrameConent("Shot", out var shot);
-        return (monster, shot);
+        SpriteFrameManager.Instance.Loader = static _ => new Frame(RenderLayer.Character, new FrameClipInfo("walk", true, 0.6f,
+            [.. new[] { 1.45f, 1.5f, 1.55f, 1.5f }.Select(static density => Scaled(Samples.Blob(), density))]));
+        SpriteFrameManager.Instance.Active();
+        SpriteFrameManager.Instance.LoadSpriteContent("Monster");
+        SpriteFrameManager.Instance.GetFrameConent("Monster", out var index);
+        return index;
     }
 
     /// <summary>Lays the ground and sets up the camera, whose node is the answer.</summary>
@@ -39,6 +33,8 @@ internal static class ArenaArt
     }
 
     public static Node MakeHero(Scene scene) => Stage.Show(scene, Scaled(Samples.Blob("#4C9BFF"), 1.2f), 0, 0).Node;
+
+    public static Node MakeShot(Scene scene) => Stage.Show(scene, Star, 0, 0).Node;
 
     private static Sprite Scaled(Sprite sprite, float density) => new(sprite.Name, sprite.Texture, sprite.Pixels, density);
 }

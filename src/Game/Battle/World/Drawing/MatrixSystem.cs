@@ -7,16 +7,17 @@ public sealed class MatrixSystem : IRunSystem
 {
     private readonly Filter<TransformComponent, ParentComponent> children =
         new Filter<TransformComponent, ParentComponent>().Without<DirtyComponent>();
+    private readonly Pool<TransformComponent> transforms = null!;
 
     public void Run()
     {
         foreach (var entity in children)
         {
             var link = children.Second(entity);
-            if (!link.syncTransform || !GameBattleManager.Instance.EcsCache.TransformCache.TryGet(link.parent, out var parent))
+            if (!link.syncTransform || !transforms.Has(link.parent))
                 continue;
             ref var transform = ref children.First(entity);
-            (transform.matrix, transform.useMatrix) = (parent.ToMatrix(), true);
+            (transform.matrix, transform.useMatrix) = (transforms.Get(link.parent).ToMatrix(), true);
         }
     }
 }

@@ -66,7 +66,7 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
                 (box.Min, box.Max) = new BodyShape(collider, transform).Bounds;
             }
             place.IsOutOfBounds = !box.Overlap(area);
-            if (!place.IsOutOfBounds)
+            if (!place.IsOutOfBounds && collider.Layer < meets.Length)
                 grid.Add(entity, box, collider.Layer, meets[collider.Layer], body.IsStatic);
         }
     }

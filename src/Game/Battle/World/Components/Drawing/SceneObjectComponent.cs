@@ -8,18 +8,24 @@ public struct SceneObjectComponent : IAutoReset
 {
     public Node? sceneObject;
 
-    /// <summary>Value of the render layer.</summary>
+    /// <summary>The render layer.</summary>
     public int layer;
 
     /// <summary>Already placed below the battle's root.</summary>
     public bool isAttach;
-    public bool usePool;
+
+    /// <summary>Takes the node back when the entity ends, as a pool does; without one it is destroyed.</summary>
+    public Action<Node>? usePool;
 
     public void AutoReset()
     {
-        var shown = sceneObject;
+        var (shown, pool) = (sceneObject, usePool);
         this = default;
-        if (shown.Exists())
+        if (!shown.Exists())
+            return;
+        if (pool is not null)
+            pool(shown);
+        else
             shown.Destroy();
     }
 }
