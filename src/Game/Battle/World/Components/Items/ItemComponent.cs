@@ -1,4 +1,5 @@
 using GameConfig.Enum;
+using GameConfig.Struct;
 
 namespace Vexa.Game.Battle;
 
@@ -17,4 +18,7 @@ public struct ItemComponent
 
     /// <summary>Engine time before which it stays where it is.</summary>
     public float pickProtectTime;
+
+    /// <summary>What a packed piece of equipment yields.</summary>
+    public EquipmentGetParam? equpmentGet;
 }
