@@ -1,4 +1,7 @@
+using SkiaSharp;
 using Vexa.Engine;
+using Vexa.Engine.Hosts;
+using Vexa.Forge;
 
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
@@ -11,31 +14,59 @@ public abstract class GameFixture : IDisposable
 
     protected GameFixture()
     {
-        Scene = new Scene();
-        Scene.Answers.WaitsForWorkers = true;
+        Host = NewHost();
         EngineLog.Written += Take;
-        GameRun.Begin(Scene, new GameFacts
-        {
-            DataFolder = Path.Combine(folder, "data"),
-            PackagedFolder = Path.Combine(folder, "packaged"),
-            Version = "1.2.0",
-            EnvelopeKey = "abcdefghijklmnopqrstuv",
-        });
+        GameRun.Begin(Host, "abcdefghijklmnopqrstuv");
     }
 
-    protected Scene Scene { get; }
+    protected HeadlessHost Host { get; private set; }
+
+    protected Scene Scene => Host.Scene;
 
     /// <summary>What was written to the log above plain lines, without the logger's frame around it.</summary>
     protected List<string> Complaints { get; } = [];
 
     protected string DataFolder => FileSystem.PersistentDataPath;
 
+    /// <summary>Baked files as a test writes them.</summary>
+    protected string ContentFolder => Path.Combine(folder, "content");
+
+    /// <summary>Packs the content, as the build does.</summary>
+    protected void Pack() => BundleForge.Write(ContentFolder, GameRun.Host.PackagedFolder);
+
+    protected void Write(string path, string text)
+    {
+        var file = Path.Combine(ContentFolder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    /// <summary>An atlas with one white sprite, "white".</summary>
+    protected void WriteAtlas(string path)
+    {
+        var name = Path.GetFileName(path) + ".png";
+        Write(path + ".atlas", $$"""{"density":1,"pages":["{{name}}"],"sprites":[{"name":"white","page":0,"x":0,"y":0,"width":2,"height":2}]}""");
+        using var bitmap = new SKBitmap(2, 2);
+        bitmap.Erase(SKColors.White);
+        File.WriteAllBytes(Path.Combine(ContentFolder, path + ".png"), bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+    }
+
     public virtual void Dispose()
     {
         GameRun.End();
+        Host.Dispose();
         EngineLog.Written -= Take;
         Directory.Delete(folder, recursive: true);
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Ends the game and starts it again, with the same player.</summary>
+    protected void Restart()
+    {
+        GameRun.End();
+        Host.Dispose();
+        Host = NewHost();
+        GameRun.Begin(Host, "abcdefghijklmnopqrstuv");
     }
 
     protected void Steps(int count, double realSeconds = Clocks.StepSeconds)
@@ -51,6 +82,13 @@ public abstract class GameFixture : IDisposable
         Scene.Step(seconds);
         Scene.Clocks.Engine.Scale = 1;
     }
+
+    private HeadlessHost NewHost() => new(new HostSettings
+    {
+        WritableFolder = Path.Combine(folder, "data"),
+        PackagedFolder = Path.Combine(folder, "packaged"),
+        Version = "1.2.0",
+    });
 
     private void Take(LogKind kind, string text, string stack)
     {

@@ -109,7 +109,7 @@ public sealed class SingletonTests : GameFixture
     public void The_next_run_starts_with_new_singletons()
     {
         var (plain, placed, ticking) = (Plain.Instance, Placed.Instance, Second.Instance);
-        GameRun.Begin(new Scene(), new GameFacts { DataFolder = DataFolder, PackagedFolder = DataFolder });
+        Restart();
         Assert.NotSame(plain, Plain.Instance);
         Assert.NotSame(placed, Placed.Instance);
         Assert.NotSame(ticking, Second.Instance);

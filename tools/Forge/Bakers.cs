@@ -9,5 +9,6 @@ public static class Bakers
         ("art", ArtForge.Bake),
         ("sound", SoundForge.Bake),
         ("tables", TableForge.Bake),
+        ("packs, always last", static (_, output) => BundleForge.Write(output, Path.Combine(output, "..", "packaged"))),
     ];
 }

@@ -8,7 +8,7 @@ public static class FrameUtility
 {
     private static MainBehaviour? _behaviour;
 
-    private static MainBehaviour Behaviour
+    internal static MainBehaviour Behaviour
     {
         get
         {

@@ -1,28 +1,31 @@
 using Vexa.Engine;
+using Vexa.Engine.Hosts;
 
 namespace Vexa.Framework;
 
-/// <summary>The run of the game in this process: its scene, and the end at which every singleton is forgotten.</summary>
+/// <summary>The run of the game in this process, from the launch scene to the end at which every singleton is forgotten.</summary>
 public static class GameRun
 {
-    private static Scene? scene;
-    private static GameFacts? facts;
+    private static Host? host;
     private static Action? launch;
     private static bool isEnding;
 
-    public static Scene Scene => scene ?? throw new InvalidOperationException("No game is running; call GameRun.Begin first.");
+    public static Host Host => host ?? throw new InvalidOperationException("No game is running; call GameRun.Begin first.");
 
-    public static GameFacts Facts => facts ?? throw new InvalidOperationException("No game is running; call GameRun.Begin first.");
+    public static Scene Scene => Host.Scene;
+
+    /// <summary>The secret that client and back end share.</summary>
+    public static string EnvelopeKey { get; private set; } = "";
 
     /// <summary>From the beginning of a run to the moment when it starts to end.</summary>
-    public static bool IsRunning => scene is not null && !isEnding;
+    public static bool IsRunning => host is not null && !isEnding;
 
-    /// <summary>Starts a run in a scene that is still empty; a run under way ends first.</summary>
-    public static void Begin(Scene ownScene, GameFacts ownFacts, Action? setUpLaunchScene = null)
+    /// <summary>Starts a run on a host whose scene is still empty; a run under way ends first.</summary>
+    public static void Begin(Host ownHost, string envelopeKey = "", Action? setUpLaunchScene = null)
     {
         End();
         TLogger.Instance.Release();
-        (scene, facts, launch) = (ownScene, ownFacts, setUpLaunchScene);
+        (host, launch, EnvelopeKey) = (ownHost, setUpLaunchScene, envelopeKey);
         _ = TLogger.Instance;
         Launch();
     }
@@ -30,16 +33,17 @@ public static class GameRun
     /// <summary>Puts into the scene what it starts with.</summary>
     public static void Launch() => launch?.Invoke();
 
-    /// <summary>Destroys the scene and brings all shared state back to that of a fresh process.</summary>
+    /// <summary>Destroys what is in the scene and brings all shared state back to that of a fresh process. The host stays.</summary>
     public static void End()
     {
-        if (scene is null)
+        if (host is null)
             return;
         isEnding = true;
-        scene.Dispose();
+        foreach (var node in Scene.Roots.ToArray())
+            node.DestroyNow();
         SingletonMamager.Release();
         AutoResetHandler.AutoResetAction();
-        (scene, facts, launch) = (null, null, null);
+        (host, launch, EnvelopeKey) = (null, null, "");
         isEnding = false;
     }
 }

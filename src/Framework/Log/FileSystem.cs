@@ -7,7 +7,7 @@ public static class FileSystem
 
     private static readonly Dictionary<string, string> FileFixList = [];
 
-    public static string PersistentDataPath => FixPath(GameRun.Facts.DataFolder);
+    public static string PersistentDataPath => FixPath(GameRun.Host.WritableFolder);
 
     public static string OldPersistentDataPath => PersistentDataPath;
 
@@ -16,13 +16,13 @@ public static class FileSystem
     {
         get
         {
-            var folder = $"{PersistentDataPath}/Patch/{GameRun.Facts.Version}";
+            var folder = $"{PersistentDataPath}/Patch/{GameRun.Host.Version}";
             Directory.CreateDirectory(folder);
             return folder;
         }
     }
 
-    public static string ResourceRootInStreamAsset => $"{FixPath(GameRun.Facts.PackagedFolder)}/VexaAOT";
+    public static string ResourceRootInStreamAsset => $"{FixPath(GameRun.Host.PackagedFolder)}/VexaAOT";
 
     public static string StreamAssetBundlePath => $"{ResourceRootInStreamAsset}/AssetBundles";
 

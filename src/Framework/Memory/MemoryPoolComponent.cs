@@ -21,7 +21,7 @@ public sealed class MemoryPoolComponent : SceneSingleton<MemoryPoolComponent>
     protected override void OnStarted() => EnableStrictCheck = m_EnableStrictCheck switch
     {
         MemoryStrictCheckType.AlwaysEnable => true,
-        MemoryStrictCheckType.OnlyEnableWhenDevelopment => GameRun.Facts.IsDevelopment,
+        MemoryStrictCheckType.OnlyEnableWhenDevelopment => GameRun.Host.IsDevelopment,
         _ => false,
     };
 }

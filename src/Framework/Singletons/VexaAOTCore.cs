@@ -50,15 +50,15 @@ public class VexaAOTCore : SceneSingleton<VexaAOTCore>
     {
         InitLibImp();
         RegisterAllSystem();
-        var density = GameRun.Facts.ScreenDensity;
+        var density = GameRun.Host.Density;
         Utility.Converter.ScreenDpi = density > 0 ? density : DefaultDpi;
     }
 
     /// <summary>The host stands outside the tree of singletons that it drives; it only installs the key of the back end.</summary>
     protected override void OnCreated()
     {
-        if (GameRun.Facts.EnvelopeKey.Length > 0)
-            CommonFun.SetAesKey(GameRun.Facts.EnvelopeKey);
+        if (GameRun.EnvelopeKey.Length > 0)
+            CommonFun.SetAesKey(GameRun.EnvelopeKey);
     }
 
     protected override void OnStarted()

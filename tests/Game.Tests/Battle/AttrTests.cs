@@ -1,3 +1,4 @@
+using Vexa.Framework;
 using System.Numerics;
 using Vexa.Game.Battle;
 
@@ -67,6 +68,7 @@ public class AttrTests
     [Fact]
     public void A_returned_set_is_as_new()
     {
+        MemoryPool.RemoveAll<Attrs>();
         set.AddAttribute(AttrType.HP, 5f).AddChangeListener(Hear);
         set.AddFormula(DoDamageProtectedDecre.Shared);
         set.Release();

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Vexa.Engine;
-using Vexa.Engine.Drawing;
 using Vexa.Engine.Entities;
+using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 
@@ -10,18 +10,18 @@ namespace Vexa.Game.Tests.Battle;
 /// <summary>An empty battlefield that a test steps by hand.</summary>
 public abstract class BattleFixture : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("vexa-").FullName;
+    private readonly HeadlessHost host = new();
     private SystemGroup systems;
 
     protected BattleFixture()
     {
-        GameRun.Begin(Scene, new GameFacts { DataFolder = folder, PackagedFolder = folder });
-        Scene.System<SceneRenderer>();
+        host.Drawing.IsOn = true;
+        GameRun.Begin(host);
         Manager.Active(World);
         systems = new SystemGroup(World);
     }
 
-    protected Scene Scene { get; } = new();
+    protected Scene Scene => host.Scene;
 
     protected World World { get; } = new();
 
@@ -35,7 +35,7 @@ public abstract class BattleFixture : IDisposable
         World.Destroy();
         Manager.Release();
         GameRun.End();
-        Directory.Delete(folder, recursive: true);
+        host.Dispose();
         GC.SuppressFinalize(this);
     }
 

@@ -1,4 +1,5 @@
 using Vexa.Engine;
+using Vexa.Engine.Hosts;
 
 namespace Vexa.Studio;
 
@@ -20,7 +21,7 @@ internal sealed class ArenaScene : IGalleryScene
 
         protected override void OnStarted()
         {
-            ArenaRun.BeginGame(Scene);
+            ArenaRun.BeginGame(Host.Current);
             arena = new Arena(Scene, Monsters, monsterHealth: 60, Shots);
         }
 

@@ -1,0 +1,38 @@
+using System.Numerics;
+using System.Text.Json;
+using Vexa.Engine.Drawing;
+
+namespace Vexa.Engine;
+
+/// <summary>Reads an atlas from its index and the pages beside it. The index counts in authored units from the upper left.</summary>
+internal static class AtlasFile
+{
+    public static Atlas Read(AssetFile file)
+    {
+        using var document = JsonDocument.Parse(file.Bytes);
+        var index = document.RootElement;
+        var density = index.GetProperty("density").GetSingle();
+        Texture[] pages = [.. index.GetProperty("pages").EnumerateArray().Select(page => new Texture(page.GetString()!, file.ReadBeside(page.GetString()!)))];
+        Parallel.ForEach(pages, static page => page.Prepare());
+        return new Atlas(Path.GetFileNameWithoutExtension(file.Path), pages,
+            index.GetProperty("sprites").EnumerateArray().Select(entry => ReadSprite(entry, pages, density)));
+    }
+
+    private static Sprite ReadSprite(JsonElement entry, Texture[] pages, float density)
+    {
+        var corner = new Vector2(Number(entry, "x"), Number(entry, "y")) * density;
+        var size = new Vector2(Number(entry, "width"), Number(entry, "height")) * density;
+        var border = Numbers(entry, "border");
+        var pivot = Numbers(entry, "pivot");
+        return new Sprite(entry.GetProperty("name").GetString()!, pages[entry.GetProperty("page").GetInt32()], new Rect(corner, corner + size), density)
+        {
+            Border = border is null ? default : new Border(border[0], border[1], border[2], border[3]),
+            Pivot = pivot is null ? new Vector2(0.5f) : new Vector2(pivot[0], pivot[1]),
+        };
+    }
+
+    private static float Number(JsonElement entry, string name) => entry.GetProperty(name).GetSingle();
+
+    private static float[]? Numbers(JsonElement entry, string name) =>
+        entry.TryGetProperty(name, out var list) ? [.. list.EnumerateArray().Select(static number => number.GetSingle())] : null;
+}

@@ -1,0 +1,104 @@
+using Microsoft.Win32.SafeHandles;
+
+namespace Vexa.Engine;
+
+/// <summary>
+/// An opened pack of baked files. It loads each of them once, and keeps them until it is closed. Names are found as written and in
+/// lower case.
+/// </summary>
+public sealed class Bundle : IDisposable
+{
+    private readonly Dictionary<string, AssetRequest> requests = new(StringComparer.OrdinalIgnoreCase);
+    private readonly IReadOnlyDictionary<string, Piece> pieces;
+    private readonly SafeFileHandle? file;
+
+    private Bundle(IReadOnlyDictionary<string, Piece> pieces, SafeFileHandle? file) => (this.pieces, this.file) = (pieces, file);
+
+    /// <summary>The paths of all files inside.</summary>
+    public IEnumerable<string> Names => pieces.Keys;
+
+    /// <summary>Opens a pack that begins so many bytes into its file; none when there is no such file or it is no pack.</summary>
+    public static Bundle? Open(string path, long offset = 0)
+    {
+        SafeFileHandle? handle = null;
+        try
+        {
+            handle = File.OpenHandle(path);
+            return new Bundle(BundleFile.ReadTable(handle, offset), handle);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            handle?.Dispose();
+            EngineLog.Error($"The pack {path} cannot be opened: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Treats a folder of baked files as a pack, for tools.</summary>
+    public static Bundle OfFolder(string folder) => new(
+        Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(
+            path => Path.GetRelativePath(folder, path).Replace('\\', '/'), static path => new Piece(0, 0, path), StringComparer.OrdinalIgnoreCase), null);
+
+    public bool Has(string name) => pieces.ContainsKey(name);
+
+    /// <summary>The bytes of one file, from any thread; none when it is missing.</summary>
+    public ReadOnlyMemory<byte>? Read(string name)
+    {
+        if (!pieces.TryGetValue(name, out var piece))
+            return null;
+        if (piece.LooseFile is { } loose)
+            return File.ReadAllBytes(loose);
+        var bytes = new byte[piece.Length];
+        var read = RandomAccess.Read(file!, bytes, piece.Start);
+        return read == bytes.Length ? bytes : throw new EndOfStreamException($"{name} is cut off.");
+    }
+
+    /// <summary>Starts to load an asset on a worker, or gives the request that is under way or done.</summary>
+    public AssetRequest Begin(string name) => Begin(name, static work => Task.Run(work));
+
+    /// <summary>Loads an asset inside this call; none when it is missing or broken.</summary>
+    public IAsset? Load(string name, ITemplateAssets others) =>
+        Begin(name, static work => Task.FromResult(work())).Finish(others);
+
+    /// <summary>Closes the file; what was loaded goes with it, unless it is kept for those who still show it.</summary>
+    public void Close(bool keepsLoaded = false)
+    {
+        file?.Dispose();
+        foreach (var request in requests.Values)
+        {
+            if (!keepsLoaded && request.IsOver && request.Finish(null!) is IDisposable asset)
+                asset.Dispose();
+        }
+        requests.Clear();
+    }
+
+    public void Dispose() => Close();
+
+    private AssetRequest Begin(string name, Func<Func<Func<ITemplateAssets, IAsset>?>, Task<Func<ITemplateAssets, IAsset>?>> start)
+    {
+        if (!requests.TryGetValue(name, out var request))
+            requests.Add(name, request = new AssetRequest(start(() => Decode(name))));
+        return request;
+    }
+
+    /// <summary>A pack that was closed meanwhile gives nothing; whoever asked has dropped his request.</summary>
+    private Func<ITemplateAssets, IAsset>? Decode(string name)
+    {
+        try
+        {
+            return Read(name) is { } bytes ? AssetDecoders.For(name)(new AssetFile(name, bytes, Read)) : null;
+        }
+        catch (ObjectDisposedException)
+        {
+            return null;
+        }
+        catch (Exception error)
+        {
+            EngineLog.Error($"{name} cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Where a file lies in the pack, or loose on disk.</summary>
+    internal readonly record struct Piece(long Start, int Length, string? LooseFile = null);
+}

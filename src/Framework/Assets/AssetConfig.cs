@@ -1,0 +1,110 @@
+using Vexa.Engine;
+
+namespace Vexa.Framework;
+
+/// <summary>Knows from the index which pack holds which asset, and hands out one record for each asset in use.</summary>
+public sealed class AssetConfig
+{
+    public const string AssetRootPath = "Assets/TResources";
+    public const string AssetBundleMeta = "AssetBundleMeta.bin";
+
+    private readonly Dictionary<string, AssetBundleData> _bundleDatas = [];
+    private readonly Dictionary<string, string> _assetPath2BundleDatas = [];
+    private readonly List<(Answer Answer, AssetData? Record)> underWay = [];
+
+    /// <summary>Reads the index; without one nothing can be loaded, which is an error.</summary>
+    public void Load()
+    {
+        var path = FileSystem.GetAssetBundlePathInVersion(AssetBundleMeta);
+        using var stream = FileSystem.OpenRead(path) ?? throw new FrameworkException($"The index of all assets is missing: {path}");
+        using var reader = new BinaryReader(stream);
+        reader.ReadUInt32();
+        var count = reader.ReadInt32();
+        AssetBundleData.Offset = reader.ReadUInt32();
+        for (; count > 0; count--)
+        {
+            var bundle = FindOrAdd(reader.ReadString());
+            for (var assets = reader.ReadInt32(); assets > 0; assets--)
+            {
+                var asset = reader.ReadString();
+                bundle.AddAsset(asset);
+                _assetPath2BundleDatas.Add(asset, bundle.Name);
+            }
+            for (var dependencies = reader.ReadInt32(); dependencies > 0; dependencies--)
+                bundle.Dependencies.Add(FindOrAdd(reader.ReadString()));
+        }
+    }
+
+    public bool Exists(string path) => _assetPath2BundleDatas.ContainsKey(path);
+
+    public AssetBundleData? FindAssetBundle(string path)
+    {
+        if (_assetPath2BundleDatas.TryGetValue(path, out var name))
+            return _bundleDatas[name];
+        Log.Error($"Can not find '{path}' in any AssetBundle!");
+        return null;
+    }
+
+    /// <summary>The record of an asset, loaded inside this call, also when it is on its way already; none when no pack lists it.</summary>
+    public AssetData? GetAssetAtPath(string path, bool withSubAssets = false)
+    {
+        var record = FindAssetBundle(path)?.GetOrAdd(path);
+        record?.LoadAsset(this, withSubAssets);
+        return record;
+    }
+
+    /// <summary>Answers once, in a later step, with the loaded record or with nothing. A lost owner is not called.</summary>
+    public Answer GetAssetAtPathAsync(string path, bool withSubAssets, Action<AssetData?> completion, SceneObject? owner = null)
+    {
+        var record = FindAssetBundle(path)?.GetOrAdd(path);
+        var work = record?.Begin() ?? Task.CompletedTask;
+        underWay.RemoveAll(static request => request.Answer.IsOver);
+        var answer = GameRun.Scene.Answers.Await(Done(work), _ =>
+        {
+            record?.LoadAsset(this, withSubAssets);
+            completion(record);
+        }, owner);
+        underWay.Add((answer, record));
+        return answer;
+    }
+
+    /// <summary>Drops what is still on its way, and closes every pack that nobody holds. Packs that become free by this stay for the next call.</summary>
+    public void UnLoad()
+    {
+        foreach (var (answer, record) in underWay)
+        {
+            if (answer.IsOver)
+                continue;
+            answer.Cancel();
+            record?.DropUnused();
+        }
+        underWay.Clear();
+        foreach (var bundle in _bundleDatas.Values)
+        {
+            if (bundle.Unloadable)
+                bundle.Unload(bForce: false);
+        }
+    }
+
+    /// <summary>Closes everything, whoever holds it, and forgets the index.</summary>
+    public void Unload()
+    {
+        foreach (var bundle in _bundleDatas.Values)
+            bundle.Unload(bForce: true);
+        _bundleDatas.Clear();
+        _assetPath2BundleDatas.Clear();
+    }
+
+    private static async Task<object?> Done(Task work)
+    {
+        await work.ConfigureAwait(false);
+        return null;
+    }
+
+    private AssetBundleData FindOrAdd(string name)
+    {
+        if (!_bundleDatas.TryGetValue(name, out var bundle))
+            _bundleDatas.Add(name, bundle = new AssetBundleData(name));
+        return bundle;
+    }
+}
