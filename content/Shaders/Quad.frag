@@ -1,5 +1,7 @@
 #version 330
 
+// TEXTURES and EFFECTS are set by the engine: a batch pays only for what its quads use.
+
 in vec2 at;
 in vec2 texel;
 in vec4 tint;
@@ -12,7 +14,7 @@ flat in vec4 swapColour;
 flat in vec4 shares;
 flat in vec4 shifts;
 
-uniform sampler2D textures[16];
+uniform sampler2D textures[TEXTURES];
 
 out vec4 light;
 
@@ -20,12 +22,15 @@ const vec3 Grey = vec3(0.299, 0.587, 0.114);
 
 vec4 read(vec2 place)
 {
+    if (slot == 255)
+        return vec4(1.0);
+#if TEXTURES > 1
     switch (slot)
     {
-        case 0: return texture(textures[0], place);
         case 1: return texture(textures[1], place);
         case 2: return texture(textures[2], place);
         case 3: return texture(textures[3], place);
+#if TEXTURES > 4
         case 4: return texture(textures[4], place);
         case 5: return texture(textures[5], place);
         case 6: return texture(textures[6], place);
@@ -38,16 +43,20 @@ vec4 read(vec2 place)
         case 13: return texture(textures[13], place);
         case 14: return texture(textures[14], place);
         case 15: return texture(textures[15], place);
+#endif
     }
-    return vec4(1.0);
+#endif
+    return texture(textures[0], place);
 }
 
+#if EFFECTS
 vec3 turnHue(vec3 colour, float angle)
 {
     const vec3 axis = vec3(0.57735);
     float turned = cos(angle);
     return colour * turned + cross(axis, colour) * sin(angle) + axis * dot(axis, colour) * (1.0 - turned);
 }
+#endif
 
 void main()
 {
@@ -55,6 +64,7 @@ void main()
         discard;
 
     vec4 picture = read(texel);
+#if EFFECTS
     if (shares.g > 0.0)
     {
         vec2 fringe = dFdx(texel) * shares.g * 8.0;
@@ -99,4 +109,7 @@ void main()
         colour += 0.7 * (1.0 - smoothstep(0.02, 0.12, away));
     }
     light = vec4(min(colour, 1.0) * alpha, alpha * (1.0 - darkColour.a));
+#else
+    light = picture * vec4(tint.rgb * tint.a, tint.a);
+#endif
 }

@@ -22,6 +22,7 @@ internal sealed class Picture
     private Vertex[] vertices = GC.AllocateUninitializedArray<Vertex>(1024, pinned: true);
     private Matrix3x2[] views = new Matrix3x2[8];
     private int quads;
+    private bool hasEffects;
 
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
 
@@ -79,6 +80,7 @@ internal sealed class Picture
         }
         if (!bounds.Overlaps(seen))
             return;
+        hasEffects |= !quad.Effects.AreNone;
         var slot = quad.Texture is null ? PlainSlot : SlotOf(quad.Texture);
         var part = quad.Part == default ? Rect.Unit : quad.Part;
         var (left, right) = (Colour.ToByte(part.Min.X), Colour.ToByte(part.Max.X));
@@ -120,7 +122,8 @@ internal sealed class Picture
     {
         EndBatch();
         latestBatch++;
-        batches.Add(new Batch(view, quads, 0, textures.Count, 0));
+        hasEffects = false;
+        batches.Add(new Batch(view, quads, 0, textures.Count, 0, false));
     }
 
     private void EndBatch()
@@ -131,6 +134,6 @@ internal sealed class Picture
         if (last.FirstQuad == quads)
             batches.RemoveAt(batches.Count - 1);
         else
-            batches[^1] = last with { Quads = quads - last.FirstQuad, Textures = textures.Count - last.FirstTexture };
+            batches[^1] = last with { Quads = quads - last.FirstQuad, Textures = textures.Count - last.FirstTexture, HasEffects = hasEffects };
     }
 }

@@ -12,11 +12,13 @@ internal sealed unsafe class GpuShader : IDisposable
 
     private GpuShader(uint id) => this.id = id;
 
-    /// <summary>Compiles a shader of the engine; none when it is missing or the graphics card refuses it.</summary>
-    public static GpuShader? Load(string vertexShader, string fragmentShader)
+    /// <summary>Compiles a shader of the engine with these names defined; none when it is missing or the graphics card refuses it.</summary>
+    public static GpuShader? Load(string vertexShader, string fragmentShader, params ReadOnlySpan<(string Name, int Value)> definitions)
     {
         if (ShaderSource.Find(vertexShader) is not { } vertices || ShaderSource.Find(fragmentShader) is not { } fragments)
             return null;
+        foreach (var (name, value) in definitions)
+            fragments = fragments.Insert(fragments.IndexOf('\n') + 1, $"#define {name} {value}\n");
         var (vertexText, fragmentText) = (Marshal.StringToCoTaskMemUTF8(vertices), Marshal.StringToCoTaskMemUTF8(fragments));
         var id = Rlgl.LoadShaderCode((sbyte*)vertexText, (sbyte*)fragmentText);
         Marshal.FreeCoTaskMem(vertexText);

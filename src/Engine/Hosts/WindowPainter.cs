@@ -11,17 +11,9 @@ internal sealed class WindowPainter : IDisposable
 
     private readonly List<QuadBuffer>[] buffers = [.. Enumerable.Range(0, Turns).Select(static _ => new List<QuadBuffer>())];
     private readonly GpuTextures textures = new();
-    private readonly GpuShader shader;
+    private readonly QuadShaders shaders = new();
     private readonly uint indices = QuadBuffer.MakeIndices();
     private int turn;
-
-    public WindowPainter()
-    {
-        shader = GpuShader.Load("Quad.vert", "Quad.frag")
-            ?? throw new InvalidOperationException("This machine's graphics driver cannot draw the game: it needs OpenGL 3.3.");
-        shader.Use();
-        shader.Set("textures", [.. Enumerable.Range(0, Picture.Slots)]);
-    }
 
     public int TextureCount => textures.Count;
 
@@ -43,7 +35,6 @@ internal sealed class WindowPainter : IDisposable
                 Rlgl.ClearColor(colour.R, colour.G, colour.B, 255);
                 Rlgl.ClearScreenBuffers();
             }
-            shader.Use();
             for (; next < picture.Batches.Length && picture.Batches[next].View == view; next++)
                 Draw(picture, picture.Batches[next]);
         }
@@ -55,7 +46,7 @@ internal sealed class WindowPainter : IDisposable
     public void Dispose()
     {
         textures.Dispose();
-        shader.Dispose();
+        shaders.Dispose();
         foreach (var buffer in buffers.SelectMany(static list => list))
             buffer.Dispose();
         Rlgl.UnloadVertexBuffer(indices);
@@ -78,6 +69,7 @@ internal sealed class WindowPainter : IDisposable
 
     private void Draw(Picture picture, in Batch batch)
     {
+        shaders.For(batch).Use();
         for (var slot = 0; slot < batch.Textures; slot++)
         {
             Rlgl.ActiveTextureSlot(slot);
