@@ -6,7 +6,7 @@ namespace Vexa.Engine.Drawing;
 /// Tells where each quad of the newest list was one step before, so that pictures between two steps move smoothly. What has
 /// just been shown, has jumped, or was mirrored or turned right round has no former place.
 /// </summary>
-internal sealed class Blending
+public sealed class Blending
 {
     private const float Jump = 0.5f;
 
@@ -35,7 +35,7 @@ internal sealed class Blending
     public int PartnerOf(int index) => partners[index];
 
     /// <summary>Where a camera looked in between; a leap is not blended.</summary>
-    public static Matrix3x2 ViewBetween(CameraView now, DrawList former, float share)
+    internal static Matrix3x2 ViewBetween(CameraView now, DrawList former, float share)
     {
         foreach (var before in former.Views)
         {

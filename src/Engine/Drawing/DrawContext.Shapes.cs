@@ -16,6 +16,9 @@ public partial struct DrawContext
         }
     }
 
+    /// <summary>How high a pixel of the screen is in the world.</summary>
+    public readonly float PixelSize => Renderer.SeenBy(Camera).Height / Renderer.ScreenSize.Y;
+
     /// <summary>Adds a rectangle of the node's axes, filled by a sprite or, without one, by its colour.</summary>
     public readonly void Add(Sprite? sprite, in Rect area, Colour colour, in Effects effects = default)
     {
