@@ -6,5 +6,8 @@ namespace Vexa.Engine.Drawing;
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct CornerColours(Colour BottomLeft, Colour TopLeft, Colour TopRight, Colour BottomRight)
 {
+    public CornerColours Fade(float share) =>
+        new(BottomLeft.Fade(share), TopLeft.Fade(share), TopRight.Fade(share), BottomRight.Fade(share));
+
     public static implicit operator CornerColours(Colour colour) => new(colour, colour, colour, colour);
 }

@@ -5,14 +5,14 @@ namespace Vexa.Engine.Drawing;
 public partial struct DrawContext
 {
     /// <summary>What can be seen from this place, in the node's axes: whoever draws much can leave out the rest.</summary>
-    public readonly Rect Seen
+    public readonly Rect Seen => Matrix3x2.Invert(World, out var inverse) ? SeenInWorld.Transform(inverse) : Rect.Nowhere;
+
+    internal readonly Rect SeenInWorld
     {
         get
         {
-            var world = Renderer.SeenBy(Camera);
-            if (Clip != default)
-                world = world.Intersect(Clip);
-            return Matrix3x2.Invert(World, out var inverse) ? world.Transform(inverse) : Rect.Nowhere;
+            var view = Renderer.SeenBy(Camera);
+            return Clip == default ? view : view.Intersect(Clip);
         }
     }
 

@@ -30,6 +30,9 @@ public partial struct DrawContext
 
     public readonly DrawList List => Renderer.List;
 
+    /// <summary>What the step before showed.</summary>
+    internal readonly DrawList Former => Renderer.Former;
+
     /// <summary>What is drawn here belongs to the interface from now on, at an order of its own or at its place in the canvas above.</summary>
     public void EnterCanvas(int? order, SortingLayer layer, Camera? camera)
     {

@@ -5,6 +5,7 @@ public abstract class Renderer : Component, IDrawable
 {
     private CanvasLift lift;
     private EffectValues values;
+    private bool isInView;
 
     /// <summary>Higher lies over lower; below a canvas it counts from the canvas.</summary>
     [Setting]
@@ -23,11 +24,17 @@ public abstract class Renderer : Component, IDrawable
     /// <summary>Effect values of this renderer alone; they win over its material's.</summary>
     public ref EffectValues Values => ref values;
 
+    /// <summary>Heard when something of the renderer can be seen that could not a step before.</summary>
+    public Signal CameIntoView { get; } = new();
+
     void IDrawable.Draw(in DrawContext context)
     {
         var own = context;
         own.Lift(lift.Difference, SortingLayer);
+        var first = context.List.Count;
         Draw(own);
+        if (CameIntoView.IsHeard)
+            WatchView(context, first);
     }
 
     protected abstract void Draw(in DrawContext context);
@@ -36,4 +43,15 @@ public abstract class Renderer : Component, IDrawable
     protected Colour Look(out Effects effects) => Colour * Material.Look(Material, values, out effects);
 
     protected internal override void OnReset() => values.Clear();
+
+    private void WatchView(in DrawContext context, int first)
+    {
+        var was = isInView && !context.IsNew;
+        var seen = context.SeenInWorld;
+        isInView = false;
+        foreach (ref readonly var quad in context.List.Quads[first..])
+            isInView |= quad.Corners.Bounds.Overlaps(seen);
+        if (isInView && !was)
+            CameIntoView.Raise();
+    }
 }
