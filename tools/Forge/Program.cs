@@ -29,7 +29,7 @@ if (args.Length > 0 && args[0] is not "bake")
     return args[0] is "--help" or "-h" ? 0 : 2;
 }
 
-var root = args.Length > 1 ? args[1] : Directory.GetCurrentDirectory();
+var root = Path.GetFullPath(args.Length > 1 ? args[1] : ".");
 var content = Path.Combine(root, "content");
 var output = Path.Combine(root, "artifacts", "content");
 var watch = Stopwatch.StartNew();

@@ -50,13 +50,20 @@ public static class ArtForge
         {
             var drawing = new Drawing(path, palette);
             using var bitmap = drawing.Render(settings.Density);
-            return new SpriteImage(Path.GetFileNameWithoutExtension(path), bitmap)
+            var name = Path.GetFileNameWithoutExtension(path);
+            return new SpriteImage(name, bitmap)
             {
+                OtherNames = [.. settings.Also?.Where(also => also.Value == name).Select(also => also.Key) ?? []],
                 Border = drawing.Numbers("data-border"),
                 Pivot = drawing.Numbers("data-pivot"),
                 Tiles = drawing.Has("data-tiles"),
             };
         });
+        foreach (var (also, name) in settings.Also ?? new Dictionary<string, string>())
+        {
+            if (sprites.All(sprite => sprite.Name != name))
+                throw new ContentException($"{folder}/atlas.json:1: \"{also}\" stands for \"{name}\", which nobody has drawn");
+        }
         return AtlasWriter.Write(target, settings.Density / settings.Unit, sprites);
     }
 }

@@ -5,7 +5,8 @@ namespace Vexa.Forge;
 /// <summary>What a folder may say in its "atlas.json" about its drawings.</summary>
 /// <param name="Density">Pixels for each drawn unit.</param>
 /// <param name="Unit">What a drawn unit counts in canvas units.</param>
-public sealed record AtlasSettings(float Density = 2, float Unit = 1)
+/// <param name="Also">Further names for drawings, such as the numbers by which tables know them.</param>
+public sealed record AtlasSettings(float Density = 2, float Unit = 1, IReadOnlyDictionary<string, string>? Also = null)
 {
     private static readonly JsonSerializerOptions Names = new(JsonSerializerDefaults.Web) { RespectRequiredConstructorParameters = false };
 

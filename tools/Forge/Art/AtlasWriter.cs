@@ -78,10 +78,11 @@ public static class AtlasWriter
                 json.WriteStringValue(page);
             json.WriteEndArray();
             json.WriteStartArray("sprites");
-            foreach (var (sprite, page, x, y) in places.OrderBy(place => place.Sprite.Name, StringComparer.Ordinal))
+            var names = places.SelectMany(place => place.Sprite.OtherNames.Prepend(place.Sprite.Name).Select(name => (Name: name, Place: place)));
+            foreach (var (name, (sprite, page, x, y)) in names.OrderBy(entry => entry.Name, StringComparer.Ordinal))
             {
                 json.WriteStartObject();
-                json.WriteString("name", sprite.Name);
+                json.WriteString("name", name);
                 json.WriteNumber("page", page);
                 json.WriteNumber("x", x / density);
                 json.WriteNumber("y", y / density);

@@ -21,6 +21,9 @@ public sealed class SpriteImage
     }
 
     public string Name { get; }
+
+    /// <summary>Further names under which the same picture is found.</summary>
+    public IReadOnlyList<string> OtherNames { get; init; } = [];
     public int Width { get; }
     public int Height { get; }
 

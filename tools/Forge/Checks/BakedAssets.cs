@@ -30,7 +30,7 @@ internal sealed class BakedAssets(string folder)
         "Sound" => AssetEndings.Sound,
         "TimeLine" => AssetEndings.Timeline,
         "Video" => AssetEndings.Movie,
-        "Frame" => AssetEndings.Figure,
+        "Frame" => AssetEndings.Frames,
         _ => AssetEndings.Template,
     };
 
