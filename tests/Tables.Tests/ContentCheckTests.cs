@@ -51,7 +51,11 @@ public sealed class ContentCheckTests : IDisposable
         var root = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(root, "Vexa.slnx")))
             root = Path.GetDirectoryName(root)!;
-        Assert.Empty(ContentCheck.Run(Path.Combine(root, "content"), Path.Combine(root, "artifacts", "content")));
+        var baked = Path.Combine(root, "artifacts", "content");
+        Assert.Empty(ContentCheck.Run(Path.Combine(root, "content"), baked));
+
+        var tables = new Tables(name => File.ReadAllText(Path.Combine(baked, TableForge.Folder, $"{name}.txt")));
+        Assert.Equal(tables.InHero[1001].ReviveEffects[0].ID, tables.InEffectRevive.DataList[0].ID);
     }
 
     private void Write(string file, string text)
