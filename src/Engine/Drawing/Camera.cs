@@ -7,6 +7,7 @@ public sealed class Camera : Component
 {
     public const float UsualHalfHeight = 5;
 
+    private readonly List<CameraPass> passes = [];
     private SceneRenderer? renderer;
 
     /// <summary>Half of what the camera shows from bottom to top, in world units.</summary>
@@ -33,6 +34,9 @@ public sealed class Camera : Component
     /// <summary>From the world to the camera's view, -1 to 1 on both axes.</summary>
     public Matrix3x2 ToView => Matrix3x2.Invert(ToWorld, out var inverse) ? inverse : Matrix3x2.CreateScale(0);
 
+    /// <summary>The passes that were on when the last list was made, in the order of the components.</summary>
+    internal List<CameraPass> Passes => passes;
+
     private Vector2 ScreenSize => (renderer ??= Scene.System<SceneRenderer>()).ScreenSize;
 
     /// <summary>A point of the world on the screen: pixels from the lower left.</summary>
@@ -44,6 +48,17 @@ public sealed class Camera : Component
     public Vector2 WorldToPart(Vector2 point) => (Vector2.Transform(point, ToView) + Vector2.One) / 2;
 
     public Vector2 PartToWorld(Vector2 part) => Vector2.Transform(part * 2 - Vector2.One, ToWorld);
+
+    internal void FindPasses()
+    {
+        passes.Clear();
+        var components = Node.ComponentsAsLeft;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is CameraPass { IsShown: true } pass)
+                passes.Add(pass);
+        }
+    }
 
     protected override void OnShown() => (renderer = Scene.System<SceneRenderer>()).Add(this);
 

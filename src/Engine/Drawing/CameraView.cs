@@ -5,6 +5,11 @@ namespace Vexa.Engine.Drawing;
 /// <summary>Where a camera stood when a picture was made.</summary>
 internal readonly record struct CameraView(Camera? Camera, Matrix3x2 ToView = default)
 {
+    private static readonly List<CameraPass> None = [];
+
+    /// <summary>What is done to the camera's picture.</summary>
+    public List<CameraPass> Passes => Camera?.Passes ?? None;
+
     /// <summary>Scene cameras before interface cameras, then by order, then by age; the plain view comes first.</summary>
     public int CompareTo(CameraView other)
     {

@@ -37,7 +37,10 @@ public sealed class SceneRenderer : SceneSystem
         mounted.Clear();
         place = 0;
         foreach (var camera in cameras)
+        {
+            camera.FindPasses();
             List.Include(camera);
+        }
         var context = new DrawContext { Renderer = this, Alpha = 1, World = Matrix3x2.Identity, Camera = MainCamera };
         foreach (var node in CollectionsMarshal.AsSpan((List<Node>)Scene.Roots))
             Walk(node, context);

@@ -12,6 +12,7 @@ internal sealed class WindowPainter : IDisposable
     private readonly List<QuadBuffer>[] buffers = [.. Enumerable.Range(0, Turns).Select(static _ => new List<QuadBuffer>())];
     private readonly GpuTextures textures = new();
     private readonly QuadShaders shaders = new();
+    private readonly PassPainter passes = new();
     private readonly uint indices = QuadBuffer.MakeIndices();
     private int turn;
 
@@ -20,6 +21,7 @@ internal sealed class WindowPainter : IDisposable
     public void Paint(Picture picture, DrawList list, int width, int height)
     {
         Upload(picture);
+        passes.Begin(NeedsPasses(list), width, height);
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
@@ -37,7 +39,10 @@ internal sealed class WindowPainter : IDisposable
             }
             for (; next < picture.Batches.Length && picture.Batches[next].View == view; next++)
                 Draw(picture, picture.Batches[next]);
+            foreach (var pass in list.Views[view].Passes)
+                passes.Apply(pass);
         }
+        passes.End();
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         textures.EndPicture();
@@ -47,9 +52,20 @@ internal sealed class WindowPainter : IDisposable
     {
         textures.Dispose();
         shaders.Dispose();
+        passes.Dispose();
         foreach (var buffer in buffers.SelectMany(static list => list))
             buffer.Dispose();
         Rlgl.UnloadVertexBuffer(indices);
+    }
+
+    private static bool NeedsPasses(DrawList list)
+    {
+        foreach (var view in list.Views)
+        {
+            if (view.Passes.Count > 0)
+                return true;
+        }
+        return false;
     }
 
     private void Upload(Picture picture)

@@ -47,6 +47,7 @@ internal sealed class GalleryCommand : ICommand
     private static byte[] TakeWithoutWindow(IGalleryScene scene)
     {
         using var host = new HeadlessHost();
+        host.Drawing.IsOn = true;
         scene.Build(host.Scene);
         host.Step(StepsBeforePicture);
         return host.TakePicture();

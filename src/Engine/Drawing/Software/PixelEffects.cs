@@ -65,7 +65,7 @@ internal readonly struct PixelEffects(in Effects effects)
 
     private static float Largest(Vector3 colour) => MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z));
 
-    private static float SmoothStep(float from, float to, float value)
+    public static float SmoothStep(float from, float to, float value)
     {
         var share = Math.Clamp((value - from) / (to - from), 0, 1);
         return share * share * (3 - 2 * share);

@@ -51,6 +51,8 @@ public sealed class SoftwarePainter(int width, int height)
             for (var rank = first; rank < end; rank++)
                 PaintQuad(list[rank], toPixels, rows);
         });
+        foreach (var pass in list.Views[view].Passes)
+            SoftwarePasses.Apply(pass, light, width, height);
     }
 
     private void PaintQuad(in Quad quad, in Matrix3x2 toPixels, Rows rows)

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Vexa.Engine.Drawing;
+
+namespace Vexa.Engine.Tests.Drawing;
+
+/// <summary>Pictures of 40 x 20 pixels: two to the unit, with the origin in the middle.</summary>
+public class PaintingTests
+{
+    private static readonly Quad Square = new() { Corners = new Corners(new Rect(-2, -2, 4, 4)), Colour = Colour.White };
+
+    [Fact]
+    public void Clipping_cuts_turned_quads_along_an_upright_edge()
+    {
+        var turned = Square with
+        {
+            Corners = Square.Corners.Transform(Matrix3x2.CreateRotation(MathF.PI / 4)),
+            Clip = new Rect(-1, -5, 2, 10),
+        };
+
+        var picture = Paint(turned);
+
+        Assert.Equal((0, 255, 255, 0), (picture(17, 10), picture(18, 10), picture(21, 10), picture(22, 10)));
+        Assert.Equal((0, 255), (picture(18, 3), picture(20, 7)));
+    }
+
+    [Fact]
+    public void Half_transparent_quads_have_no_seam_between_their_triangles()
+    {
+        var turned = Square with
+        {
+            Corners = Square.Corners.Transform(Matrix3x2.CreateRotation(0.3f)),
+            Colour = Colour.White.WithAlpha(0.5f),
+        };
+
+        var picture = Paint(turned);
+
+        var shades = from x in Enumerable.Range(0, 40) from y in Enumerable.Range(0, 20) select picture(x, y);
+        Assert.Equal([0, 128], shades.Distinct().Order());
+    }
+
+    [Fact]
+    public void Textures_stand_upright_and_take_tint_and_effects()
+    {
+        using var texture = new Texture("Halves", 1, 2, [255, 255, 255, 255, 0, 0, 0, 255]) { IsSharp = true };
+        var quad = Square with { Texture = texture, Region = texture.Region(0, 0, 1, 2), Colour = Colour.FromParts(0.2f, 1, 1) };
+        var flash = new EffectValues();
+        flash.Set("_HitEffectBlend", 1);
+        flash.Set("_NoSuchValue", 1);
+
+        Assert.Equal((51, 0), (Paint(quad)(20, 8), Paint(quad)(20, 11)));
+        Assert.Equal(255, Paint(quad with { Effects = flash.Effects })(20, 11));
+    }
+
+    private static Func<int, int, int> Paint(Quad quad)
+    {
+        var list = new DrawList();
+        list.Add(quad);
+        list.Sort();
+        var painter = new SoftwarePainter(40, 20);
+        painter.Paint(list);
+        var pixels = painter.ToPixels();
+        return (x, y) => pixels[(y * 40 + x) * 4];
+    }
+}

@@ -1,0 +1,42 @@
+using Vexa.Engine.Drawing;
+
+namespace Vexa.Engine.Tests.Drawing;
+
+public class TextureTests
+{
+    [Fact]
+    public void A_file_tells_its_size_at_once_and_its_pixels_on_demand()
+    {
+        var file = PictureFile.ToPng([10, 20, 30, 255, 40, 50, 60, 255], 2, 1);
+
+        using var texture = new Texture("File", file);
+
+        Assert.Equal((2, 1), (texture.Width, texture.Height));
+        Assert.Equal([10, 20, 30, 255, 40, 50, 60, 255], texture.Pixels.ToArray());
+        Assert.Throws<InvalidDataException>(() => new Texture("Broken", new byte[] { 1, 2, 3 }));
+    }
+
+    [Fact]
+    public void Sprites_count_in_authored_units_and_know_where_they_are_solid()
+    {
+        using var texture = new Texture("Sheet", 4, 4);
+        texture.Write(2, 0, 2, 1, [0, 0, 0, 255, 0, 0, 0, 0]);
+        var sprite = new Sprite("Piece", texture, new Rect(2, 0, 2, 2), density: 2);
+
+        Assert.Equal(new(1, 1), sprite.Size);
+        Assert.Equal((1f, 0f, 0f), (sprite.AlphaAt(new(0.2f, 0.9f)), sprite.AlphaAt(new(0.8f, 0.9f)), sprite.AlphaAt(new(0.2f, 0.1f))));
+    }
+
+    [Fact]
+    public void An_atlas_finds_sprites_by_exact_name_and_takes_its_textures_along()
+    {
+        var texture = new Texture("Page", 4, 4);
+        var atlas = new Atlas("Icons", [texture], [new Sprite("Coin", texture, Rect.Unit)]);
+
+        Assert.NotNull(atlas["Coin"]);
+        Assert.Null(atlas["coin"]);
+        atlas.Dispose();
+        atlas.Dispose();
+        Assert.True(texture.IsDisposed);
+    }
+}
