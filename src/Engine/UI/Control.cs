@@ -1,19 +1,17 @@
+using System.Numerics;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Engine.UI;
-
-/// <summary>How a control shows that it is pressed or cannot be used.</summary>
-public enum ControlLook { Tint, Swap, Still }
 
 /// <summary>Base of what people operate: whether it answers, and how it looks meanwhile.</summary>
 public abstract class Control : Component, IPointerHandler
 {
     private static readonly Colour PressedShade = new(200, 196, 212);
-    private static readonly Colour IdleShade = new(176, 172, 190, 200);
 
     private bool interactable = true;
     private Graphic? target;
     [NotCopied] private bool isPressed;
+    [NotCopied] private float sunk;
 
     /// <summary>Otherwise fingers get no answer; code still does.</summary>
     [Setting]
@@ -29,7 +27,8 @@ public abstract class Control : Component, IPointerHandler
         }
     }
 
-    [Setting] public ControlLook Look { get; set; }
+    /// <summary>Pressed or idle controls look different: by their sprites for that, or else by a darker shade.</summary>
+    [Setting] public bool ShowsState { get; set; } = true;
 
     /// <summary>The graphic that shows the state; if not named, the one on this node.</summary>
     [Setting]
@@ -42,6 +41,9 @@ public abstract class Control : Component, IPointerHandler
     [Setting] public Sprite? PressedSprite { get; set; }
 
     [Setting] public Sprite? IdleSprite { get; set; }
+
+    /// <summary>How far a press moves down what lies on the control.</summary>
+    [Setting] public float Sink { get; set; }
 
     /// <summary>The control itself and all groups above let it work.</summary>
     public bool Answers => interactable && PanelGroup.LetsWork(Node);
@@ -76,11 +78,25 @@ public abstract class Control : Component, IPointerHandler
 
     private void ShowState()
     {
-        if (Look == ControlLook.Still || Target is not { } graphic)
+        SinkTo(isPressed ? Sink : 0);
+        if (!ShowsState || Target is not { } graphic)
             return;
-        if (Look == ControlLook.Tint)
-            graphic.Shade = !interactable ? IdleShade : isPressed ? PressedShade : Colour.White;
-        else if (graphic is Image image)
-            image.OverrideSprite = !interactable ? IdleSprite : isPressed ? PressedSprite : null;
+        var sprite = !interactable ? IdleSprite : isPressed ? PressedSprite : null;
+        if (graphic is Image image && (PressedSprite ?? IdleSprite) is not null)
+            image.OverrideSprite = sprite;
+        graphic.Shade = isPressed && sprite is null ? PressedShade : Colour.White;
+        graphic.IdleMaterial = !interactable && sprite is null ? Material.Grey : null;
+    }
+
+    private void SinkTo(float depth)
+    {
+        if (depth == sunk)
+            return;
+        foreach (var child in Node.Children)
+        {
+            if (child is Panel panel)
+                panel.AnchoredPosition += new Vector2(0, sunk - depth);
+        }
+        sunk = depth;
     }
 }

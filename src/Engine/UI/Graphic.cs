@@ -26,6 +26,10 @@ public abstract class Graphic : Component, IDrawable
     [field: NotCopied]
     internal Colour Shade { get; set; } = Colour.White;
 
+    /// <summary>The look of a control that cannot be used; a material of the graphic's own wins over it.</summary>
+    [field: NotCopied]
+    internal Material? IdleMaterial { get; set; }
+
     /// <summary>Effect values of this graphic alone; they win over its material's.</summary>
     public ref EffectValues Values => ref values;
 
@@ -73,14 +77,14 @@ public abstract class Graphic : Component, IDrawable
     /// <summary>Colour and effects as they come from the graphic's own values and its material.</summary>
     protected Colour Look(out Effects effects)
     {
-        if (Material is null)
+        if ((Material ?? IdleMaterial) is not { } material)
         {
             effects = values.Effects;
             return Colour * Shade * values.Tint;
         }
-        var merged = values.Over(Material.Values);
+        var merged = values.Over(material.Values);
         effects = merged.Effects;
-        effects.IsAdditive = Material.IsAdditive;
+        effects.IsAdditive = material.IsAdditive;
         return Colour * Shade * merged.Tint;
     }
 

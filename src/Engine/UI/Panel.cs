@@ -156,10 +156,10 @@ public partial class Panel : Node
 
     /// <summary>The distances from the anchors' edges inwards: left, bottom, right, top.</summary>
     [Setting("margins", Order = 1)]
-    private Vector4 AuthoredMargins
+    private Border AuthoredMargins
     {
-        get => new(OffsetMin, -OffsetMax.X, -OffsetMax.Y);
-        set => SetOffsets(new Vector2(value.X, value.Y), new Vector2(-value.Z, -value.W));
+        get => new(OffsetMin.X, OffsetMin.Y, -OffsetMax.X, -OffsetMax.Y);
+        set => SetOffsets(new Vector2(value.Left, value.Bottom), new Vector2(-value.Right, -value.Top));
     }
 
     /// <summary>Covers the rectangle above, whatever size that takes.</summary>

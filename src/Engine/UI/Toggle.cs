@@ -3,12 +3,11 @@ namespace Vexa.Engine.UI;
 /// <summary>Something that is on or off; in a group only one is on.</summary>
 public sealed class Toggle : Control
 {
-    private bool isOn;
+    [Setting("value")] private bool isOn;
     private ToggleGroup? group;
     [Setting("changed")] private BoundCall? Bound { get; set; }
 
     /// <summary>Every real change calls the listeners, be it by finger or by code.</summary>
-    [Setting("value")]
     public bool IsOn
     {
         get => isOn;
