@@ -31,7 +31,7 @@ public sealed class InputField : Control
             if (Refuses())
                 return;
             var allowed = Cut(value ?? "");
-            place = Math.Min(place, allowed.Length);
+            place = place == this.value.Length ? allowed.Length : Math.Min(place, allowed.Length);
             if (allowed == this.value)
                 return;
             this.value = allowed;
@@ -221,7 +221,7 @@ public sealed class InputField : Control
             return;
         if (!caret.Exists())
         {
-            caret = new Panel("Caret", Text.Panel).Add<Image>();
+            caret = new Panel("Caret", Text.Panel) { Pivot = new Vector2(0, 0.5f) }.Add<Image>();
             caret.TakesHits = false;
         }
         var isOn = HasKeyboard && (Scene.Clocks.Real.Now - typedAt) % (2 * BlinkSeconds) < BlinkSeconds;

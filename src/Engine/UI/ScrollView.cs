@@ -176,6 +176,9 @@ public sealed class ScrollView : Component, IPointerHandler
         }
     }
 
+    /// <summary>The part of the content that shows, but never too little to grab.</summary>
+    private static float HandleSize(float view, float whole) => whole > view ? MathF.Max(0.1f, view / whole) : 1;
+
     private void Drag(Vector2 by)
     {
         if (!Horizontal)
@@ -224,9 +227,9 @@ public sealed class ScrollView : Component, IPointerHandler
         var view = Viewport.Size;
         var whole = ContentArea.Size;
         if (VerticalBar.Exists())
-            VerticalBar.SetQuietly(position.Y, view.Y / MathF.Max(whole.Y, view.Y));
+            VerticalBar.SetQuietly(position.Y, HandleSize(view.Y, whole.Y));
         if (HorizontalBar.Exists())
-            HorizontalBar.SetQuietly(position.X, view.X / MathF.Max(whole.X, view.X));
+            HorizontalBar.SetQuietly(position.X, HandleSize(view.X, whole.X));
         if (position == reported)
             return;
         reported = position;

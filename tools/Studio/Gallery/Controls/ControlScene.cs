@@ -1,4 +1,5 @@
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 
 namespace Vexa.Studio;
 
@@ -10,7 +11,11 @@ internal abstract class ControlScene : IGalleryScene
     /// <summary>The template in the folder "Gallery".</summary>
     protected abstract string Template { get; }
 
-    public void Build(Scene scene) => Start(BakedContent.Template($"Gallery/{Template}").Make(scene));
+    public void Build(Scene scene)
+    {
+        scene.Add("Interface camera").Add<Camera>().IsForInterface = true;
+        Start(BakedContent.Template($"Gallery/{Template}").Make(scene));
+    }
 
     protected abstract void Start(Node top);
 
