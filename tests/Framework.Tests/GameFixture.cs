@@ -41,6 +41,26 @@ public abstract class GameFixture : IDisposable
         File.WriteAllText(file, text);
     }
 
+    /// <summary>Takes files of the game itself, as the build has baked them.</summary>
+    protected void CopyBaked(params ReadOnlySpan<string> beginnings)
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (root is not null && !File.Exists(Path.Combine(root.FullName, "Vexa.slnx")))
+            root = root.Parent;
+        var baked = Path.Combine(root!.FullName, "artifacts", "content");
+        foreach (var beginning in beginnings)
+        {
+            foreach (var file in Directory.GetFiles(Path.Combine(baked, Path.GetDirectoryName(beginning)!), "*", SearchOption.AllDirectories))
+            {
+                var path = Path.GetRelativePath(baked, file);
+                if (!path.StartsWith(beginning, StringComparison.Ordinal))
+                    continue;
+                Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(ContentFolder, path))!);
+                File.Copy(file, Path.Combine(ContentFolder, path));
+            }
+        }
+    }
+
     /// <summary>An atlas with one white sprite, "white".</summary>
     protected void WriteAtlas(string path)
     {

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Vexa.Engine.Drawing;
+using Vexa.Engine.Sound;
 
 namespace Vexa.Engine;
 
@@ -22,6 +23,7 @@ public static class AssetDecoders
             return texture;
         });
         Register<Atlas>(AssetEndings.Atlas, AtlasFile.Read);
+        Register<SoundClip>(AssetEndings.Sound, static file => new SoundClip(file.Path, file.Bytes));
         Register<FigureData>(AssetEndings.Figure, static file => FigureDataFile.Read(new MemoryStream(file.Bytes.ToArray())));
         Register<Template>(AssetEndings.Template, static file =>
         {

@@ -87,7 +87,7 @@ public sealed class AssetBundleData(string name)
     {
         foreach (var path in _assets.Keys.ToArray())
         {
-            _assets[path]?.Unload(bForce: false);
+            _assets[path]?.Unload(bForce);
             _assets[path] = null;
         }
         if (Bundle is not null)

@@ -7,10 +7,26 @@ public sealed class SDKGooglePlay(SDKManager manager) : SDKPlugin(manager, Plugi
 {
     public const string Plugin = "com.vexa.googleiosservice.googlePlay.Plugins";
 
+    private Action<JObject?>? loginSuccess;
+    private bool hasSignedIn;
+    private JObject? signIn;
+
     public event Action<JObject>? googlePlayBuySuccessEvent;
 
-    /// <summary>A sign-in succeeded; a guest's comes without a document.</summary>
-    public event Action<JObject?>? googlePlayLoginSuccessEvent;
+    /// <summary>
+    /// A sign-in succeeded; a guest's comes without a document. Who starts to listen later hears of it in the next step, so that a
+    /// player may sign in before the game is ready for him.
+    /// </summary>
+    public event Action<JObject?>? googlePlayLoginSuccessEvent
+    {
+        add
+        {
+            loginSuccess += value;
+            if (hasSignedIn && value is not null)
+                GameRun.Scene.Answers.Post(() => value(signIn));
+        }
+        remove => loginSuccess -= value;
+    }
 
     public event Action<JObject>? googlePlayQueryPurchaseSuccessEvent;
     public event Action<JObject>? googlePlayLoginFaildEvent;
@@ -36,7 +52,12 @@ public sealed class SDKGooglePlay(SDKManager manager) : SDKPlugin(manager, Plugi
 
     public void showGoogleReview() => Call("showGoogleReview");
 
-    public void googlePlayLoginSuccess(JObject? data) => googlePlayLoginSuccessEvent?.Invoke(data);
+    public void googlePlayLoginSuccess(JObject? data)
+    {
+        (hasSignedIn, signIn) = (true, data);
+        loginSuccess?.Invoke(data);
+    }
+
     public void googlePlayLoginFaild(JObject data) => googlePlayLoginFaildEvent?.Invoke(data);
     public void googlePlayBuySuccess(JObject data) => googlePlayBuySuccessEvent?.Invoke(data);
     public void googlePlayQueryPurchaseSuccess(JObject data) => googlePlayQueryPurchaseSuccessEvent?.Invoke(data);

@@ -1,5 +1,5 @@
-using Vexa.Framework;
 using System.Numerics;
+using Vexa.Framework;
 using Vexa.Game.Battle;
 
 namespace Vexa.Game.Tests.Battle;

@@ -1,0 +1,92 @@
+using System.Collections;
+using System.Security.Cryptography;
+using Vexa.Engine;
+
+namespace Vexa.Framework;
+
+/// <summary>What the start-up needs beside its windows: questions, checksums, delays, folders.</summary>
+public static class LoaderUtilities
+{
+    private const int Kilobyte = 1 << 10;
+    private const int Megabyte = 1 << 20;
+
+    /// <summary>Asks the player; the box closes with his answer.</summary>
+    public static void ShowMessageBox(string desc, MessageShowType showtype, LoadStyle.StyleEnum style = LoadStyle.StyleEnum.Style_Default,
+        Action? OnOk = null, Action? OnCancle = null)
+    {
+        UILoadMgr.Show(UIDefine.UILoadTip);
+        if (UILoadMgr.GetActiveUI(UIDefine.UILoadTip) is not UILoadTip box)
+            return;
+        (box.OnOk, box.OnCancle, box.Showtype) = (OnOk, OnCancle, showtype);
+        box.OnEnter(desc);
+        box.Get<LoadStyle>()?.SetStyle(style);
+    }
+
+    /// <summary>The MD5 checksum of a file in lower-case hexadecimal digits; empty when it cannot be read.</summary>
+    public static string GetMd5Hash(string fileName)
+    {
+        if (!File.Exists(fileName))
+        {
+            Log.Warning("not exit file,path:" + fileName);
+            return "";
+        }
+        try
+        {
+            using var file = new FileStream(fileName, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            return Convert.ToHexStringLower(MD5.HashData(file));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("GetMD5Hash() fail,error:" + error.Message);
+            return "";
+        }
+    }
+
+    public static string GetMd5Hash(byte[] data) => Convert.ToHexStringLower(MD5.HashData(data));
+
+    /// <summary>Calls back after so many seconds of game time.</summary>
+    public static Routine? DelayFun(Action callback, double wait)
+    {
+        return FrameUtility.StartCoroutine(Later());
+
+        IEnumerator Later()
+        {
+            yield return Wait.Seconds(wait);
+            callback();
+        }
+    }
+
+    /// <summary>A number of bytes for people.</summary>
+    public static string FormatData(long data) => data switch
+    {
+        < 0 => "0b",
+        > Megabyte => data / Megabyte + "m",
+        > Kilobyte => data / Kilobyte + "k",
+        _ => data + "b",
+    };
+
+    public static void DeleteFile(string filePath)
+    {
+        try
+        {
+            File.Delete(filePath);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error.ToString());
+        }
+    }
+
+    /// <summary>Deletes what is in a folder, read-only files too.</summary>
+    public static void DeleteFolder(string dir)
+    {
+        if (!Directory.Exists(dir))
+            return;
+        foreach (var file in Directory.EnumerateFiles(dir, "*", SearchOption.AllDirectories))
+            File.SetAttributes(file, FileAttributes.Normal);
+        foreach (var folder in Directory.GetDirectories(dir))
+            Directory.Delete(folder, recursive: true);
+        foreach (var file in Directory.GetFiles(dir))
+            DeleteFile(file);
+    }
+}

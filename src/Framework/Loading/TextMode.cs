@@ -1,0 +1,26 @@
+namespace Vexa.Framework;
+
+/// <summary>The texts of the start-up, which must be there before any language is loaded.</summary>
+public class TextMode
+{
+    public string Label_Load_Progress = "Downloading resource file, please wait patiently, Current download speed: {0}/s Resource file size: {1}";
+    public string Label_Load_FirstUnpack = "Entering the game for the first time, initializing game resources (This process does not consume network traffic)";
+    public string Label_Load_Unpacking = "Updating local resource version, please wait patiently (This process does not consume network traffic)";
+    public string Label_Load_UnpackComplete = "Loading the latest resource file ... (This process does not consume network traffic)";
+    public string Label_Load_Checking = "Detect version file {0} ...";
+    public string Label_Load_Package = "The current version is too low. Please download and install the latest version";
+    public string Label_Load_Error = "Update parameter error {0}, please click OK to restart the game";
+    public string Label_Load_Incomplete = "Some of the game's files are missing. Please install it again.";
+    public string Label_Login_Refused = "Signing in did not work ({0}). Please try again.";
+    public string Label_Net_Error = "Network exception, please try again";
+    public string Label_Net_Changed = "Network switching, trying to reconnect, {0} times";
+    public string Label_DownLoadFailed = "The network is too slow, do you want to continue downloading?";
+    public string Label_RemoteUrlisNull = "Hot Update address is empty";
+    public string Label_Clear_Comfirm =
+        "Do you want to clean up local resources? (After cleaning up, the game will be closed and the latest resources will be downloaded again)";
+    public string Label_App_id = "Game version number:{0}";
+    public string Label_Res_id = "Resource version number:{0}";
+    public string Label_Btn_Update = "Confirm";
+    public string Label_Btn_Ignore = "Cancel";
+    public string Label_Btn_Package = "Update";
+}

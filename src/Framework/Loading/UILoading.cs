@@ -1,0 +1,94 @@
+using Newtonsoft.Json.Linq;
+using Vexa.Engine;
+using Vexa.Engine.Text;
+using Vexa.Engine.UI;
+
+namespace Vexa.Framework;
+
+/// <summary>The loading screen: first the player signs in here, then a bar shows how far the start has come.</summary>
+public sealed class UILoading : UIBase
+{
+    private static readonly int LoginFailed = StringId.StringToHash("Purchase.OnLoginFailed");
+
+    [Setting("progress")] private ScrollBar _img_progress = null!;
+    [Setting("percentage")] private Label _label_progress = null!;
+    [Setting("description")] private Label _label_desc = null!;
+    [Setting("version")] private Label _label_appid = null!;
+    [Setting("message")] private Label _label_message = null!;
+    [Setting("notice")] private Node cn = null!;
+    [Setting] private Node loadingUIRoot = null!;
+    [Setting] private Node platformLoginObj = null!;
+    [Setting] private Node googleLoginBtn = null!;
+    [Setting] private Node whiteLoginBtn = null!;
+    private float _progress;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Progress
+    {
+        get => _progress;
+        set => SetProgress(value);
+    }
+
+    private static SDKGooglePlay? SignIn => SDKManager.instance?.sdkGooglePlay;
+
+    public override void OnEnter(object param)
+    {
+        base.OnEnter(param);
+        _label_desc.Text = param.ToString()!;
+        ShowVersion();
+    }
+
+    public void SetProgress(float progress)
+    {
+        _progress = progress;
+        _img_progress.Size = Math.Clamp(progress, 0.04f, 0.965f);
+        _label_progress.Text = Utility.Text.Format("{0:F1}%", progress * 100);
+    }
+
+    /// <summary>Shows the bar in place of the sign-in.</summary>
+    public void ShowLoading() => ShowSignIn(false);
+
+    protected override void OnShown()
+    {
+        if (SignIn is { } signIn)
+            signIn.googlePlayLoginSuccessEvent += OnGooglePlayLoginSuccess;
+        GameEventMgr.Instance.AddEventListener<int>(LoginFailed, OnLoginFailed);
+        ShowVersion();
+        _label_message.Text = "";
+        ShowSignIn(true);
+        whiteLoginBtn.Active = true;
+        googleLoginBtn.Active = SDKManager.instance?.Adapter.HasSignIn ?? false;
+    }
+
+    protected override void OnHidden()
+    {
+        if (SignIn is { } signIn)
+            signIn.googlePlayLoginSuccessEvent -= OnGooglePlayLoginSuccess;
+        GameEventMgr.Instance.RemoveEventListener<int>(LoginFailed, OnLoginFailed);
+    }
+
+    private void OnClickWhiteLoginBtn() => SignIn?.doLogin(true);
+
+    private void OnClickGoogleLoginBtn() => SignIn?.doLogin(false);
+
+    private void OnShinianBtnClick() => cn.Active = true;
+
+    private void OnCloseShinianBtnClick() => cn.Active = false;
+
+    private void OnGooglePlayLoginSuccess(JObject? data) => ShowLoading();
+
+    /// <summary>The back end refused the player: he gets another try instead of a bar that never fills.</summary>
+    private void OnLoginFailed(int code)
+    {
+        _label_message.Text = Utility.Text.Format(LoadText.Instance.Label_Login_Refused, code);
+        ShowSignIn(true);
+    }
+
+    private void ShowSignIn(bool isShown)
+    {
+        platformLoginObj.Active = isShown;
+        loadingUIRoot.Active = !isShown;
+    }
+
+    private void ShowVersion() => _label_appid.Text = Utility.Text.Format("版本号:{0}", GameConfig.Instance.GameBundleVersion);
+}

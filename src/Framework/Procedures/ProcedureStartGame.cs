@@ -1,0 +1,50 @@
+using System.Collections;
+using Vexa.Engine;
+
+namespace Vexa.Framework;
+
+/// <summary>Brings the game's entry into the scene, and closes the loading screens once the bar is full.</summary>
+public sealed class ProcedureStartGame : ProcedureBase
+{
+    private const string EntryPath = "Entry/GameEnter" + AssetEndings.Template;
+
+    private bool isComplete;
+    private int dotCount;
+    private Routine? showCor;
+
+    protected internal override void OnEnter(IFsm<IProcedureManager> fsm)
+    {
+        VexaResourcesLoader.LoadAsync(EntryPath, static entry =>
+        {
+            if (!entry.Exists())
+                LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Load_Incomplete, MessageShowType.OneButton,
+                    LoadStyle.StyleEnum.Style_QuitApp, GameRun.Host.Quit);
+        });
+        UILoadMgr.Show(UIDefine.UILoading, "Please enter the game later!");
+        showCor = FrameUtility.StartCoroutine(ShowWaitTxt());
+    }
+
+    protected internal override void OnUpdate(IFsm<IProcedureManager> fsm, float elapseSeconds, float realElapseSeconds)
+    {
+        if (isComplete || !LoadingProgressMgr.isComplete)
+            return;
+        isComplete = true;
+        LoadingProgressMgr.Release();
+        FrameUtility.StopCoroutine(showCor);
+        UILoadMgr.Show(UIDefine.UILoading, "加载中，请稍等!");
+        LoaderUtilities.DelayFun(static () =>
+        {
+            GameEventMgr.Instance.Send(VexaAOTEvent.OnLoadingClose);
+            UILoadMgr.HideAll();
+        }, 0.5);
+    }
+
+    private IEnumerator ShowWaitTxt()
+    {
+        while (true)
+        {
+            UILoadMgr.Show(UIDefine.UILoading, "加载中，请稍等! " + new string('.', dotCount++ % 4));
+            yield return Wait.Seconds(0.5);
+        }
+    }
+}

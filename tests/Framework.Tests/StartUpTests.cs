@@ -1,0 +1,140 @@
+using Vexa.Engine;
+using Vexa.Engine.Text;
+using Vexa.Engine.UI;
+
+namespace Vexa.Framework.Tests;
+
+/// <summary>Starts the game from its own content, with a small entry in place of the game's.</summary>
+public sealed class StartUpTests : GameFixture
+{
+    private readonly List<string> events = [];
+
+    public StartUpTests()
+    {
+        CopyBaked("Loading", "SpriteAtlas/Loading", "SpriteAtlas/UI");
+        Write("Entry/GameEnter.template", """<Node name="GameEnter"/>""");
+        Pack();
+        GameEventMgr.Instance.AddEventListener(VexaAOTEvent.OnLoadingClose, () => events.Add("closed"));
+    }
+
+    private Node Screen => Scene.Find("LandscapeUILoading(Clone)")!;
+
+    [Fact]
+    public void The_player_signs_in_the_bar_follows_the_tasks_and_the_screens_close_once()
+    {
+        LaunchScene.Open();
+        Steps(10);
+        Assert.True(Screen.Find("SignIn")!.Active);
+        Click("Guest");
+        Assert.Equal((false, true), (Screen.Find("SignIn")!.Active, Screen.Find("Progress")!.Active));
+        Steps(200);
+        Assert.True(Scene.Find("GameEnter(Clone)").Exists());
+        Assert.Equal("78.6%", Text("Percentage"));
+        Assert.StartsWith("加载中，请稍等! ", Text("Description"));
+        LoadingProgressMgr.SetTaskValue(LoadTaskType.Complete, 0.5f);
+        Steps(48);
+        Assert.Equal("89.3%", Text("Percentage"));
+        LoadingProgressMgr.LoadTaskFinish(LoadTaskType.Complete);
+        Steps(30);
+        Assert.Empty(events);
+        Steps(200);
+        Assert.Equal(["closed"], events);
+        Assert.False(Scene.Find("Loading").Exists());
+        Assert.Empty(Complaints);
+    }
+
+    [Fact]
+    public void A_sign_in_that_comes_before_anybody_waits_for_it_is_not_lost()
+    {
+        LaunchScene.Open();
+        Steps(5);
+        Click("Guest");
+        Steps(5);
+        SDKManager.instance!.sdkGooglePlay.googlePlayLoginSuccessEvent += _ => events.Add("login");
+        Assert.Empty(events);
+        Steps(3);
+        Assert.Equal(["login"], events);
+    }
+
+    [Fact]
+    public void A_refused_player_gets_another_try()
+    {
+        LaunchScene.Open();
+        Steps(5);
+        Click("Guest");
+        GameEventMgr.Instance.Send(StringId.StringToHash("Purchase.OnLoginFailed"), 3);
+        Assert.True(Screen.Find("SignIn")!.Active);
+        Assert.Contains("(3)", Text("Message"));
+        Click("Guest");
+        Assert.False(Screen.Find("SignIn")!.Active);
+    }
+
+    [Fact]
+    public void A_game_without_its_entry_says_so_and_lets_the_player_out()
+    {
+        File.Delete(Path.Combine(ContentFolder, "Entry", "GameEnter.template"));
+        Pack();
+        LaunchScene.Open();
+        Steps(80);
+        Assert.Equal(LoadText.Instance.Label_Load_Incomplete, Text("Description", "UILoadTip(Clone)"));
+        Click("Update", "UILoadTip(Clone)");
+        Host.Step();
+        Assert.True(Host.IsOver);
+    }
+
+    [Fact]
+    public void A_question_shows_its_buttons_and_closes_with_the_answer()
+    {
+        LoaderUtilities.ShowMessageBox("Again?", MessageShowType.TwoButton, LoadStyle.StyleEnum.Style_Retry, () => events.Add("yes"), () => events.Add("no"));
+        var box = Scene.Find("UILoadTip(Clone)")!;
+        Assert.Equal([true, true, false], new[] { "Ignore", "Package", "Update" }.Select(name => box.FindDeep(name)!.Active));
+        Assert.Equal("Try again", box.FindDeep("Package")!.GetBelow<Label>()!.Text);
+        Click("Ignore", box.Name);
+        Assert.Equal(["no"], events);
+        Assert.False(box.Exists());
+        LoaderUtilities.ShowMessageBox("Well", MessageShowType.OneButton);
+        Click("Update", "UILoadTip(Clone)");
+        Assert.Equal("", Text("Description", "UILoadTip(Clone)"));
+    }
+
+    [Fact]
+    public void Starting_the_bar_again_replaces_the_first_start()
+    {
+        LoadingProgressMgr.Initialize();
+        LoadingProgressMgr.Initialize();
+        for (var task = LoadTaskType.Lanunch; task <= LoadTaskType.Complete; task++)
+            LoadingProgressMgr.LoadTaskFinish(task);
+        Steps(156);
+        Assert.False(LoadingProgressMgr.isComplete);
+        Steps(1);
+        Assert.True(LoadingProgressMgr.isComplete);
+    }
+
+    [Theory]
+    [InlineData("1.2.0", true)]
+    [InlineData("1.02.0", true)]
+    [InlineData("1.2", false)]
+    [InlineData("12.0", false)]
+    [InlineData("1.20", false)]
+    public void Versions_are_compared_part_by_part(string version, bool isSame) =>
+        Assert.Equal(isSame, GameConfig.Instance.EqualVersion(version));
+
+    [Fact]
+    public void A_damaged_version_file_gives_way_to_the_installed_one()
+    {
+        GameConfig.Instance.WriteResVersion(7, "abcdefgh");
+        Restart();
+        Assert.Equal((7, 1, "abcde"), (GameConfig.Instance.ResId, GameConfig.Instance.BaseResId, GameConfig.Instance.Md5));
+        File.WriteAllText(FileSystem.ResourceRoot + "/version.json", "{\"BaseResV");
+        Restart();
+        Assert.Equal(1, GameConfig.Instance.ResId);
+        GameConfig.Instance.WriteResVersion(0, "x");
+        Assert.Equal(1, GameConfig.Instance.ResId);
+    }
+
+    private void Click(string name, string window = "LandscapeUILoading(Clone)") =>
+        Scene.Find(window)!.FindDeep(name)!.Get<Button>()!.Click();
+
+    private string Text(string name, string window = "LandscapeUILoading(Clone)") =>
+        Scene.Find(window)!.FindDeep(name)!.Get<Label>()!.Text;
+}
