@@ -142,6 +142,9 @@ internal static class BattleCheck
             must(monster.AIType != MonsterAIType.BRAINAI || monster.CastSkillDistance.Length >= cast, "\"CastSkillDistance\" needs a value for each skill of kind ANIMATION");
             must(monster.AIType != MonsterAIType.BRAINAI || monster.BrainSrc.Length > 0, "\"BrainSrc\" must name its brain");
             must(monster.AIType is not (MonsterAIType.RUSH or MonsterAIType.REMOTELY) || monster.Distance > 0, "\"Distance\" must be above 0, or it ends at once");
+            var figure = on.Assets.FigureIn($"Prefab/Monster/{monster.Res.ID}");
+            foreach (var clip in monster.Skills.Select(id => on.Find<SkillCfg>(id)).Where(static skill => skill?.Type == SkillType.ANIMATION).SelectMany(static skill => skill!.Anims))
+                must(monster.Res.Type == ResourceType.TEMPLATE && on.Assets.HasClip(figure, clip), $"its figure cannot play \"{clip}\", which one of its skills asks for");
             must(monster.ID != 1002 || monster.Type == MonsterType.BOX, "maps sprinkle monster 1002 as their box: its \"Type\" is BOX");
             must(monster.SkillReplaceArr.SelectMany(static list => list).All(other => other.Type is not (SkillReplaceType.SKILL_CAST or SkillReplaceType.BULLET_HIT or SkillReplaceType.SCOND_BULLET_HIT)
                 || int.TryParse(other.Value, CultureInfo.InvariantCulture, out var id) && on.Find<EffectResourceCfg>(id) != null), "\"SkillReplaceArr\" names pictures by their ids in InEffectResource");
@@ -170,6 +173,11 @@ internal static class BattleCheck
         on.Each<ItemCfg>((item, must) => must(item.ID != 1005001 || item.Effect.Type == EffectType.INCREASEEXP, "maps sprinkle item 1005001 as experience: its effect is INCREASEEXP"));
         on.Each<DailyChallenge>((level, must) => must(on.Find<DaliychallengeMonsterRuleCfg>(level.MonsterRule) is not { } rule
             || Enumerable.Range(1, level.Wave).All(wave => rule.Rules.Any(one => one.Wave == wave)), $"monster rule {level.MonsterRule} must describe waves 1 to {level.Wave}"));
+        on.Each<GameConfig.Internal.WeaponCfg>((weapon, must) =>
+        {
+            foreach (var piece in new[] { weapon.LeftResourceID, weapon.RightResourceID }.Where(piece => weapon.SkinAtlas.Length > 0 && piece.Length > 0))
+                must(on.Assets.HasSprite($"ArtRaw/Skeleton/Weapon/{weapon.SkinAtlas}/{weapon.SkinAtlas}", piece), $"the weapon atlas {weapon.SkinAtlas} has no \"{piece}\"");
+        });
         on.Each<AttrTypeCfg>((attribute, must) => must(attribute.Scale >= 1, "\"Scale\" must be at least 1"));
         on.Needs<AttrTypeCfg>("the window with the attributes lists them", 0, 1, 5, 9, 10, 53, 54, 57, 58, 61, 62, 65, 67);
         on.Needs<AttrTypeCfg>("titles, skins, pets, wings or artifacts give them", Promised(on));

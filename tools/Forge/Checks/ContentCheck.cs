@@ -7,6 +7,7 @@ public static class ContentCheck
     public static IReadOnlyList<string> Run(string content, string baked)
     {
         var on = new Inspection(new AuthoredContent(content), new BakedAssets(baked));
+        StartCheck.Run(on);
         LinkCheck.Run(on);
         EffectCheck.Run(on);
         BattleCheck.Run(on);

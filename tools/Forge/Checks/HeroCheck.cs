@@ -41,6 +41,12 @@ internal static class HeroCheck
         });
         on.Each<HeroActiveSkillCfg>((skill, must) =>
         {
+            foreach (var skin in on.Find<HeroInfoCfg>(skill.HeroId)?.SkinGroup.Select(id => on.Find<HeroSkinCfg>(id)) ?? [])
+            {
+                foreach (var clip in skill.InSkills.SelectMany(id => on.Find<SkillCfg>(id)?.Anims ?? []).Distinct())
+                    must(skin == null || on.Assets.HasClip($"ArtRaw/Skeleton/Hero/{skin.SkeletonName}/{skin.SkeletonName}_SkeletonData", clip), $"skin {skin?.ID} cannot play \"{clip}\", which the skill asks for");
+            }
+
             int[][] levels = [skill.HitEffectsLv1, skill.HitEffectsLv2, skill.HitEffectsLv3, skill.HitEffectsLv4, skill.HitEffectsLv5];
             must(skill.InSkills.Length is 0 or 5, "\"InSkills\" has an entry for each of five levels, or none");
             must(levels.Zip(levels.Skip(1)).All(static pair => pair.First.Length <= pair.Second.Length) && levels[4].Length <= 3, "the lists of \"HitEffects\" never get shorter and hold at most three");

@@ -32,7 +32,7 @@ internal static class LinkCheck
                 foreach (var link in field.Property.GetCustomAttributes<AssetAttribute>())
                     FollowAsset(on, row, link, value, place);
                 if (field.Property.GetCustomAttribute<SpriteAttribute>() is { } sprite && Name(value) is { Length: > 0 } name)
-                    on.Note(row, on.Assets.HasSprite(sprite.Atlas, string.Format(CultureInfo.InvariantCulture, sprite.Name, name)),
+                    on.Note(row, on.Assets.HasSprite($"SpriteAtlas/{sprite.Atlas}", string.Format(CultureInfo.InvariantCulture, sprite.Name, name)),
                         $"\"{place}\": the atlas {sprite.Atlas} has no sprite \"{string.Format(CultureInfo.InvariantCulture, sprite.Name, name)}\"; draw it, or name another");
                 if (value is BeanBase inner)
                     Follow(on, row, inner, place);

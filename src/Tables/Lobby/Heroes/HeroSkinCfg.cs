@@ -21,6 +21,7 @@ public sealed class HeroSkinCfg : BeanBase
     public int ResourceID { get; init; }
 
     /// <summary>The figure's data and skin.</summary>
+    [Asset("ArtRaw/Skeleton/Hero/{0}/{0}_SkeletonData")]
     public string SkeletonName { get; init; } = "";
 
     /// <summary>Atlas with other hair; empty keeps it.</summary>

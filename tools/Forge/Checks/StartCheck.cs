@@ -1,0 +1,22 @@
+using GameConfig;
+
+namespace Vexa.Forge;
+
+/// <summary>Finds tables without which the game does not start, no battle begins or the lobby stays empty.</summary>
+internal static class StartCheck
+{
+    private static readonly string[] Needed =
+    [
+        nameof(Tables.InHero), nameof(Tables.InWeapon), nameof(Tables.InSkillExt), nameof(Tables.InHeroUpgrade),
+        nameof(Tables.LocalzationCommon), nameof(Tables.TbMessageTip), nameof(Tables.TbOthers), nameof(Tables.TbNewPlayer), nameof(Tables.TbPlayerUpgrade),
+        nameof(Tables.TbHeroInfo), nameof(Tables.TbHeroStar), nameof(Tables.TbHeroSkin), nameof(Tables.TbHeroLevel),
+        nameof(Tables.TbTalentQuality), nameof(Tables.TbTalentBaseLevel), nameof(Tables.TbCumulativeRewards), nameof(Tables.TbEndlessTreasure),
+        nameof(Tables.TbRoadCfg), nameof(Tables.TbTitleCfg), nameof(Tables.TbUserFrame), nameof(Tables.TbUserHead), nameof(Tables.TbAreaWorld),
+    ];
+
+    public static void Run(Inspection on)
+    {
+        foreach (var table in Needed.Where(table => on.Content[table].Rows.Count == 0))
+            on.Found.Add($"Tables/{table}.json:1: {table} needs rows, or the game cannot be played.");
+    }
+}
