@@ -40,7 +40,7 @@ internal sealed class HitTest
         in (SortingLayer Layer, int Order, int Place, Graphic Graphic) a,
         in (SortingLayer Layer, int Order, int Place, Graphic Graphic) b)
     {
-        var byLayer = a.Layer.CompareTo(b.Layer);
+        var byLayer = (int)a.Layer - (int)b.Layer;
         if (byLayer != 0)
             return byLayer;
         var byOrder = a.Order.CompareTo(b.Order);
