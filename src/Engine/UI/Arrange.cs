@@ -171,6 +171,8 @@ public sealed class Arrange : Component
 
     protected override void OnHidden() => Changed();
 
+    protected internal override void OnReset() => Changed();
+
     private static float Extent(int count, float size, float gap) => count == 0 ? 0 : count * (size + gap) - gap;
 
     private static bool Takes(Node child, out Panel panel)

@@ -28,6 +28,10 @@ public static class ScreenPoints
     public static Vector2 FromScreen(this Panel panel, Vector2 pixel) =>
         panel.ToLocal(ToWorld(panel.Scene, pixel, panel.Scene.System<SceneRenderer>().InterfaceCamera));
 
+    /// <summary>Where the middle of a panel shows, in pixels of the screen.</summary>
+    public static Vector2 MiddleOnScreen(this Panel panel) => ToScreen(
+        panel.Scene, panel.ToWorld(panel.Area.Centre), panel.Scene.System<SceneRenderer>().InterfaceCamera);
+
     /// <summary>The place in this panel's axes that lies over a point of another camera's world.</summary>
     public static Vector2 FromWorld(this Panel panel, Vector2 world, Camera? camera) =>
         panel.FromScreen(ToScreen(panel.Scene, world, camera));

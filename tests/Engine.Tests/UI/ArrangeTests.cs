@@ -66,6 +66,25 @@ public sealed class ArrangeTests
         Assert.Equal(40, window.Height);
     }
 
+    [Fact]
+    public void An_instance_that_goes_back_to_its_template_is_arranged_anew()
+    {
+        var template = new TemplateReader(new NoAssets()).Read("Test", """
+            <Panel size="300 0"><+Arrange kind="Column" fitHeight="true"/><Panel name="A" size="50 20"/><Panel name="B" size="50 30"/></Panel>
+            """);
+        using var scene = new Scene();
+        var panel = (Panel)template.Make(scene);
+        var (first, second) = ((Panel)panel.Find("A")!, (Panel)panel.Find("B")!);
+        first.Size = new Vector2(70, 90);
+        first.MoveToLast();
+        _ = new Panel("Added", panel);
+        Assert.Equal(220, panel.Height);
+
+        panel.ResetToTemplate();
+
+        Assert.Equal((50, 20f, -20f), (panel.Height, first.Height, second.BoundsIn(panel).Max.Y - panel.Area.Max.Y));
+    }
+
     private static Panel Read(string text) => (Panel)new TemplateReader(new NoAssets()).Read("Test", text).Top;
 
     private sealed class NoAssets : ITemplateAssets

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vexa.Engine.Drawing;
+using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 
 namespace Vexa.Engine.Tests.UI;
@@ -16,6 +17,8 @@ public sealed class PointerTests
         { "or they are hidden", static (_, upper) => upper.Active = false, "Lower" },
         { "or on the unseen layer", static (_, upper) => upper.Layer = Node.UnseenLayer, "Lower" },
         { "or destroyed", static (_, upper) => upper.Destroy(), "Lower" },
+        { "texts let hits through", static (_, upper) => MakeText(upper), "Lower" },
+        { "unless they answer to pointers", static (_, upper) => MakeText(upper).Node.Add<Button>(), "Upper" },
         { "a canvas order beats the tree", static (lower, _) => lower.Add<Canvas>().Order = 1, "Lower" },
         { "a sorting layer beats the order", static (lower, upper) =>
             {
@@ -32,6 +35,12 @@ public sealed class PointerTests
                 child.Add<Image>();
             }, "Lower" },
     };
+
+    private static Label MakeText(Panel panel)
+    {
+        panel.Get<Image>()!.Destroy();
+        return panel.Add<Label>();
+    }
 
     [Theory, MemberData(nameof(Covers))]
     public void The_topmost_graphic_is_hit(string rule, Action<Panel, Panel> change, string expected)
