@@ -7,9 +7,10 @@ namespace Vexa.Studio;
 internal static class Samples
 {
     private static readonly SKColor Outline = SKColor.Parse("#2B1D33");
+    private static readonly Dictionary<string, Sprite> Drawn = [];
 
     /// <summary>A round fellow with eyes that look to the left.</summary>
-    public static Sprite Blob(string colour = "#6BCB5C") => Draw("Blob", 128, canvas =>
+    public static Sprite Blob(string colour = "#6BCB5C") => Draw("Blob " + colour, 128, canvas =>
     {
         using var body = SKPath.ParseSvgPathData("M14 104C8 30 40 14 66 14C96 14 120 40 114 104C90 118 38 118 14 104Z");
         var light = SKColor.Parse(colour);
@@ -49,7 +50,7 @@ internal static class Samples
         canvas.DrawRect(0, 0, 64, 64, paint);
     });
 
-    public static Sprite Star(string colour = "#FFB52E") => Draw("Star", 64, canvas =>
+    public static Sprite Star(string colour = "#FFB52E") => Draw("Star " + colour, 64, canvas =>
     {
         using var path = SKPath.ParseSvgPathData("M32 5L40 22L59 24L45 37L49 56L32 46L15 56L19 37L5 24L24 22Z");
         canvas.DrawPath(path, Fill(SKColor.Parse(colour)));
@@ -58,11 +59,13 @@ internal static class Samples
 
     private static Sprite Draw(string name, int size, Action<SKCanvas> draw)
     {
+        if (Drawn.TryGetValue(name, out var known))
+            return known;
         var info = new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var bitmap = new SKBitmap(info);
         using (var canvas = new SKCanvas(bitmap))
             draw(canvas);
-        return new Sprite(new Texture(name, size, size, bitmap.Bytes) { IsReducible = true });
+        return Drawn[name] = new Sprite(new Texture(name, size, size, bitmap.Bytes) { IsReducible = true });
     }
 
     private static SKColor Mix(SKColor from, SKColor to, float share) => new(

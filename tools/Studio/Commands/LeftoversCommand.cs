@@ -1,0 +1,60 @@
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.Hosts;
+
+namespace Vexa.Studio;
+
+/// <summary>Opens and closes every scene of the gallery again and again, and tells what stays behind.</summary>
+internal sealed class LeftoversCommand : ICommand
+{
+    private const int Rounds = 50;
+    private const int StepsOpen = 3;
+
+    public string Name => "leftovers";
+
+    public string Help => "opens and closes each gallery scene fifty times and counts what stays behind";
+
+    public int Run(string[] arguments)
+    {
+        using var host = new WindowHost(new HostSettings { Title = "Vexa gallery" });
+        var left = 0;
+        foreach (var scene in Found.All<IGalleryScene>(static scene => scene.Name))
+        {
+            Open(host, scene, 2);
+            var before = Count(host);
+            Open(host, scene, Rounds);
+            var after = Count(host);
+            if (!after.IsMoreThan(before))
+                continue;
+            left++;
+            Console.WriteLine($"{scene.Name}: {before} became {after}");
+        }
+        Console.WriteLine(left == 0 ? "Nothing stays behind." : $"{left} scenes leave something behind.");
+        return left == 0 ? 0 : 1;
+    }
+
+    private static void Open(WindowHost host, IGalleryScene scene, int rounds)
+    {
+        for (var round = 0; round < rounds; round++)
+        {
+            scene.Build(host.Scene);
+            Play(host, StepsOpen);
+            host.Scene.Clear();
+        }
+        Play(host, 12);
+    }
+
+    private static void Play(WindowHost host, int steps)
+    {
+        for (var end = host.Scene.StepNumber + steps; host.Scene.StepNumber < end;)
+            host.Turn();
+    }
+
+    private static Leftovers Count(WindowHost host) => new(host.Scene.NodeCount, Texture.LiveCount, host.TextureCount);
+
+    private readonly record struct Leftovers(int Nodes, int Textures, int TexturesOnTheCard)
+    {
+        public bool IsMoreThan(Leftovers other) =>
+            Nodes > other.Nodes || Textures > other.Textures || TexturesOnTheCard > other.TexturesOnTheCard;
+    }
+}
