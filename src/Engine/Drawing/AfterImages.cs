@@ -8,7 +8,7 @@ public sealed class AfterImages : Component, IDrawable
     private double lastTime = double.NegativeInfinity;
 
     /// <summary>Whether new ones appear; those already there fade out either way.</summary>
-    [Setting] public bool IsLeaving { get; set; } = true;
+    [Setting("leaving")] public bool IsLeaving { get; set; } = true;
 
     /// <summary>Seconds from one to the next.</summary>
     [Setting] public float Interval { get; set; } = 0.06f;

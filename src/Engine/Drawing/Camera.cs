@@ -17,7 +17,7 @@ public sealed class Camera : Component
     [Setting] public int Order { get; set; }
 
     /// <summary>Shows the canvases instead of the scene.</summary>
-    [Setting] public bool IsForInterface { get; set; }
+    [Setting("forInterface")] public bool IsForInterface { get; set; }
 
     /// <summary>Fills the screen before anything is drawn; transparent leaves what earlier cameras drew.</summary>
     [Setting] public Colour Background { get; set; } = Colour.Clear;

@@ -13,7 +13,7 @@ public sealed class Line : Renderer
     [Setting] public float Width { get; set; } = 0.1f;
 
     /// <summary>The points count from the node instead of the world's origin.</summary>
-    [Setting] public bool IsLocal { get; set; }
+    [Setting("local")] public bool IsLocal { get; set; }
 
     public IReadOnlyList<Vector2> Points => points;
 

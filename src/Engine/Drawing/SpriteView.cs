@@ -8,7 +8,7 @@ public sealed class SpriteView : Renderer
     [Setting] public Sprite? Sprite { get; set; }
 
     /// <summary>Width and height in world units that the sprite is repeated over; zero shows it once in its own size.</summary>
-    [Setting] public Vector2 TiledSize { get; set; }
+    [Setting("tiled")] public Vector2 TiledSize { get; set; }
 
     /// <summary>What the sprite covers in the node's axes.</summary>
     public Rect Area

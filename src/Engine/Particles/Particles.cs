@@ -19,7 +19,7 @@ public sealed class Particles : Renderer
     /// <summary>Seconds in which particles are thrown out, or after which a looping system starts again.</summary>
     [Setting] public float Length { get; set; } = 1;
 
-    [Setting] public bool IsLooping { get; set; }
+    [Setting("looping")] public bool IsLooping { get; set; }
 
     /// <summary>Seconds before the first one.</summary>
     [Setting] public float Delay { get; set; }
@@ -67,7 +67,7 @@ public sealed class Particles : Renderer
     [Setting] public Colour EndColour { get; set; } = Colour.Clear;
 
     /// <summary>Particles keep to the node when it moves; otherwise they stay behind in the world.</summary>
-    [Setting] public bool IsLocal { get; set; }
+    [Setting("local")] public bool IsLocal { get; set; }
 
     /// <summary>Whether anything is still to come or to be seen.</summary>
     public bool IsAlive => flying.Count > 0 || !IsEmitted;
