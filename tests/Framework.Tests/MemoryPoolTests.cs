@@ -1,6 +1,6 @@
 namespace Vexa.Framework.Tests;
 
-public sealed class MemoryPoolTests : IDisposable
+public sealed class MemoryPoolTests : GameFixture
 {
     public MemoryPoolTests()
     {
@@ -8,8 +8,9 @@ public sealed class MemoryPoolTests : IDisposable
         MemoryPool.EnableStrictCheck = true;
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
+        base.Dispose();
         MemoryPool.ClearAll();
         MemoryPool.EnableStrictCheck = false;
     }
@@ -71,6 +72,7 @@ public sealed class MemoryPoolTests : IDisposable
         var shot = factory.Create(Weapon.Bow);
         Assert.IsType<Arrow>(shot);
         Assert.Null(factory.Create(Weapon.Staff));
+        Assert.Equal([$"重复注册类型ID:BowType:{typeof(Spell).FullName}", $"未找到类型ID:StaffType:{typeof(Shot).FullName}"], Complaints);
         factory.Remove(shot);
         Assert.Same(shot, factory.Create(Weapon.Bow));
         factory.Remove(shot);

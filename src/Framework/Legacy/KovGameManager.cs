@@ -13,6 +13,7 @@ public sealed class KovGameManager : Singleton<KovGameManager>
         LocalStorageManager.Instance.InitManager();
         NotifyManager.Instance.InitManager();
         PerformanceManager.Instance.InitManager();
+        ShaderManager.Instance.InitManager();
     }
 
     public override void RecoverManager() { }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Vexa.Engine.Drawing;
 
 namespace Vexa.Framework;
 
@@ -8,6 +9,8 @@ public static class Log
     public static void Debug(string logStr) { }
 
     public static void Debug([StringSyntax(StringSyntaxAttribute.CompositeFormat)] string format, params object?[] args) { }
+
+    public static void Debug(string msg, Colour color) { }
 
     public static void Info(string logStr) { }
 

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text;
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 
 namespace Vexa.Framework;
 
@@ -38,6 +39,7 @@ public sealed class TLogger : VexaSingleton<TLogger>
 
     public static void LogInfo(string logStr) => Instance.Log(LogLevel.INFO, logStr);
     public static void LogInfo(string format, params object?[] args) => Instance.Log(LogLevel.INFO, Text(format, args));
+    public static void LogInfo(string logStr, Colour color) => Instance.Log(LogLevel.INFO, logStr, color);
     public static void LogInfoSuccessd(string logStr) => Instance.Log(LogLevel.Successd, logStr);
     public static void LogInfoSuccessd(string format, params object?[] args) => Instance.Log(LogLevel.Successd, Text(format, args));
     public static void LogWarning(string logStr) => Instance.Log(LogLevel.WARNING, logStr);
@@ -88,6 +90,15 @@ public sealed class TLogger : VexaSingleton<TLogger>
                 break;
         }
     }
+
+    public void Log(LogLevel type, string logString, Colour color)
+    {
+        if (_outputType != OutputType.NONE && type >= _filterLevel)
+            EngineLog.Log(AddColor(logString, color));
+    }
+
+    /// <summary>The text with markup that shows it in that colour.</summary>
+    public static string AddColor(object msg, Colour color) => $"<color={color with { A = 255 }}>{msg}</color>";
 
     /// <summary>The line for a level, in the shared buffer, so that the caller can add to it.</summary>
     public StringBuilder GetFormatedString(LogLevel logLevel, string logString, bool bColor)

@@ -1,0 +1,24 @@
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+using Vexa.Framework;
+
+namespace Common;
+
+/// <summary>Gives everything that a node shows one place in the order.</summary>
+public sealed class ParticlesSortingOrder : Component
+{
+    [Setting] public int Order { get; set; }
+
+    public void SetOrder(int order)
+    {
+        Order = order;
+        foreach (var renderer in Node.GetAll<Renderer>(includeHidden: false))
+            renderer.Order = order;
+    }
+}
+
+/// <summary>Short form for nodes that may not carry the component yet.</summary>
+public static class ParticlesSortingOrderExpand
+{
+    public static void SetParticleSystemOrder(this Node obj, int order) => obj.Must<ParticlesSortingOrder>()?.SetOrder(order);
+}
