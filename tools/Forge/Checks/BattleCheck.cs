@@ -35,7 +35,8 @@ internal static class BattleCheck
                 must(skill.SkillLimitTime > 0 || skill is { Type: SkillType.ANIMATION, UseAnimOver: true }, $"\"SkillLimitTime\" {EndsNever}");
             }
 
-            must(skill.Type != SkillType.WEAPON_ENERGY || on.Find<SkillEnergyCfg>(skill.ID) != null, $"a weapon that fires in bursts needs a row {skill.ID} in InSkillEnergy");
+            must(skill.Type != SkillType.WEAPON_ENERGY || on.Find<SkillEnergyCfg>(skill.ID) != null,
+                $"a weapon that fires in bursts needs a row {skill.ID} in InSkillEnergy");
         });
         on.Each<EffectModifySkillCfg>((change, must) => must(
             !change.Array.Any(one => one.Type == SkillModifyType.SKILL_MODIFY_EFFECT2 && on.Find<ModifySkillEffectCfg>(one.ID) is { Method: MathMethod.ADD_PARAMS or MathMethod.ADD_TYPE_REPLACE_AND_PARAMS }),
@@ -67,12 +68,15 @@ internal static class BattleCheck
             must(group.ChapterFlag == ChapterFlag.MAIN || !group.Group.Select(id => on.Find<SkillCfg>(id)).Any(static skill => skill?.Effect.Any(static effect => effect.Type == EffectType.LUCKY_GOLD) == true),
                 "only main chapters have lucky gold: set \"ChapterFlag\" to MAIN");
         });
-        on.Whole<SkillGroupCfg>((groups, must) => must(groups.Count(static group => group.Type.HasFlag(SkillGroupType.RESUME)) >= 3, "three groups must be of type RESUME, or an exhausted run offers nothing"));
+        on.Whole<SkillGroupCfg>((groups, must) => must(groups.Count(static group => group.Type.HasFlag(SkillGroupType.RESUME)) >= 3,
+            "three groups must be of type RESUME, or an exhausted run offers nothing"));
         on.Needs<SkillRulesCfg>("a resumed battle asks for it", 1);
         on.Each<SkillRulesCfg>((rule, must) =>
         {
-            must(rule.SkillPoolData.All(static pools => pools.PoolID.Length == pools.Weight.Length), "\"SkillPoolData\" needs a weight for each pool");
-            must(rule.ActiveSkillWeight.Length == 0 || rule.ActiveSkillWeight[0].Level == 0 && Rises(rule.ActiveSkillWeight, static step => step.Level), "\"ActiveSkillWeight\" begins with level 0 and rises");
+            must(rule.SkillPoolData.All(static pools => pools.PoolID.Length == pools.Weight.Length),
+                "\"SkillPoolData\" needs a weight for each pool");
+            must(rule.ActiveSkillWeight.Length == 0 || rule.ActiveSkillWeight[0].Level == 0 && Rises(rule.ActiveSkillWeight, static step => step.Level),
+                "\"ActiveSkillWeight\" begins with level 0 and rises");
         });
     }
 
@@ -81,16 +85,20 @@ internal static class BattleCheck
         on.Each<BulletCfg>((bullet, must) =>
         {
             must(bullet.Type == BulletType.NORMAL, "\"Type\" must be NORMAL, no other kind flies");
-            must(bullet.MoveType is not (BulletMoveType.RECT_LASER or BulletMoveType.FOLLOW_WEAPON), $"{bullet.MoveType} does not move; take another \"MoveType\"");
-            must(bullet.MaxDuration > 0 || bullet.MoveType is not (BulletMoveType.WHEEL_FOLLOW or BulletMoveType.GYRATION), $"{bullet.MoveType} needs \"MaxDuration\"");
+            must(bullet.MoveType is not (BulletMoveType.RECT_LASER or BulletMoveType.FOLLOW_WEAPON),
+                $"{bullet.MoveType} does not move; take another \"MoveType\"");
+            must(bullet.MaxDuration > 0 || bullet.MoveType is not (BulletMoveType.WHEEL_FOLLOW or BulletMoveType.GYRATION),
+                $"{bullet.MoveType} needs \"MaxDuration\"");
         });
         on.Each<BulletWarningCfg>((marker, must) =>
         {
             must(marker.Duration >= marker.Diffusion, "\"Duration\" must be at least \"Diffusion\", or the marker goes before the bullet comes");
-            must(marker.Type == WarningType.NORMAL || on.Assets.Carries($"Prefab/Effect/{marker.Res.ID}", "WarningComponent"), "its art needs a WarningComponent");
+            must(marker.Type == WarningType.NORMAL || on.Assets.Carries($"Prefab/Effect/{marker.Res.ID}", "WarningComponent"),
+                "its art needs a WarningComponent");
         });
         on.Each<EffectSkillWarningCfg>((marker, must) =>
-            must(marker.Type == WarningType.NORMAL || on.Assets.Carries($"Prefab/Effect/{marker.Res.ID}", "WarningComponent"), "its art needs a WarningComponent"));
+            must(marker.Type == WarningType.NORMAL || on.Assets.Carries($"Prefab/Effect/{marker.Res.ID}", "WarningComponent"),
+                "its art needs a WarningComponent"));
     }
 
     private static void Effects(Inspection on)
@@ -99,23 +107,28 @@ internal static class BattleCheck
         on.Needs<EffectTeleportCfg>("the gates of a map use it", 1);
         on.Needs<EffectCameraShakeCfg>("the gates of a map use it", 2);
         on.Needs<EffectResourceCfg>("it is shown at every new level", 2);
-        on.Each<EffectTeleportCfg>((teleport, must) => must(teleport.ID != 1 || teleport is { UseScenePosById: true, Delay: 0, DisDelay: 0, Vfx: 0 }, "the gates' own teleport happens at once and shows nothing"));
+        on.Each<EffectTeleportCfg>((teleport, must) => must(teleport.ID != 1 || teleport is { UseScenePosById: true, Delay: 0, DisDelay: 0, Vfx: 0 },
+            "the gates' own teleport happens at once and shows nothing"));
         on.Each<EffectEmitterCircleCfg>((ring, must) => must(ring.Radius.Length > 0, "\"Radius\" needs a value for the first ring"));
         on.Each<EffectRushCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
         on.Each<EffectRampageCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
         on.Each<EffectJumpCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
         on.Each<EffectMoveCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
         on.Each<EffectCameraShakeCfg>((shake, must) => must(shake.Duration > 0, "\"Duration\" must be above 0, or nobody sees it"));
-        on.Each<EffectModifyAttributeCfg>((change, must) => must(change.IgnorClamp || change.Min < change.Max, "the result is held between \"Min\" and \"Max\": set them, or \"IgnorClamp\""));
-        on.Each<EffectModifyAttributeWaveCfg>((change, must) => must(change.IgnorClamp || change.Min < change.Max, "the result is held between \"Min\" and \"Max\": set them, or \"IgnorClamp\""));
-        on.Each<EffectModifyAttributeGlobalCfg>((change, must) => must(change.Min < change.Max, "the result is always held between \"Min\" and \"Max\": set them"));
+        on.Each<EffectModifyAttributeCfg>((change, must) => must(change.IgnorClamp || change.Min < change.Max,
+            "the result is held between \"Min\" and \"Max\": set them, or \"IgnorClamp\""));
+        on.Each<EffectModifyAttributeWaveCfg>((change, must) => must(change.IgnorClamp || change.Min < change.Max,
+            "the result is held between \"Min\" and \"Max\": set them, or \"IgnorClamp\""));
+        on.Each<EffectModifyAttributeGlobalCfg>((change, must) => must(change.Min < change.Max,
+            "the result is always held between \"Min\" and \"Max\": set them"));
         on.Each<EffectBuffCfg>((buff, must) =>
         {
             must(buff.Overlays >= 1, "\"Overlays\" must be at least 1");
             must(buff.ID != 101, "101 belongs to the teleport; give the buff another id");
         });
         on.Each<EffectCondHPCfg>((limit, must) => must(limit.Value is >= 0 and <= 1, "\"Value\" is a share of health from 0 to 1"));
-        on.Each<EffectCondHitCfg>((limit, must) => must(limit.LimitMonsterHp is >= 0 and <= 1, "\"LimitMonsterHp\" is a share of health from 0 to 1"));
+        on.Each<EffectCondHitCfg>((limit, must) => must(limit.LimitMonsterHp is >= 0 and <= 1,
+            "\"LimitMonsterHp\" is a share of health from 0 to 1"));
         on.Each<EffectKillTargetCfg>((limit, must) => must(limit.Progress is >= 0 and <= 1, "\"Progress\" is a share of health from 0 to 1"));
         on.Each<EffectRandomCfg>((chance, must) => must(chance.Random is >= 0 and <= 1, "\"Random\" is a chance from 0 to 1"));
         on.Each<EffectMagicCardCheckCfg>((check, must) => must(check.LimitCount >= 1, "\"LimitCount\" must be at least 1"));
@@ -124,7 +137,8 @@ internal static class BattleCheck
             must(link.Interval > 0, "\"Interval\" must be above 0, or it never strikes");
             must(on.Assets.Carries($"Prefab/Effect/{link.ResName}", "LightningLink"), "its art needs a LightningLink");
         });
-        on.Each<EffectChainCfg>((chain, must) => must(on.Assets.Carries($"Prefab/Effect/{chain.ResName}", "LightningBolt"), "its art needs a LightningBolt"));
+        on.Each<EffectChainCfg>((chain, must) => must(on.Assets.Carries($"Prefab/Effect/{chain.ResName}", "LightningBolt"),
+            "its art needs a LightningBolt"));
     }
 
     private static void Units(Inspection on)
@@ -133,18 +147,23 @@ internal static class BattleCheck
         {
             foreach (var needed in (Attribute[])[Attribute.HP, Attribute.DAMAGE, Attribute.MOVE_SPEED, Attribute.PICK_RANGE])
                 must(hero.Attributes.Any(own => own.Type == needed), $"\"Attributes\" need {needed}: nothing else gives it a start");
-            must(hero.ReviveEffects.Any(static effect => effect.Type == EffectType.REVIVE), "\"ReviveEffects\" need a REVIVE effect, or the hero stays dead");
+            must(hero.ReviveEffects.Any(static effect => effect.Type == EffectType.REVIVE),
+                "\"ReviveEffects\" need a REVIVE effect, or the hero stays dead");
         });
         on.Each<MonsterCfg>((monster, must) =>
         {
             var cast = monster.Skills.Count(id => on.Find<SkillCfg>(id)?.Type == SkillType.ANIMATION);
-            must(monster.AIType != MonsterAIType.SMART || monster.CastSkillDistance.Length >= monster.Skills.Length, "\"CastSkillDistance\" needs a value for each skill");
-            must(monster.AIType != MonsterAIType.BRAINAI || monster.CastSkillDistance.Length >= cast, "\"CastSkillDistance\" needs a value for each skill of kind ANIMATION");
+            must(monster.AIType != MonsterAIType.SMART || monster.CastSkillDistance.Length >= monster.Skills.Length,
+                "\"CastSkillDistance\" needs a value for each skill");
+            must(monster.AIType != MonsterAIType.BRAINAI || monster.CastSkillDistance.Length >= cast,
+                "\"CastSkillDistance\" needs a value for each skill of kind ANIMATION");
             must(monster.AIType != MonsterAIType.BRAINAI || monster.BrainSrc.Length > 0, "\"BrainSrc\" must name its brain");
-            must(monster.AIType is not (MonsterAIType.RUSH or MonsterAIType.REMOTELY) || monster.Distance > 0, "\"Distance\" must be above 0, or it ends at once");
+            must(monster.AIType is not (MonsterAIType.RUSH or MonsterAIType.REMOTELY) || monster.Distance > 0,
+                "\"Distance\" must be above 0, or it ends at once");
             var figure = on.Assets.FigureIn($"Prefab/Monster/{monster.Res.ID}");
             foreach (var clip in monster.Skills.Select(id => on.Find<SkillCfg>(id)).Where(static skill => skill?.Type == SkillType.ANIMATION).SelectMany(static skill => skill!.Anims))
-                must(monster.Res.Type == ResourceType.TEMPLATE && on.Assets.HasClip(figure, clip), $"its figure cannot play \"{clip}\", which one of its skills asks for");
+                must(monster.Res.Type == ResourceType.TEMPLATE && on.Assets.HasClip(figure, clip),
+                    $"its figure cannot play \"{clip}\", which one of its skills asks for");
             must(monster.ID != 1002 || monster.Type == MonsterType.BOX, "maps sprinkle monster 1002 as their box: its \"Type\" is BOX");
             must(monster.SkillReplaceArr.SelectMany(static list => list).All(other => other.Type is not (SkillReplaceType.SKILL_CAST or SkillReplaceType.BULLET_HIT or SkillReplaceType.SCOND_BULLET_HIT)
                 || int.TryParse(other.Value, CultureInfo.InvariantCulture, out var id) && on.Find<EffectResourceCfg>(id) != null), "\"SkillReplaceArr\" names pictures by their ids in InEffectResource");
@@ -156,7 +175,8 @@ internal static class BattleCheck
             must(levels.All(static level => level is { Exp: > 0, ExpDefence: > 0 }), "each level needs \"Exp\" and \"ExpDefence\"");
         });
         on.Each<EXPCatchingUpCfg>((help, must) => must(Rises(help.Data, static span => span.Time), "\"Data\" stands by rising time"));
-        on.Each<MonsterCardCfg>((card, must) => must(card is { KillRewards.Length: 4, KillRewardLimit.Length: 4 }, "\"KillRewards\" and \"KillRewardLimit\" have four entries"));
+        on.Each<MonsterCardCfg>((card, must) => must(card is { KillRewards.Length: 4, KillRewardLimit.Length: 4 },
+            "\"KillRewards\" and \"KillRewardLimit\" have four entries"));
         on.Whole<MonsterCardCfg>((cards, must) => must(Together(cards.Select(static card => card.GroupArea)), "cards of one area stand together"));
     }
 
@@ -165,18 +185,23 @@ internal static class BattleCheck
         on.Each<MapCfg>((map, must) =>
         {
             must(BitOperations.PopCount((uint)map.MapFlag) == 1, "\"MapFlag\" is exactly one kind of battle");
-            must(map.MapFlag == ChapterFlag.DAILY_CHALLENGE || map.TimeLineResourceID.Length == 3, "\"TimeLineResourceID\" needs three timelines: easy, hard and hell");
-            must(map.SkillRuleID.Length > 0 && map.SkillRuleID.Length == map.SkillRuleWeight.Length, "\"SkillRuleID\" needs at least one rule, and \"SkillRuleWeight\" a weight for each");
-            must(map.InitItems.Length == map.ItemCont.Length && map.InitItems.Length == map.ItemRnage.Length, "\"InitItems\", \"ItemCont\" and \"ItemRnage\" are of one length");
+            must(map.MapFlag == ChapterFlag.DAILY_CHALLENGE || map.TimeLineResourceID.Length == 3,
+                "\"TimeLineResourceID\" needs three timelines: easy, hard and hell");
+            must(map.SkillRuleID.Length > 0 && map.SkillRuleID.Length == map.SkillRuleWeight.Length,
+                "\"SkillRuleID\" needs at least one rule, and \"SkillRuleWeight\" a weight for each");
+            must(map.InitItems.Length == map.ItemCont.Length && map.InitItems.Length == map.ItemRnage.Length,
+                "\"InitItems\", \"ItemCont\" and \"ItemRnage\" are of one length");
             must(Distinct(map.MonsterGroups.Select(static group => group.Name)), "\"MonsterGroups\" uses a name twice");
         });
-        on.Each<ItemCfg>((item, must) => must(item.ID != 1005001 || item.Effect.Type == EffectType.INCREASEEXP, "maps sprinkle item 1005001 as experience: its effect is INCREASEEXP"));
+        on.Each<ItemCfg>((item, must) => must(item.ID != 1005001 || item.Effect.Type == EffectType.INCREASEEXP,
+            "maps sprinkle item 1005001 as experience: its effect is INCREASEEXP"));
         on.Each<DailyChallenge>((level, must) => must(on.Find<DaliychallengeMonsterRuleCfg>(level.MonsterRule) is not { } rule
             || Enumerable.Range(1, level.Wave).All(wave => rule.Rules.Any(one => one.Wave == wave)), $"monster rule {level.MonsterRule} must describe waves 1 to {level.Wave}"));
         on.Each<GameConfig.Internal.WeaponCfg>((weapon, must) =>
         {
             foreach (var piece in new[] { weapon.LeftResourceID, weapon.RightResourceID }.Where(piece => weapon.SkinAtlas.Length > 0 && piece.Length > 0))
-                must(on.Assets.HasSprite($"ArtRaw/Skeleton/Weapon/{weapon.SkinAtlas}/{weapon.SkinAtlas}", piece), $"the weapon atlas {weapon.SkinAtlas} has no \"{piece}\"");
+                must(on.Assets.HasSprite($"ArtRaw/Skeleton/Weapon/{weapon.SkinAtlas}/{weapon.SkinAtlas}", piece),
+                    $"the weapon atlas {weapon.SkinAtlas} has no \"{piece}\"");
         });
         on.Each<AttrTypeCfg>((attribute, must) => must(attribute.Scale >= 1, "\"Scale\" must be at least 1"));
         on.Needs<AttrTypeCfg>("the window with the attributes lists them", 0, 1, 5, 9, 10, 53, 54, 57, 58, 61, 62, 65, 67);

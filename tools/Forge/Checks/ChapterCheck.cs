@@ -21,7 +21,8 @@ internal static class ChapterCheck
         on.RunFrom<ChapterMain>(1);
         on.Each<ChapterMain>((chapter, must) =>
         {
-            must(chapter is { TimeArr.Length: 3, ChestPropRewards.Length: 3, Task.Length: 3 }, "\"TimeArr\", \"ChestPropRewards\" and \"Task\" have three entries each");
+            must(chapter is { TimeArr.Length: 3, ChestPropRewards.Length: 3, Task.Length: 3 },
+                "\"TimeArr\", \"ChestPropRewards\" and \"Task\" have three entries each");
             must(chapter.TaskEntry.Length <= 3, "\"TaskEntry\" has at most three entries");
             must(chapter.GoldRandom.Length % 2 == 0, "\"GoldRandom\" has two numbers for each count");
             must(chapter.Gold.Length > 0, "\"Gold\" needs a number for each rank of the lucky coin");
@@ -31,47 +32,57 @@ internal static class ChapterCheck
     private static void WorldMap(Inspection on)
     {
         on.Needs<AreaWorldCfg>("the world map shows five areas", 1, 2, 3, 4, 5);
-        on.Each<AreaWorldCfg>((area, must) => must(area.Point <= (area.ID == 1 ? 1 : 2), "\"Point\" is 1 for the first area and at most 2 for the others"));
+        on.Each<AreaWorldCfg>((area, must) => must(area.Point <= (area.ID == 1 ? 1 : 2),
+            "\"Point\" is 1 for the first area and at most 2 for the others"));
         on.Needs<AreaChapterCfg>("0 is the opening battle, and 1 where a new player stands", 0, 1);
         on.Each<AreaChapterCfg>((chapter, must) =>
         {
             must(chapter.MapIDs.Length > 0, "\"MapIDs\" needs at least one map");
             if (chapter.ID == 0)
             {
-                must(chapter is { Area: 1, Difficulty: 0, IsFirst: true, AreaFirst: false }, "the opening battle has \"Area\" 1, \"Difficulty\" 0 and \"IsFirst\", but not \"AreaFirst\"");
+                must(chapter is { Area: 1, Difficulty: 0, IsFirst: true, AreaFirst: false },
+                    "the opening battle has \"Area\" 1, \"Difficulty\" 0 and \"IsFirst\", but not \"AreaFirst\"");
                 return;
             }
 
             var place = (chapter.ID - 1) % 100 + 1;
-            must(chapter.ID == 500 * (chapter.Difficulty - 1) + 100 * (chapter.Area - 1) + place && place <= 40, "\"ID\" is 500 x (\"Difficulty\" - 1) + 100 x (\"Area\" - 1) + 1 to 40");
+            must(chapter.ID == 500 * (chapter.Difficulty - 1) + 100 * (chapter.Area - 1) + place && place <= 40,
+                "\"ID\" is 500 x (\"Difficulty\" - 1) + 100 x (\"Area\" - 1) + 1 to 40");
             must(chapter.SubArea == (place - 1) / 10 + 1, "\"SubArea\" changes after each ten chapters");
             must(chapter.AreaFirst == (place % 10 == 1), "\"AreaFirst\" marks chapters 1, 11, 21 and 31 of an area");
             must(chapter.IsFirst == (place == 1), "\"IsFirst\" marks the first chapter of an area");
-            must(chapter is { Task.Length: 3, ChestPropRewards.Length: 3 }, "\"Task\" and \"ChestPropRewards\" have an entry for each of three stars");
+            must(chapter is { Task.Length: 3, ChestPropRewards.Length: 3 },
+                "\"Task\" and \"ChestPropRewards\" have an entry for each of three stars");
         });
-        on.Whole<AreaChapterCfg>((chapters, must) => must(chapters[0].ID == 0 && BattleCheck.Rises(chapters, static chapter => chapter.ID), "chapters stand by rising id, and 0 comes first"));
+        on.Whole<AreaChapterCfg>((chapters, must) => must(chapters[0].ID == 0 && BattleCheck.Rises(chapters, static chapter => chapter.ID),
+            "chapters stand by rising id, and 0 comes first"));
         on.Whole<AreaChapterInSwitchCfg>((stops, must) =>
         {
             for (var stage = 1; stage <= 4; stage++)
             {
                 var steps = stops.Where(stop => stop.SubArea == stage).Select(static stop => stop.Group).ToArray();
-                must(steps.Length > 0 && steps[0] == 1 && steps.Zip(steps.Skip(1)).All(static pair => pair.Second - pair.First is 0 or 1), $"the route of stage {stage} has \"Group\" 1, 2, 3 and so on");
+                must(steps.Length > 0 && steps[0] == 1 && steps.Zip(steps.Skip(1)).All(static pair => pair.Second - pair.First is 0 or 1),
+                    $"the route of stage {stage} has \"Group\" 1, 2, 3 and so on");
             }
 
             must(stops.FirstOrDefault(static stop => stop.ChapterIds.Contains(8))?.AreaChapterPassRewards.Select(static reward => reward.PropID).Distinct().Count() >= 3,
                 "the first stop whose \"ChapterIds\" hold 8 rewards every chapter: it needs three different \"AreaChapterPassRewards\"");
         });
-        on.Whole<Revenue>((incomes, must) => must(on.All<AreaChapterCfg>().All(chapter => chapter.ID == 0 || incomes.Any(income => income.Chapter == chapter.ID)), "each chapter but 0 needs a row"));
+        on.Whole<Revenue>((incomes, must) => must(on.All<AreaChapterCfg>().All(chapter => chapter.ID == 0 || incomes.Any(income => income.Chapter == chapter.ID)),
+            "each chapter but 0 needs a row"));
         on.Each<Revenue>((income, must) =>
         {
             var items = income.Rewards.SelectMany(static list => list).Select(static reward => reward.PropID).ToArray();
-            must(BattleCheck.Distinct(items) && !items.Any(static item => item is 1001002 or 1001006), "\"Rewards\" names an item once, and neither gold nor experience");
+            must(BattleCheck.Distinct(items) && !items.Any(static item => item is 1001002 or 1001006),
+                "\"Rewards\" names an item once, and neither gold nor experience");
         });
         on.Each<InnerTask>((task, must) =>
         {
             must(task.Target.Length >= Targets(task.Type), $"{task.Type} needs {Targets(task.Type)} numbers in \"Target\"");
-            must(task.Type is not (InnerTaskType.LEARN_SKILL or InnerTaskType.KILL_BOSS_CHECK_SKILL) || task.Target.Length == 0 || on.Find<SkillGroupCfg>(task.Target[0]) != null, "the first number of \"Target\" must be a row of InSkillGroup");
-            must(task.Type != InnerTaskType.USE_ITEM || task.Target.Length < 2 || on.Find<ItemCfg>(task.Target[1]) != null, "the second number of \"Target\" must be a row of InItem");
+            must(task.Type is not (InnerTaskType.LEARN_SKILL or InnerTaskType.KILL_BOSS_CHECK_SKILL) || task.Target.Length == 0 || on.Find<SkillGroupCfg>(task.Target[0]) != null,
+                "the first number of \"Target\" must be a row of InSkillGroup");
+            must(task.Type != InnerTaskType.USE_ITEM || task.Target.Length < 2 || on.Find<ItemCfg>(task.Target[1]) != null,
+                "the second number of \"Target\" must be a row of InItem");
         });
     }
 
@@ -85,10 +96,12 @@ internal static class ChapterCheck
     private static void Challenges(Inspection on)
     {
         on.RunFrom<DailyChallenge>(1);
-        on.Each<DailyChallenge>((level, must) => must(level.ChallengeRewards.Length is > 0 and var tiers && level.Wave >= tiers, "\"ChallengeRewards\" needs at least one list, and \"Wave\" at least as many waves"));
+        on.Each<DailyChallenge>((level, must) => must(level.ChallengeRewards.Length is > 0 and var tiers && level.Wave >= tiers,
+            "\"ChallengeRewards\" needs at least one list, and \"Wave\" at least as many waves"));
         on.Needs<ActivityChallenge>("each is a way to play", 100101, 100102, 200101, 200102, 200103, 200104);
         on.Each<DefenceChallenge>((challenge, must) => must(challenge.MapID.Length > 0, "\"MapID\" needs at least one map"));
-        on.Each<EndlessTreasure>((step, must) => must(step.Type == 3 == step.ShopID > 0 && step.Type is 1 or 2 or 3, "\"Type\" 3 has a product in \"ShopID\", 1 and 2 have none"));
+        on.Each<EndlessTreasure>((step, must) => must(step.Type == 3 == step.ShopID > 0 && step.Type is 1 or 2 or 3,
+            "\"Type\" 3 has a product in \"ShopID\", 1 and 2 have none"));
         on.Each<EndlessChallengeCfg>((span, must) => must(span.CastItem.Length > 0, "\"CastItem\" needs the price of a try"));
         on.Whole<EndlessChallengeCfg>((spans, must) =>
         {

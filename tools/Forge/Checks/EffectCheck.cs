@@ -46,8 +46,11 @@ internal static class EffectCheck
     private static void Look(EffetInfo effect, AuthoredRow row, string list, Must must)
     {
         must(!Dead.Contains(effect.Type), $"{effect.Type} does nothing; take another effect");
-        must(effect.Params.Select(static number => number.Type).Distinct().Count() == effect.Params.Length, $"{effect.Type} has two numbers of one kind, and only the first counts");
-        must(effect.Type != EffectType.DAMAGE || !WithoutTarget.Contains(row.Record.GetType()), "DAMAGE finds nobody here; let a bullet, a buff or a chain deal it");
-        must(effect.Type != EffectType.BULLET_SPLIT || list is nameof(BulletCfg.HitEffects) or nameof(EffectModifyBulletCfg.ExtraHitEffects) && row.Record is BulletCfg or EffectModifyBulletCfg, "BULLET_SPLIT works only among what a bullet does when it hits");
+        must(effect.Params.Select(static number => number.Type).Distinct().Count() == effect.Params.Length,
+            $"{effect.Type} has two numbers of one kind, and only the first counts");
+        must(effect.Type != EffectType.DAMAGE || !WithoutTarget.Contains(row.Record.GetType()),
+            "DAMAGE finds nobody here; let a bullet, a buff or a chain deal it");
+        must(effect.Type != EffectType.BULLET_SPLIT || list is nameof(BulletCfg.HitEffects) or nameof(EffectModifyBulletCfg.ExtraHitEffects) && row.Record is BulletCfg or EffectModifyBulletCfg,
+            "BULLET_SPLIT works only among what a bullet does when it hits");
     }
 }

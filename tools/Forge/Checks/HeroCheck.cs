@@ -15,20 +15,25 @@ internal static class HeroCheck
         {
             var stars = on.All<HeroStarCfg>().Where(star => star.HeroId == hero.ID).ToArray();
             must(on.Find<HeroCfg>(hero.ID) != null, "a hero needs a row in InHero");
-            must(stars.Length > 0 && stars.Select(static star => star.StarLv).SequenceEqual(Enumerable.Range(1, stars.Length)), "a hero needs rows in TbHeroStar for stars 1, 2, 3 and so on");
+            must(stars.Length > 0 && stars.Select(static star => star.StarLv).SequenceEqual(Enumerable.Range(1, stars.Length)),
+                "a hero needs rows in TbHeroStar for stars 1, 2, 3 and so on");
             must(hero.StarGroup.Length == stars.Length, $"\"StarGroup\" needs an entry for each of the hero's {stars.Length} stars");
             must(hero.DefaultStar >= 1, "\"DefaultStar\" must be at least 1");
             must(hero.SkinGroup.Length > 0, "\"SkinGroup\" needs the hero's own skin first");
-            must(hero.SkinGroup.Length == 0 || !on.All<HeroInfoCfg>().Any(other => other.ID != hero.ID && other.SkinGroup.Contains(hero.SkinGroup[0])), "no other hero may have this one's own skin");
+            must(hero.SkinGroup.Length == 0 || !on.All<HeroInfoCfg>().Any(other => other.ID != hero.ID && other.SkinGroup.Contains(hero.SkinGroup[0])),
+                "no other hero may have this one's own skin");
         });
         on.Each<HeroStarCfg>((star, must) =>
         {
-            must(star.DamageType.Type is Attribute.ICE_PRO or Attribute.FIRE_PRO or Attribute.FLASH_PRO or Attribute.POISON_PRO or Attribute.SACRED_PRO, "\"DamageType\" raises ICE_PRO, FIRE_PRO, FLASH_PRO, POISON_PRO or SACRED_PRO");
-            must(star.UpgradeProps.Length > 0 || !on.All<HeroStarCfg>().Any(next => next.HeroId == star.HeroId && next.StarLv > star.StarLv), "\"UpgradeProps\" needs the price of the next star");
+            must(star.DamageType.Type is Attribute.ICE_PRO or Attribute.FIRE_PRO or Attribute.FLASH_PRO or Attribute.POISON_PRO or Attribute.SACRED_PRO,
+                "\"DamageType\" raises ICE_PRO, FIRE_PRO, FLASH_PRO, POISON_PRO or SACRED_PRO");
+            must(star.UpgradeProps.Length > 0 || !on.All<HeroStarCfg>().Any(next => next.HeroId == star.HeroId && next.StarLv > star.StarLv),
+                "\"UpgradeProps\" needs the price of the next star");
         });
         on.Whole<HeroLevelCfg>((spans, must) =>
         {
-            must(spans[0].Area.X == 1 && spans.Zip(spans.Skip(1)).All(static pair => pair.First.Area.Y == pair.Second.Area.X), "\"Area\" begins with 1, and each span ends where the next begins");
+            must(spans[0].Area.X == 1 && spans.Zip(spans.Skip(1)).All(static pair => pair.First.Area.Y == pair.Second.Area.X),
+                "\"Area\" begins with 1, and each span ends where the next begins");
             must(spans.All(static span => span.UpgradeProps.Length == 2), "\"UpgradeProps\" has two stacks");
         });
         on.Each<HeroSkinCfg>((skin, must) => must(skin.Attributes.Length == 2, "\"Attributes\" has two entries"));
@@ -44,14 +49,18 @@ internal static class HeroCheck
             foreach (var skin in on.Find<HeroInfoCfg>(skill.HeroId)?.SkinGroup.Select(id => on.Find<HeroSkinCfg>(id)) ?? [])
             {
                 foreach (var clip in skill.InSkills.SelectMany(id => on.Find<SkillCfg>(id)?.Anims ?? []).Distinct())
-                    must(skin == null || on.Assets.HasClip($"ArtRaw/Skeleton/Hero/{skin.SkeletonName}/{skin.SkeletonName}_SkeletonData", clip), $"skin {skin?.ID} cannot play \"{clip}\", which the skill asks for");
+                    must(skin == null || on.Assets.HasClip($"ArtRaw/Skeleton/Hero/{skin.SkeletonName}/{skin.SkeletonName}_SkeletonData", clip),
+                        $"skin {skin?.ID} cannot play \"{clip}\", which the skill asks for");
             }
 
             int[][] levels = [skill.HitEffectsLv1, skill.HitEffectsLv2, skill.HitEffectsLv3, skill.HitEffectsLv4, skill.HitEffectsLv5];
             must(skill.InSkills.Length is 0 or 5, "\"InSkills\" has an entry for each of five levels, or none");
-            must(levels.Zip(levels.Skip(1)).All(static pair => pair.First.Length <= pair.Second.Length) && levels[4].Length <= 3, "the lists of \"HitEffects\" never get shorter and hold at most three");
+            must(levels.Zip(levels.Skip(1)).All(static pair => pair.First.Length <= pair.Second.Length) && levels[4].Length <= 3,
+                "the lists of \"HitEffects\" never get shorter and hold at most three");
         });
-        on.Each<HeroActiveSkillGroupCfg>((group, must) => must(group.Skills.Length is >= 1 and <= 4 && group.Skills[0] > 0, "\"Skills\" holds up to four, and the first place is never empty"));
-        on.Whole<HeroActiveSkillGroupCfg>((groups, must) => must(System.Enum.GetValues<Job>().Skip(1).All(job => groups.Any(group => group.Job == job)), "each job needs a group"));
+        on.Each<HeroActiveSkillGroupCfg>((group, must) => must(group.Skills.Length is >= 1 and <= 4 && group.Skills[0] > 0,
+            "\"Skills\" holds up to four, and the first place is never empty"));
+        on.Whole<HeroActiveSkillGroupCfg>((groups, must) => must(System.Enum.GetValues<Job>().Skip(1).All(job => groups.Any(group => group.Job == job)),
+            "each job needs a group"));
     }
 }

@@ -29,11 +29,13 @@ internal static class ItemCheck
             {
                 must(item.BackpackType < BackpackType.NotIn, "equipment needs the \"BackpackType\" where it is worn");
                 must(on.Find<ItemInfo>(item.ID) != null, "equipment needs a row in TbEquipmentItemInfo");
-                must(item.BackpackType != BackpackType.Weapons || on.Find<GameConfig.Internal.WeaponCfg>(item.ID) != null, "a weapon needs a row in InWeapon");
+                must(item.BackpackType != BackpackType.Weapons || on.Find<GameConfig.Internal.WeaponCfg>(item.ID) != null,
+                    "a weapon needs a row in InWeapon");
             }
 
             must(item.PropType != PropType.Gem || on.Find<EquipGemCfg>(item.ID) != null, "a gem needs a row in TbEquipGem");
-            must(item.PropType != PropType.MagicCard || on.Find<MagicCardListCfg>(item.PropEffect) != null, "a magic card names its card in \"PropEffect\"");
+            must(item.PropType != PropType.MagicCard || on.Find<MagicCardListCfg>(item.PropEffect) != null,
+                "a magic card names its card in \"PropEffect\"");
         });
         foreach (var row in on.Content.Tables.SelectMany(static table => table.Rows))
         {
@@ -47,7 +49,8 @@ internal static class ItemCheck
             must(pack.PropWeight.Any(static inside => inside.Job == Job.ALL), "\"PropWeight\" needs something for every job");
         });
         on.Needs<DataFieldPropBackPack>("each place on the body has its counters", Enumerable.Range(0, 6));
-        on.Each<DataFieldPropBackPack>((place, must) => must((int)place.LevelName == 25 + (int)place.Backpack && (int)place.QualityName == 31 + (int)place.Backpack, "the counters must be those of this place"));
+        on.Each<DataFieldPropBackPack>((place, must) => must((int)place.LevelName == 25 + (int)place.Backpack && (int)place.QualityName == 31 + (int)place.Backpack,
+            "the counters must be those of this place"));
         on.Needs<DataFieldProp>("they are the points of the task groups", 2006001, 2006002, 2006003);
     }
 
@@ -64,7 +67,8 @@ internal static class ItemCheck
             must(row.MatCount is 1 or 2, "\"MatCount\" is 1 or 2");
         });
         on.Needs<UpgradeMaterial>("equipment can reach these levels", Enumerable.Range(1, on.All<UpperLevel>().Select(static row => row.Upper).DefaultIfEmpty(0).Max()));
-        on.Each<UpgradeMaterial>((price, must) => must(price.DrawingArray.Length >= 6, "\"DrawingArray\" needs a drawing for each of the six places"));
+        on.Each<UpgradeMaterial>((price, must) => must(price.DrawingArray.Length >= 6,
+            "\"DrawingArray\" needs a drawing for each of the six places"));
         on.Each<EquipGemCfg>((gem, must) =>
         {
             must(gem.Level is >= 1 and <= 6, "\"Level\" is 1 to 6");
@@ -79,8 +83,10 @@ internal static class ItemCheck
         on.RunFrom<TalentExtra>(1);
         on.Needs<TalentBase>("each stands for a column of values", 1, 2, 3, 4);
         on.Needs<TalentQuality>("every start reads it", 1);
-        on.Whole<TalentQuality>((looks, must) => must(looks[0].Region == 0 && BattleCheck.Rises(looks, static look => look.Region), "\"Region\" begins with 0 and rises"));
-        on.Whole<TalentExtra>((extra, must) => must(BattleCheck.Distinct(extra.Select(static one => one.Entry).Concat(on.All<TalentBase>().Select(static one => one.Entry))), "each talent needs an \"Entry\" of its own"));
+        on.Whole<TalentQuality>((looks, must) => must(looks[0].Region == 0 && BattleCheck.Rises(looks, static look => look.Region),
+            "\"Region\" begins with 0 and rises"));
+        on.Whole<TalentExtra>((extra, must) => must(BattleCheck.Distinct(extra.Select(static one => one.Entry).Concat(on.All<TalentBase>().Select(static one => one.Entry))),
+            "each talent needs an \"Entry\" of its own"));
     }
 
     private static void Collections(Inspection on)
@@ -90,9 +96,11 @@ internal static class ItemCheck
         Stars<ArtifactCfg>(on, static row => (row.ArtifactId, row.Star, row.Attributes.Length, row.UpgradeItem.Length));
         on.Each<MagicCardListCfg>((card, must) =>
         {
-            must(card.Quality is PropQuality.White or PropQuality.Blue or PropQuality.Purple or PropQuality.Yellow, "\"Quality\" is White, Blue, Purple or Yellow");
+            must(card.Quality is PropQuality.White or PropQuality.Blue or PropQuality.Purple or PropQuality.Yellow,
+                "\"Quality\" is White, Blue, Purple or Yellow");
             must(card.UpStarMaterial.Length == 3, "\"UpStarMaterial\" needs a price for each of three stars");
-            must(card.DescParams.All(static values => values.Split(',').Length == 4), "\"DescParams\" holds the values of stars 0 to 3 for each place, as \"1,2,3,4\"");
+            must(card.DescParams.All(static values => values.Split(',').Length == 4),
+                "\"DescParams\" holds the values of stars 0 to 3 for each place, as \"1,2,3,4\"");
             must(card.ActiveLimit.Length is 0 or 2 or 3 or 4, "\"ActiveLimit\" joins two to four cards");
         });
         on.Needs<MagicCardFactionsCfg>("each kind of card has its page", 1, 2, 3, 4, 5, 6);
@@ -104,7 +112,8 @@ internal static class ItemCheck
         on.Each<TRow>((row, must) =>
         {
             var (thing, star, attributes, prices) = read(row);
-            must(star > 0 || Enumerable.Range(0, 6).All(wanted => on.All<TRow>().Select(read).Any(other => other.Thing == thing && other.Star == wanted)), "it needs a row for each star from 0 to 5");
+            must(star > 0 || Enumerable.Range(0, 6).All(wanted => on.All<TRow>().Select(read).Any(other => other.Thing == thing && other.Star == wanted)),
+                "it needs a row for each star from 0 to 5");
             must(attributes == 2, "\"Attributes\" has two entries");
             must(prices == (star < 5 ? 1 : 0), "\"UpgradeItem\" holds one price below star 5 and none there");
         });

@@ -37,19 +37,22 @@ internal static partial class LobbyCheck
         {
             must(numbers.EnegryReplyTime >= 1, "\"EnegryReplyTime\" must be at least 1");
             must(numbers.EnegryStorageMax >= 30, "a new player has 30 energy: \"EnegryStorageMax\" must be at least that");
-            must(numbers is { EnegryBuyPrice.Length: > 0, PatrolFastPropCount.Length: > 0 }, "\"EnegryBuyPrice\" and \"PatrolFastPropCount\" need a price");
+            must(numbers is { EnegryBuyPrice.Length: > 0, PatrolFastPropCount.Length: > 0 },
+                "\"EnegryBuyPrice\" and \"PatrolFastPropCount\" need a price");
         });
         on.Needs<UserHeadCfg>("a new player has it", 0);
         on.Needs<UserFrameCfg>("a new player has it", 0);
         on.Whole<TitleCfg>((titles, must) => must(titles.Count >= 2, "people who pass by need at least two titles"));
-        on.Each<RobotCfg>((look, must) => must(look is { SkinName.Length: > 0, LeftWeaponName.Length: > 0, Weapon2Name.Length: > 0, WingName.Length: > 0 }, "\"SkinName\", \"LeftWeaponName\", \"Weapon2Name\" and \"WingName\" need an entry"));
+        on.Each<RobotCfg>((look, must) => must(look is { SkinName.Length: > 0, LeftWeaponName.Length: > 0, Weapon2Name.Length: > 0, WingName.Length: > 0 },
+            "\"SkinName\", \"LeftWeaponName\", \"Weapon2Name\" and \"WingName\" need an entry"));
     }
 
     private static void Guidance(Inspection on)
     {
         on.Each<FunctionUnlock>((function, must) =>
         {
-            must(function.Tpye.Select(static group => group.Length).SequenceEqual(function.Parameter.Select(static group => group.Length)), "\"Tpye\" and \"Parameter\" have the same shape");
+            must(function.Tpye.Select(static group => group.Length).SequenceEqual(function.Parameter.Select(static group => group.Length)),
+                "\"Tpye\" and \"Parameter\" have the same shape");
             must(function.Tpye.SelectMany(static group => group).All(static kind => kind is >= 1 and <= 5), "conditions in \"Tpye\" are 1 to 5");
             must(function.UnLockType != UnLockType.None, "\"UnLockType\" is AutoUnlock or TriggerUnlock");
             foreach (var chapter in function.Tpye.Zip(function.Parameter).SelectMany(static group => group.First.Zip(group.Second)).Where(static one => one.First == 2).Select(static one => (int)one.Second))
@@ -57,12 +60,16 @@ internal static partial class LobbyCheck
         });
         on.Each<Guide>((step, must) =>
         {
-            must(step.ViewType is not (GuideViewType.UnlockView or GuideViewType.GuideView) || step.ViewTypeParameter.Length > 0, $"{step.ViewType} needs \"ViewTypeParameter\"");
-            must(on.All<Guide>().Any(earlier => earlier.Group == step.Group && earlier.ID < step.ID) || step.TriggerType == GuideTriggerType.None || step.Parameter.Length > 0, "the first step of a group says in \"Parameter\" what starts it");
+            must(step.ViewType is not (GuideViewType.UnlockView or GuideViewType.GuideView) || step.ViewTypeParameter.Length > 0,
+                $"{step.ViewType} needs \"ViewTypeParameter\"");
+            must(on.All<Guide>().Any(earlier => earlier.Group == step.Group && earlier.ID < step.ID) || step.TriggerType == GuideTriggerType.None || step.Parameter.Length > 0,
+                "the first step of a group says in \"Parameter\" what starts it");
         });
-        on.Each<Popup>((window, must) => must(window is { ViewPopTime: >= 1 and <= 6, ShowCondition: >= 1 and <= 10, PopCondition: 1 or 3 }, "\"ViewPopTime\" is 1 to 6, \"ShowCondition\" 1 to 10, \"PopCondition\" 1 or 3"));
+        on.Each<Popup>((window, must) => must(window is { ViewPopTime: >= 1 and <= 6, ShowCondition: >= 1 and <= 10, PopCondition: 1 or 3 },
+            "\"ViewPopTime\" is 1 to 6, \"ShowCondition\" 1 to 10, \"PopCondition\" 1 or 3"));
         on.Each<Redot>((badge, must) => must(badge.RedotPath.Length > 0, "\"RedotPath\" needs its place in the tree"));
-        on.Whole<Redot>((badges, must) => must(BattleCheck.Distinct(badges.Select(static badge => string.Join(' ', badge.RedotPath))), "two badges stand at one place of the tree"));
+        on.Whole<Redot>((badges, must) => must(BattleCheck.Distinct(badges.Select(static badge => string.Join(' ', badge.RedotPath))),
+            "two badges stand at one place of the tree"));
     }
 
     private static void Tasks(Inspection on)
@@ -71,7 +78,8 @@ internal static partial class LobbyCheck
         on.Each<TaskDetailInfo>((task, must) => must(task.NodeInfo.Length > 0 && task.NodeInfo.All(step => step.Conditions.Length == task.DataFields.Length && step.RewardProp.Length == task.RewardPropId.Length),
             "each step needs a condition for each of \"DataFields\" and an amount for each of \"RewardPropId\""));
         on.Needs<TaskSevenDay>("the window has seven days", Enumerable.Range(1, 7));
-        on.Each<TaskSevenDay>((day, must) => must(day.TaskIDArr.All(id => on.Find<TaskDetailInfo>(id)?.GroupId is null or 4), "its tasks must be of group 4"));
+        on.Each<TaskSevenDay>((day, must) => must(day.TaskIDArr.All(id => on.Find<TaskDetailInfo>(id)?.GroupId is null or 4),
+            "its tasks must be of group 4"));
     }
 
     private static void Events(Inspection on)
@@ -79,25 +87,30 @@ internal static partial class LobbyCheck
         on.Needs<SignIn>("it is the first calendar", 1);
         on.Each<SignIn>((calendar, must) => must(calendar.SignInData.Length == 30, "\"SignInData\" has 30 days"));
         on.RunFrom<RecruitsReport>(0);
-        on.Whole<RecruitsReport>((days, must) => must(days.Count <= 9 && days.All(static day => day.Rewards.Length > 0), "there are at most 9 days, each with a list of rewards"));
+        on.Whole<RecruitsReport>((days, must) => must(days.Count <= 9 && days.All(static day => day.Rewards.Length > 0),
+            "there are at most 9 days, each with a list of rewards"));
         on.Each<RecruitsChapter>((reward, must) => must(on.Find<AreaChapterCfg>(reward.ID) != null, "\"ID\" must be a chapter"));
         on.RunFrom<RoadCfg>(1);
         on.Whole<RoadTaskCfg>((tasks, must) =>
         {
             foreach (var limit in on.All<RoadCfg>().SelectMany(static stage => stage.Limit).Concat(on.All<TitleCfg>().SelectMany(static title => title.UnlockLimit)).DistinctBy(static limit => (limit.Type, limit.Param)))
-                must(tasks.Any(task => task.Limit.Type == limit.Type && task.Limit.Param == limit.Param), $"{limit.Type} {limit.Param} needs a row that explains it");
+                must(tasks.Any(task => task.Limit.Type == limit.Type && task.Limit.Param == limit.Param),
+                    $"{limit.Type} {limit.Param} needs a row that explains it");
         });
         on.Whole<SeasonCfg>((steps, must) =>
         {
             foreach (var season in steps.GroupBy(static step => step.Step))
             {
                 must(season.Count() >= 12, $"season {season.Key} needs at least twelve steps");
-                must(season.Select(static step => (step.StartTime, step.EndTime)).Distinct().Count() == 1, $"season {season.Key} needs one start and one end");
-                must(season.All(static step => step.Reward.Length > 0) && BattleCheck.Rises([.. season], static step => step.Points), $"season {season.Key} needs rewards, and rising \"Points\"");
+                must(season.Select(static step => (step.StartTime, step.EndTime)).Distinct().Count() == 1,
+                    $"season {season.Key} needs one start and one end");
+                must(season.All(static step => step.Reward.Length > 0) && BattleCheck.Rises([.. season], static step => step.Points),
+                    $"season {season.Key} needs rewards, and rising \"Points\"");
                 must(season.ElementAtOrDefault(5)?.Points is null or 3000, $"the sixth step of season {season.Key} is at 3000 points");
             }
         });
-        on.Whole<RankFirstRewardCfg>((rewards, must) => must(BattleCheck.Distinct(rewards.Select(static reward => (reward.Source, reward.RankType))), "\"Source\" and \"RankType\" together name one reward only"));
+        on.Whole<RankFirstRewardCfg>((rewards, must) => must(BattleCheck.Distinct(rewards.Select(static reward => (reward.Source, reward.RankType))),
+            "\"Source\" and \"RankType\" together name one reward only"));
     }
 
     private static HashSet<string> Places(string text) => [.. PlaceInText().Matches(text).Select(static place => place.Value)];

@@ -19,7 +19,8 @@ internal static class ShopCheck
     {
         on.Each<PoolOpen>((pool, must) =>
         {
-            must(on.All<PoolInfo>().Any(info => info.PoolType == pool.PoolType), $"{pool.PoolType} needs a row in TbShopPoolInfo, or the game does not start");
+            must(on.All<PoolInfo>().Any(info => info.PoolType == pool.PoolType),
+                $"{pool.PoolType} needs a row in TbShopPoolInfo, or the game does not start");
             must(on.All<PoolQuality>().Any(info => info.PoolType == pool.PoolType), $"{pool.PoolType} needs a row in TbShopPoolQuality");
             must(on.All<PoolEquipment>().Any(info => info.PoolType == pool.PoolType), $"{pool.PoolType} needs a row in TbShopPoolEquipment");
             must(on.All<PoolContent>().Any(info => info.PoolType == pool.PoolType), $"{pool.PoolType} needs a row in TbShopPoolContent");
@@ -28,8 +29,10 @@ internal static class ShopCheck
         on.Each<PoolInfo>((pool, must) =>
         {
             must(pool.MustHitCfg.Length > 0, "\"MustHitCfg\" needs at least one promise");
-            must(pool.PriceInfo.Length <= 2 && pool.PriceInfo.Select(static price => price.Times).SequenceEqual(new[] { 1, 10 }.Take(pool.PriceInfo.Length)), "\"PriceInfo\" holds the price of one draw, then of ten");
-            must(pool.PoolType is not (DrawCardPoolType.GreenPool or DrawCardPoolType.PurplePool) || pool.ADGetCDTime >= 1, "a chest opens for adverts: \"ADGetCDTime\" must be at least 1");
+            must(pool.PriceInfo.Length <= 2 && pool.PriceInfo.Select(static price => price.Times).SequenceEqual(new[] { 1, 10 }.Take(pool.PriceInfo.Length)),
+                "\"PriceInfo\" holds the price of one draw, then of ten");
+            must(pool.PoolType is not (DrawCardPoolType.GreenPool or DrawCardPoolType.PurplePool) || pool.ADGetCDTime >= 1,
+                "a chest opens for adverts: \"ADGetCDTime\" must be at least 1");
         });
         on.Each<PoolEquipment>((pool, must) => must(
             on.All<PoolQuality>().FirstOrDefault(quality => quality.PoolType == pool.PoolType)?.QualityWeigh.All(quality => pool.EquipmentWeigh.Any(item => item.Type == quality.Type)) != false,
@@ -37,7 +40,8 @@ internal static class ShopCheck
         on.Each<PoolContent>((pool, must) => must(
             on.All<PoolQuality>().FirstOrDefault(quality => quality.PoolType == pool.PoolType) is not { } qualities || pool.PoolContentInfo.All(item => qualities.QualityWeigh.Any(quality => quality.WeightID == item.QualityWeightID)),
             "\"PoolContentInfo\" names a quality by a \"WeightID\" that the pool does not have"));
-        on.Each<ActivityLimitedCardDrawCfg>((draw, must) => must(Reaches(draw.AdsPool, draw.AdsTimes) && Reaches(draw.GemPool, draw.GemTimes), "the last pair of \"AdsPool\" and \"GemPool\" must reach the last draw"));
+        on.Each<ActivityLimitedCardDrawCfg>((draw, must) => must(Reaches(draw.AdsPool, draw.AdsTimes) && Reaches(draw.GemPool, draw.GemTimes),
+            "the last pair of \"AdsPool\" and \"GemPool\" must reach the last draw"));
     }
 
     private static void DailyShop(Inspection on)
@@ -88,12 +92,14 @@ internal static class ShopCheck
         on.RunFrom<ChapterPack>(1);
         on.Whole<ChapterPack>((packs, must) => must(packs.Count <= 40, "there are at most 40 packs"));
         on.RunFrom<AccChargeDay>(1);
-        on.Whole<AccChargeDay>((days, must) => must(days.Count <= 8 && days.All(static day => day.Props.Length > 0), "there are at most 8 days, each with a reward"));
+        on.Whole<AccChargeDay>((days, must) => must(days.Count <= 8 && days.All(static day => day.Props.Length > 0),
+            "there are at most 8 days, each with a reward"));
         on.RunFrom<DoubleDiamond>(1);
         on.Each<PackLimitedGoods>((pack, must) =>
         {
             must(pack.ADGet == (pack.ShopID <= 0), "a pack is for an advert or has a product");
-            must(pack.ADGet == pack.Props.Length > 0 && pack.Props.Length <= 3, "the goods, at most three, stand here for an advert and in the product otherwise");
+            must(pack.ADGet == pack.Props.Length > 0 && pack.Props.Length <= 3,
+                "the goods, at most three, stand here for an advert and in the product otherwise");
         });
         on.Needs<MonthlyCardCfg>("each purchase asks for all three", 0, 1, 2);
         on.Each<GrowthFund>((step, must) =>
@@ -101,8 +107,10 @@ internal static class ShopCheck
             must(step.Rewards.Length == 3 && step.Rewards.All(static list => list.Length == 1), "\"Rewards\" has three lists of one item");
             must(step.Type is >= 1 and <= 4, "\"Type\" is 1 to 4");
         });
-        on.Whole<GrowthFund>((steps, must) => must(steps.GroupBy(static step => step.Type).All(static fund => BattleCheck.Rises([.. fund], static step => step.Lv)), "the steps of a fund stand by rising \"Lv\""));
-        on.Whole<CumulativeRewards>((steps, must) => must(steps.Any(static step => step is { LoopTimes: -1, UnlockPrize: > 0 }), "one row needs \"LoopTimes\" -1 and \"UnlockPrize\" above 0, or the game does not start"));
+        on.Whole<GrowthFund>((steps, must) => must(steps.GroupBy(static step => step.Type).All(static fund => BattleCheck.Rises([.. fund], static step => step.Lv)),
+            "the steps of a fund stand by rising \"Lv\""));
+        on.Whole<CumulativeRewards>((steps, must) => must(steps.Any(static step => step is { LoopTimes: -1, UnlockPrize: > 0 }),
+            "one row needs \"LoopTimes\" -1 and \"UnlockPrize\" above 0, or the game does not start"));
         on.Each<LimitedTimeGift>((gift, must) =>
         {
             must(gift.Type is 1 or 2 && gift.Type == 2 == gift.ShopId > 0, "\"Type\" 2 has a product in \"ShopId\", 1 has none");
