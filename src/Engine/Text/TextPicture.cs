@@ -34,7 +34,7 @@ public sealed class TextPicture
     {
         if (Layout.Glyphs.Length == 0)
             return;
-        var toPixels = ToPixels(context);
+        var toPixels = context.World * WorldToPixels(context.Renderer.ScreenSize, context.Camera);
         var shown = new Vector2(toPixels.M21, toPixels.M22).Length();
         if (shown == 0)
             return;
@@ -61,13 +61,14 @@ public sealed class TextPicture
         _ => piece.Colour is { } own ? own.Fade(ink.Fill.A / 255f) : ink.Fill,
     };
 
-    private static Matrix3x2 ToPixels(in DrawContext context)
+    /// <summary>From what a camera shows of the world to the window's pixels, from the lower left.</summary>
+    internal static Matrix3x2 WorldToPixels(Vector2 screen, Camera? camera)
     {
-        var half = context.Renderer.ScreenSize / 2;
-        var toView = context.Camera.Exists()
-            ? context.Camera.ToView
+        var half = screen / 2;
+        var toView = camera.Exists()
+            ? camera.ToView
             : Matrix3x2.CreateScale(half.Y / half.X / Camera.UsualHalfHeight, 1 / Camera.UsualHalfHeight);
-        return context.World * toView * Matrix3x2.CreateScale(half) * Matrix3x2.CreateTranslation(half);
+        return toView * Matrix3x2.CreateScale(half) * Matrix3x2.CreateTranslation(half);
     }
 
     private static float UsualScale(in DrawContext context, float shown)

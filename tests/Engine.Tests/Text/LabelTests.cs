@@ -76,8 +76,24 @@ public sealed class LabelTests : IDisposable
     {
         Steps(50);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        Steps(50);
+        for (var i = 0; i < 50; i++)
+            renderer.Draw();
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
+    public void Writes_lines_over_everything_in_the_windows_own_pixels()
+    {
+        camera.IsForInterface = true;
+        renderer.ScreenSize = new Vector2(2000, 900);
+        scene.Add("Frame rate").Add<OverlayText>().Text = "II";
+        Steps(1);
+
+        var area = renderer.List[renderer.List.Count - 1].Corners;
+        var (low, high) = (camera.WorldToScreen(area.BottomLeft), camera.WorldToScreen(area.TopRight));
+
+        Assert.True(low is { X: > 0, Y: > 870 } && high is { X: < 30, Y: < 900 }, $"{low} {high}");
+        Assert.Equal(20 * 0.714f, high.Y - low.Y, 4f);
     }
 
     [Fact]
