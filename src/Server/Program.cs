@@ -13,7 +13,7 @@ if (args.Contains("--help"))
     return 0;
 }
 
-var folder = Argument("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "vexa-server");
+var folder = Argument("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vexa-server");
 await using var server = await BackEnd.Start(new BackEndOptions
 {
     DataFolder = folder,

@@ -1,12 +1,10 @@
-using System.Diagnostics;
 using System.Text.Json.Nodes;
+using Vexa.Tests;
 
 namespace Vexa.Server.Tests;
 
 public sealed class KillTests
 {
-    private const string Key = "0123456789abcdefghijkl";
-
     [Fact]
     public async Task Killed_at_any_moment_it_restarts_with_every_answered_save()
     {
@@ -16,8 +14,8 @@ public sealed class KillTests
         var sent = 0;
         for (var round = 0; round < 10; round++)
         {
-            using var server = Start(folder, out var address);
-            using var client = new TestClient(address, Key);
+            using var server = new ServerProcess(folder);
+            using var client = new TestClient(server.Address, ServerProcess.Key);
             await client.Login("device");
             var archive = await client.Load();
             var stored = archive.Length == 0 ? 0 : int.Parse(JsonNode.Parse(archive)!["Number"]!.GetValue<string>());
@@ -27,7 +25,6 @@ public sealed class KillTests
             await deadline;
             server.Kill();
             await Assert.ThrowsAnyAsync<Exception>(() => saving);
-            await server.WaitForExitAsync();
 
             async Task SaveOn()
             {
@@ -41,15 +38,5 @@ public sealed class KillTests
         }
         Assert.True(answered > 10);
         Directory.Delete(folder, recursive: true);
-    }
-
-    private static Process Start(string folder, out string address)
-    {
-        var program = Path.Combine(AppContext.BaseDirectory, "Vexa.Server.dll");
-        var start = new ProcessStartInfo("dotnet", [program, "--data", folder, "--port", "0"]) { RedirectStandardOutput = true };
-        start.Environment["VEXA_ENVELOPE_KEY"] = Key;
-        var server = Process.Start(start)!;
-        address = server.StandardOutput.ReadLine()!.Split(' ')[^1];
-        return server;
     }
 }

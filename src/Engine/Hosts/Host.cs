@@ -21,7 +21,7 @@ public abstract class Host : IDisposable
         Settings = settings;
         Language = settings.Language ?? (machineLanguage.Length > 0 ? machineLanguage : "en");
         WritableFolder = MakeFolder(settings.WritableFolder
-            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), settings.Title));
+            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), settings.Title));
         TemporaryFolder = MakeFolder(Path.Combine(Path.GetTempPath(), settings.ApplicationId));
         PackagedFolder = WithSlashes(settings.PackagedFolder);
         Preferences = new Preferences(Path.Combine(WritableFolder, "Preferences.json"));

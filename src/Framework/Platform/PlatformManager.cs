@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 using Vexa.Engine;
-using Vexa.Engine.Hosts;
+using Vexa.Framework;
 
 namespace Vexo;
 
@@ -12,12 +12,12 @@ public static class PlatformManager
     /// <summary>While the game is under review, the settings hide their rating button.</summary>
     public static bool IsReview => false;
 
-    public static void CopyToClipboard(string text) => Host.Current.Clipboard = text;
+    public static void CopyToClipboard(string text) => GameRun.Host.Clipboard = text;
 
     /// <summary>
     /// What proves this player to the back end: a random secret made at first start. Show <see cref="GetDigest"/> instead.
     /// </summary>
-    public static string GetDeviceID() => $"{Host.Current.ApplicationId}-{GetSecret(Host.Current.Secrets)}";
+    public static string GetDeviceID() => $"{GameRun.Host.ApplicationId}-{GetSecret(GameRun.Host.Secrets)}";
 
     /// <summary>A short text that tells players apart and gives nothing away.</summary>
     public static string GetDigest() =>

@@ -1,0 +1,165 @@
+using System.Collections;
+using System.Reflection;
+using CManager;
+using GameConfig;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Online;
+
+namespace Vexa.Game.Flow;
+
+/// <summary>The application shell: brings the game up in seven steps, then switches between its entries.</summary>
+[FrameOrder(-100)]
+public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
+{
+    private const double EnterDelay = 0.1;
+
+    private readonly ClassFactory<GameEnterDefine, IAppEnter> entryFactor = new();
+    private readonly HashSet<GameEnterDefine> entries = [];
+
+    [Setting] private GameEnterDefine defaultEntry = GameEnterDefine.Lobby;
+    [Setting] private HostType hostType = HostType.Local;
+    [Setting] private bool useLocalTime = false;
+
+    private IAppEnter? current;
+    private Routine? entering;
+    private bool gameStart;
+
+    /// <summary>Registers the class of an entry; those with a <see cref="GameEntryAttribute"/> register themselves.</summary>
+    public void Register<T>(GameEnterDefine entry) where T : class, IAppEnter, new()
+    {
+        entryFactor.Register<T>(entry);
+        entries.Add(entry);
+    }
+
+    public IEnumerator[] CollectTask() =>
+        [LoadConfig(), InitManager(), InitModule(), FillModule(), LoadResource(), LoadLocation(), StartGame()];
+
+    public void OnTaskStart() { }
+
+    public void OnTaskLoading(float progress) => LoadingProgressMgr.SetTaskValue(LoadTaskType.Complete, progress);
+
+    public void OnTaskFinish() => LoadingProgressMgr.LoadTaskFinish(LoadTaskType.Complete);
+
+    protected override void OnCreated()
+    {
+        Node.SurvivesSceneChange = true;
+        MemoryPool.ClearAll();
+        GameRun.Host.FrameRate = Clocks.StepsPerSecond;
+        RegisterEntries();
+        GameRun.Host.Quitting += OnQuit;
+        OnStartGame();
+    }
+
+    protected override void OnFrame() => KovGameManager.Instance.Update();
+
+    protected override void OnLate() => KovGameManager.Instance.LateUpdate();
+
+    protected override void OnDestroyed()
+    {
+        GameRun.Host.Quitting -= OnQuit;
+        current?.OnLeave();
+    }
+
+    private void RegisterEntries()
+    {
+        var register = typeof(GameEnter).GetMethod(nameof(Register))!;
+        foreach (var type in typeof(GameEnter).Assembly.GetTypes())
+        {
+            if (type.GetCustomAttribute<GameEntryAttribute>() is { } entry)
+                register.MakeGenericMethod(type).Invoke(this, [entry.Entry]);
+        }
+    }
+
+    private void OnStartGame()
+    {
+        GameEventMgr.Instance.AddEventListener(VexaAOTEvent.OnLoadingClose, OnLoadingClose);
+        var handler = new LoadingHandler { Failed = OnLoadingFailed };
+        handler.CollectTask(this);
+        handler.AddListener(this);
+        handler.Start();
+    }
+
+    /// <summary>Without all of its parts the game cannot run: the player learns it and can leave.</summary>
+    private static void OnLoadingFailed(Exception error) => LoaderUtilities.ShowMessageBox(
+        LoadText.Instance.Label_Load_Incomplete, MessageShowType.OneButton, LoadStyle.StyleEnum.Style_QuitApp, GameRun.Host.Quit);
+
+    private void OnLoadingClose()
+    {
+        GameEventMgr.Instance.RemoveEventListener(VexaAOTEvent.OnLoadingClose, OnLoadingClose);
+        GameEventMgr.Instance.AddEventListener<GameEnterDefine>(GameEnterEvent.OnChangeEnter, OnChangeEntry);
+        if (entries.Contains(defaultEntry))
+            OnChangeEntry(defaultEntry);
+        else
+            Greeting.Show();
+    }
+
+    /// <summary>Leaves one entry with all that belongs to it, and enters the next a moment later.</summary>
+    private void OnChangeEntry(GameEnterDefine entry)
+    {
+        if (entering is { IsOver: false })
+            entering.Stop();
+        else
+            current?.OnLeave();
+        ArchiveMgr.Instance.SetDirty(false);
+        AudioMgr.Instance.StopAll(false);
+        VexaResourcesLoader.Unload();
+        GC.Collect();
+        current = entryFactor.Create(entry);
+        entering = After(EnterDelay, () => current?.OnEnter());
+    }
+
+    private IEnumerator LoadConfig()
+    {
+        yield return null;
+    }
+
+    private IEnumerator InitManager()
+    {
+        KovGameManager.Instance.InitManager();
+        HttpManager.SetDafaultHostType(hostType);
+        ServerTimeMgr.Instance.Start(useLocalTime);
+        ArchiveMgr.Instance.Active();
+        LoginManager.Instance.Active();
+        _ = AudioMgr.Instance;
+        yield return null;
+    }
+
+    private IEnumerator InitModule()
+    {
+        yield return null;
+    }
+
+    private IEnumerator FillModule()
+    {
+        yield return Wait.Until(ServerTimeMgr.Instance.IsWorking);
+        yield return Wait.Until(ArchiveMgr.Instance.IsWorking);
+        TableManager.Instance.Active();
+        yield return Wait.Until(static () => LoginManager.Instance.isLoginToPlatform);
+        ArchiveMgr.Instance.StartAutoSave();
+        yield return null;
+    }
+
+    private IEnumerator LoadResource()
+    {
+        yield return null;
+    }
+
+    private IEnumerator LoadLocation()
+    {
+        yield return null;
+    }
+
+    private IEnumerator StartGame()
+    {
+        gameStart = true;
+        yield return null;
+    }
+
+    /// <summary>The game stays open until the back end has the player's progress, for a few seconds at most.</summary>
+    private void OnQuit()
+    {
+        if (gameStart)
+            GameRun.Host.HoldOpen(ArchiveMgr.Instance.SaveAtEnd());
+    }
+}

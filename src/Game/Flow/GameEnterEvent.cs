@@ -1,0 +1,10 @@
+using Vexa.Framework;
+
+namespace Vexa.Game.Flow;
+
+/// <summary>Events of the application shell.</summary>
+public static class GameEnterEvent
+{
+    /// <summary>Asks for another entry; takes the <see cref="GameEnterDefine"/>.</summary>
+    public static readonly int OnChangeEnter = StringId.StringToHash("GameEnterEvent.OnChangeEntry");
+}

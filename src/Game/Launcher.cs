@@ -1,0 +1,15 @@
+using Vexa.Engine.Hosts;
+using Vexa.Framework;
+using Vexa.Game.Online;
+
+namespace Vexa.Game;
+
+/// <summary>Starts the game on a host, with the back end that it is to speak to.</summary>
+public static class Launcher
+{
+    public static void Start(Host host, string backEndAddress, string envelopeKey)
+    {
+        HttpManager.SetServerAddress(backEndAddress);
+        GameRun.Begin(host, envelopeKey, LaunchScene.Open);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections;
+using System.Text;
+using Common;
+using Newtonsoft.Json.Linq;
+using Vexa.Engine;
+using Vexa.Framework;
+
+namespace Vexa.Game.Online;
+
+/// <summary>Sends requests to one host and opens the answers. What does not get through is sent again every second.</summary>
+public sealed class HttpRequest(string host)
+{
+    private const double RetrySeconds = 1;
+
+    private static readonly HttpClient Client = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+    {
+        Timeout = TimeSpan.FromSeconds(100),
+    };
+
+    private readonly string _host = host;
+
+    /// <summary>Starts an exchange; the callbacks come in a later step. The error callback tells of an answer that cannot be read.</summary>
+    public void Request(string router, string body, Action<JObject>? success, Action? error = null) =>
+        FrameUtility.StartCoroutine(InternalRequest(router, body, success, error));
+
+    private IEnumerator InternalRequest(string router, string body, Action<JObject>? success, Action? error)
+    {
+        while (true)
+        {
+            EngineLog.Log($"http--->host: {_host}--->router: {router}");
+            var answer = GameRun.Scene.Answers.Await(Post(_host + router, body));
+            yield return answer;
+            if (answer.Value is { } text)
+            {
+                Hand(text, success, error);
+                yield break;
+            }
+            EngineLog.Log("http error! retry it");
+            yield return Wait.Seconds(RetrySeconds);
+        }
+    }
+
+    /// <summary>The answer's text, or nothing when the request did not get through.</summary>
+    private static async Task<string?> Post(string address, string body)
+    {
+        try
+        {
+            using var content = new StringContent(body, Encoding.UTF8, "application/json");
+            using var response = await Client.PostAsync(address, content).ConfigureAwait(false);
+            return response.IsSuccessStatusCode ? await response.Content.ReadAsStringAsync().ConfigureAwait(false) : null;
+        }
+        catch (Exception failure) when (failure is HttpRequestException or TaskCanceledException or IOException)
+        {
+            return null;
+        }
+    }
+
+    private static void Hand(string text, Action<JObject>? success, Action? error)
+    {
+        try
+        {
+            var sealedText = (string?)JObject.Parse(text)["d"] ?? throw new FormatException("The answer has no member d.");
+            var plain = CommonFun.Decrypt(sealedText) ?? throw new FormatException("The answer's envelope is damaged.");
+            success?.Invoke(JObject.Parse(plain));
+        }
+        catch
+        {
+            error?.Invoke();
+            throw;
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using Newtonsoft.Json.Linq;
+using Vexa.Framework;
+using Vexo;
+
+namespace Vexa.Game.Online;
+
+/// <summary>Turns a sign-in on the loading screen into a logged-in account of the back end.</summary>
+public sealed class LoginManager : VexaSingleton<LoginManager>
+{
+    private string loginToPlatformOpenId = "";
+
+    /// <summary>Whether the back end has let the player in.</summary>
+    public bool isLoginToPlatform { get; private set; }
+
+    /// <summary>The player's number; -1 before the login.</summary>
+    public int playerUid { get; private set; } = -1;
+
+    /// <summary>The secret that proves the login with every command; empty before it.</summary>
+    public static string Token => GameRun.Host.Secrets.Get("Token");
+
+    public void Login(string openId)
+    {
+        loginToPlatformOpenId = openId;
+        LoginToServer();
+    }
+
+    public void LoginToServer() => HttpManager.SendCommand("Login", new JObject
+    {
+        ["username"] = "",
+        ["password"] = "",
+        ["deviceId"] = PlatformManager.GetDeviceID(),
+        ["autoCreate"] = true,
+        ["serverId"] = 0,
+        ["openId"] = loginToPlatformOpenId,
+        ["token"] = "",
+    }, OnAnswer, OnUnreadable);
+
+    public override void Release()
+    {
+        SDKManager.instance!.sdkGooglePlay.googlePlayLoginSuccessEvent -= OnGooglePlayLoginSuccess;
+        base.Release();
+    }
+
+    /// <summary>A sign-in that succeeded before this manager existed has been kept and arrives now.</summary>
+    protected override void Init() => SDKManager.instance!.sdkGooglePlay.googlePlayLoginSuccessEvent += OnGooglePlayLoginSuccess;
+
+    private void OnGooglePlayLoginSuccess(JObject? data) => Login("");
+
+    private void OnAnswer(JObject answer)
+    {
+        var code = (int?)answer["code"] ?? 0;
+        if (code != 0)
+        {
+            GameEventMgr.Instance.Send(LoginPayDefine.OnLoginFailed, code);
+            return;
+        }
+        var token = (string?)answer["token"] ?? throw new FormatException("The answer to the login has no token.");
+        playerUid = (int)answer["playerUid"]!;
+        GameRun.Host.Preferences.Set("UID", playerUid);
+        GameRun.Host.Secrets.Set("Token", token);
+        GameEventMgr.Instance.Send(LoginPayDefine.OnLoginSuccess);
+        Log.Warning("Create : {0}", (bool?)answer["isCreate"] ?? false);
+        isLoginToPlatform = true;
+    }
+
+    /// <summary>An answer that nobody can read counts as a refusal, so that the player can try again.</summary>
+    private void OnUnreadable()
+    {
+        if (!isLoginToPlatform)
+            GameEventMgr.Instance.Send(LoginPayDefine.OnLoginFailed, -1);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Net;
+using System.Net.Sockets;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Online;
+using Vexa.Tests;
+
+namespace Vexa.Journeys;
+
+/// <summary>A player starts the game, signs in, and finds everything as he left it, whatever happens to the back end.</summary>
+public sealed class StartJourneys : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("vexa-journey").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private string PlayerFolder => Path.Combine(folder, "player");
+
+    private ServerProcess StartServer(int port = 0) => new(Path.Combine(folder, "server"), port);
+
+    private Traveller StartGame(string address) => new(PlayerFolder, address, ServerProcess.Key);
+
+    private static void SignIn(Traveller player)
+    {
+        player.Tap("Guest");
+        player.Read("Welcome, Player");
+    }
+
+    [Fact]
+    public void A_setting_changed_in_one_run_is_there_in_the_next()
+    {
+        using var server = StartServer();
+        using (var player = StartGame(server.Address))
+        {
+            SignIn(player);
+            Assert.False(SettingComponent.Instance.HasSetting("Favourite"));
+            SettingComponent.Instance.SetString("Favourite", "凌霄 & \"plums\"");
+            player.Quit();
+        }
+        using (var player = StartGame(server.Address))
+        {
+            SignIn(player);
+            Assert.Equal("凌霄 & \"plums\"", SettingComponent.Instance.GetString("Favourite"));
+        }
+    }
+
+    [Fact]
+    public void An_archive_that_cannot_be_fetched_is_not_overwritten()
+    {
+        using var server = StartServer();
+        using (var player = StartGame(server.Address))
+        {
+            SignIn(player);
+            SettingComponent.Instance.SetString("Favourite", "plums");
+            player.Quit();
+        }
+        using (var player = StartGame(server.Address))
+        {
+            player.See("Guest");
+            GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnLoginSuccess, ForgetToken);
+            player.Tap("Guest");
+            player.Read(LoadText.Instance.Label_Net_Error);
+            ArchiveMgr.Instance.SaveArchive();
+            Assert.False(ArchiveMgr.Instance.IsWorking());
+            GameEventMgr.Instance.RemoveEventListener(LoginPayDefine.OnLoginSuccess, ForgetToken);
+            LoginManager.Instance.LoginToServer();
+            player.Read("Welcome, Player");
+            Assert.Equal("plums", SettingComponent.Instance.GetString("Favourite"));
+        }
+
+        static void ForgetToken() => GameRun.Host.Secrets.Set("Token", "");
+    }
+
+    [Fact]
+    public void A_server_killed_in_the_middle_of_a_save_costs_nothing()
+    {
+        var port = FreePort();
+        var first = StartServer(port);
+        using (var player = StartGame(first.Address))
+        {
+            SignIn(player);
+            SettingComponent.Instance.SetString("Favourite", "plums");
+            ArchiveMgr.Instance.SetDirty(true);
+            player.Host.StepUntil(() => ArchiveMgr.Instance.State == ArchiveState.Save);
+            first.Dispose();
+            player.Host.StepSeconds(3);
+            Assert.Equal(ArchiveState.Save, ArchiveMgr.Instance.State);
+            using var second = StartServer(port);
+            Assert.True(player.Host.StepUntil(ArchiveMgr.Instance.IsWorking));
+        }
+        using var third = StartServer(port);
+        using var again = StartGame(third.Address);
+        SignIn(again);
+        Assert.Equal("plums", SettingComponent.Instance.GetString("Favourite"));
+    }
+
+    [Fact]
+    public void A_player_who_is_earlier_than_the_server_is_told_and_gets_in_once_it_is_there()
+    {
+        var port = FreePort();
+        using var player = StartGame($"http://127.0.0.1:{port}");
+        player.Tap("Guest");
+        player.Read(LoadText.Instance.Label_Net_Error);
+        using var server = StartServer(port);
+        player.Read("Welcome, Player");
+        Assert.False(player.Host.Scene.Find("UILoadTip(Clone)").Exists());
+    }
+
+    [Fact]
+    public void A_game_without_its_tables_says_so_and_lets_the_player_out()
+    {
+        var packaged = Path.Combine(folder, "packaged");
+        foreach (var file in Directory.EnumerateFiles(Traveller.Packaged, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(packaged, Path.GetRelativePath(Traveller.Packaged, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            if (!file.EndsWith("text_configjson_groupa", StringComparison.Ordinal))
+                File.CreateSymbolicLink(copy, file);
+        }
+        using var server = StartServer();
+        using var player = new Traveller(PlayerFolder, server.Address, ServerProcess.Key, packaged);
+        player.Tap("Guest");
+        player.Read(LoadText.Instance.Label_Load_Incomplete);
+        player.Tap("Update");
+        Assert.True(player.Host.StepUntil(() => player.Host.IsOver));
+    }
+
+    private static int FreePort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
+    }
+}

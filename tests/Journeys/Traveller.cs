@@ -1,0 +1,70 @@
+using Vexa.Engine;
+using Vexa.Engine.Hosts;
+using Vexa.Engine.Text;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game;
+
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
+
+namespace Vexa.Journeys;
+
+/// <summary>Plays the real game without a window: looks for things by name and taps them as a finger would.</summary>
+internal sealed class Traveller : IDisposable
+{
+    private readonly HeadlessHost host;
+
+    public Traveller(string folder, string backEnd, string key, string? packaged = null)
+    {
+        host = new HeadlessHost(new HostSettings { WritableFolder = folder, PackagedFolder = packaged ?? Packaged });
+        Launcher.Start(host, backEnd, key);
+    }
+
+    public static string Packaged { get; } = new HostSettings().PackagedFolder;
+
+    public HeadlessHost Host => host;
+
+    /// <summary>Goes on until something is there to be seen; the journey has failed when it does not come.</summary>
+    public Node See(string name, double seconds = 30)
+    {
+        Assert.True(host.StepUntil(() => Find(name) is not null, seconds), $"'{name}' did not appear. On the screen: {Describe()}");
+        return Find(name)!;
+    }
+
+    public void Read(string text, double seconds = 30) =>
+        Assert.True(host.StepUntil(() => Texts().Any(shown => shown.Contains(text)), seconds), $"'{text}' was not shown. On the screen: {Describe()}");
+
+    public void Tap(string name)
+    {
+        var panel = (Panel)See(name);
+        var place = ScreenPoints.ToScreen(host.Scene, panel.ToWorld(panel.Area.Centre), host.Drawing.InterfaceCamera);
+        host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, place));
+        host.Step();
+        host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
+        host.Step();
+    }
+
+    /// <summary>Closes the window; the game may finish what it has to.</summary>
+    public void Quit()
+    {
+        host.Quit();
+        for (var i = 0; i < 400 && !host.IsOver; i++)
+        {
+            host.Step();
+            Thread.Sleep(1);
+        }
+        Assert.True(host.IsOver);
+    }
+
+    public void Dispose()
+    {
+        GameRun.End();
+        host.Dispose();
+    }
+
+    private Node? Find(string name) => host.Scene.Find(name);
+
+    private IEnumerable<string> Texts() => host.Scene.FindAll<Label>().Select(static label => label.Text);
+
+    private string Describe() => string.Join(" | ", Texts());
+}
