@@ -33,7 +33,7 @@ public abstract class Component : SceneObject
     public bool IsShown { get; private set; }
 
     /// <summary>The step in which the component was last shown.</summary>
-    internal long ShownAt { get; private set; }
+    internal long ShownAt { get; set; }
 
     internal bool IsCreated { get; private set; }
     internal bool IsStarted { get; set; }

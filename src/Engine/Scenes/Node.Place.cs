@@ -173,6 +173,15 @@ public partial class Node
         LocalPosition = Vector3.Zero;
     }
 
+    /// <summary>The node stands for something else from now on: no picture shows it on the way from its last place.</summary>
+    public void StartAfresh()
+    {
+        foreach (var component in ComponentSpan)
+            component.ShownAt = Scene.StepNumber;
+        foreach (var child in ChildSpan)
+            child.StartAfresh();
+    }
+
     /// <summary>A point of the world in this node's axes.</summary>
     public Vector2 ToLocal(Vector2 world) =>
         Matrix3x2.Invert(WorldMatrix, out var inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;

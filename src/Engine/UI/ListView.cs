@@ -7,6 +7,7 @@ namespace Vexa.Engine.UI;
 /// Shows any number of items with just enough cells to fill its window; cells that leave on one side come back on the other.
 /// The samples of its cells lie below the content and are never shown themselves.
 /// </summary>
+[FrameOrder(1)]
 public sealed partial class ListView : Component
 {
     private readonly ListLines lines = new();
@@ -178,6 +179,8 @@ public sealed partial class ListView : Component
         if (Samples.Count == 0)
             throw new InvalidOperationException($"{this} has no sample of a cell below its content.");
         lines.Measure((count + Across - 1) / Across, Padding, Spacing[Axis], sizeOfLine);
+        if (Snaps && count > 0)
+            View.WheelStep = lines.Size(0) + Spacing[Axis];
         if (Axis == 1)
             Content.Height = lines.Whole;
         else
@@ -222,15 +225,16 @@ public sealed partial class ListView : Component
     private void Place(int index, int place)
     {
         var sample = SampleFor(index);
-        var isNew = !TryReuse(sample, index, out var panel);
-        if (isNew)
-            panel = (Panel)sample.Copy(Content);
+        var former = TakeResting(sample, index);
+        var panel = former is { } cell ? cell.Panel : (Panel)sample.Copy(Content);
+        if (former is { } other && other.Index != index)
+            panel.StartAfresh();
         shown.Insert(place, new ListCell(index, sample, panel));
         PlaceCell(panel, sample, index);
         panel.Active = true;
         try
         {
-            Fill?.Invoke(index, panel, isNew);
+            Fill?.Invoke(index, panel, former is null);
         }
         catch (Exception error)
         {
@@ -239,20 +243,20 @@ public sealed partial class ListView : Component
     }
 
     /// <summary>Takes a resting cell of that sample, the one that showed this very item if it is there.</summary>
-    private bool TryReuse(Panel sample, int index, out Panel panel)
+    private ListCell? TakeResting(Panel sample, int index)
     {
+        resting.RemoveAll(static cell => !cell.Panel.Exists());
         var chosen = -1;
-        for (var i = resting.Count - 1; i >= 0; i--)
+        for (var i = 0; i < resting.Count; i++)
         {
-            if (!resting[i].Panel.Exists())
-                resting.RemoveAt(i);
-            else if (ReferenceEquals(resting[i].Sample, sample) && (chosen < 0 || resting[i].Index == index))
+            if (ReferenceEquals(resting[i].Sample, sample) && (chosen < 0 || resting[i].Index == index))
                 chosen = i;
         }
-        panel = chosen < 0 ? null! : resting[chosen].Panel;
-        if (chosen >= 0)
-            resting.RemoveAt(chosen);
-        return chosen >= 0;
+        if (chosen < 0)
+            return null;
+        var taken = resting[chosen];
+        resting.RemoveAt(chosen);
+        return taken;
     }
 
     private void PlaceCell(Panel panel, Panel sample, int index)

@@ -114,6 +114,10 @@ public sealed class ListTests : IDisposable
         Assert.Equal([1, 2], centred);
         Assert.Equal(0, list.DistanceToCentre(2), 1f);
 
+        stage.Feed(InputKind.Wheel, 0, -1);
+        stage.Steps(100);
+        Assert.Equal([1, 2, 3], centred);
+
         list.SnapTo(5);
         stage.Steps(100);
         Assert.Equal((5, 5), (centred[^1], list.CentredIndex));
