@@ -47,8 +47,8 @@ public sealed class ClipText(string name, float length, bool loops)
         Name = name, Length = length, Loops = loops, Tracks = [.. tracks], Events = [.. events.OrderBy(static call => call.Time)],
     };
 
-    /// <summary>Adds a track or an event from the words of a line.</summary>
-    public void Add(string[] words)
+    /// <summary>Adds a track or an event from the words of a line; a target's name can stand for several.</summary>
+    public void Add(string[] words, Func<string, IEnumerable<string>>? targets = null)
     {
         if (words.Length < 3)
             throw new FormatException($"\"{words[0]}\" needs more words");
@@ -77,7 +77,7 @@ public sealed class ClipText(string name, float length, bool loops)
             if (keys[i].Time <= keys[i - 1].Time)
                 throw new FormatException("key times must rise");
         }
-        tracks.Add(new ClipTrack(words[0], property, [.. keys]));
+        tracks.AddRange((targets?.Invoke(words[0]) ?? [words[0]]).Select(target => new ClipTrack(target, property, [.. keys])));
     }
 
     private ClipKey Key(string word, ClipProperty property, bool isFade)
