@@ -24,7 +24,11 @@ public static class AssetDecoders
         });
         Register<Atlas>(AssetEndings.Atlas, AtlasFile.Read);
         Register<SoundClip>(AssetEndings.Sound, static file => new SoundClip(file.Path, file.Bytes));
-        Register<FigureData>(AssetEndings.Figure, static file => FigureDataFile.Read(new MemoryStream(file.Bytes.ToArray())));
+        Register<FigureData>(AssetEndings.Figure, static file =>
+        {
+            var data = FigureDataFile.Read(new MemoryStream(file.Bytes.ToArray()));
+            return assets => data with { Sprites = assets.Find(typeof(Atlas), data.Atlas) as Atlas };
+        });
         Register<Template>(AssetEndings.Template, static file =>
         {
             var tree = TemplateText.Parse(new TextAsset(file.Path, file.Bytes).Text, file.Path);

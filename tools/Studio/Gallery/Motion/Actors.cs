@@ -1,0 +1,23 @@
+using System.Numerics;
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+
+namespace Vexa.Studio;
+
+/// <summary>Baked figures for the stage.</summary>
+internal static class Actors
+{
+    /// <summary>A figure by its folder, such as "Hero/Swordsman"; heroes hold their sword.</summary>
+    public static Animator Place(Scene scene, string name, Vector2 place, float scale = 1)
+    {
+        var top = new Node(name) { LocalPosition = new Vector3(place, 0), Scale = new Vector2(scale) };
+        var figure = new Node("Skeleton", top).Add<Figure>();
+        figure.Data = Baked.Find<FigureData>($"ArtRaw/Skeleton/{name}/{name[(name.IndexOf('/') + 1)..]}_SkeletonData");
+        if (figure.HasSlot("weapon"))
+            figure.PutIn("weapon", new FigurePart(Baked.Find<Atlas>("ArtRaw/Skeleton/Weapon/Swords/Swords")["Novice"], 2.5f));
+        var animator = top.Add<Animator>();
+        animator.Entry = "idle";
+        scene.Add(top);
+        return animator;
+    }
+}
