@@ -6,6 +6,7 @@ public static class Bakers
     public static IReadOnlyList<(string Name, Action<string, string> Bake)> All { get; } =
     [
         ("templates", TemplateForge.Bake),
+        ("timelines", TimelineForge.Bake),
         ("art", ArtForge.Bake),
         ("sound", SoundForge.Bake),
         ("tables", TableForge.Bake),

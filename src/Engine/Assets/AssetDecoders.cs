@@ -34,11 +34,8 @@ public static class AssetDecoders
             var tree = TemplateText.Parse(new TextAsset(file.Path, file.Bytes).Text, file.Path);
             return assets => new TemplateReader(assets).Read(file.Path, tree);
         });
-        Register<Timeline>(AssetEndings.Timeline, static file =>
-        {
-            var text = new TextAsset(file.Path, file.Bytes).Text;
-            return assets => new TimelineReader(assets).Read(file.Path, text);
-        });
+        Register<Timeline>(AssetEndings.Timeline, static file => assets => ReadTimeline(file, assets));
+        Register<Movie>(AssetEndings.Movie, static file => assets => new Movie(ReadTimeline(file, assets)));
     }
 
     /// <summary>Files with that ending become assets of that kind, and are found under their paths without it.</summary>
@@ -62,4 +59,7 @@ public static class AssetDecoders
     /// <summary>How to decode a file; what has no decoder of its own stays as bytes.</summary>
     internal static AssetDecoder For(string path) =>
         ByEnding.TryGetValue(Path.GetExtension(path), out var decoder) ? decoder : ByEnding[AssetEndings.Text];
+
+    private static Timeline ReadTimeline(AssetFile file, ITemplateAssets assets) =>
+        new TimelineReader(assets).Read(file.Path, new TextAsset(file.Path, file.Bytes).Text);
 }

@@ -6,8 +6,6 @@ namespace Vexa.Studio;
 /// <summary>Shows the gallery in a window, or writes the picture of one scene.</summary>
 internal sealed class GalleryCommand : ICommand
 {
-    private const int StepsBeforePicture = 48;
-
     public string Name => "gallery";
 
     public string Help => "[SCENE [PICTURE.png [--window]]]  opens the gallery (left and right change the scene), or writes a picture";
@@ -49,7 +47,7 @@ internal sealed class GalleryCommand : ICommand
         using var host = new HeadlessHost();
         host.Drawing.IsOn = true;
         scene.Build(host.Scene);
-        host.Step(StepsBeforePicture);
+        host.Step(scene.StepsBeforePicture);
         return host.TakePicture();
     }
 
@@ -57,7 +55,7 @@ internal sealed class GalleryCommand : ICommand
     {
         using var host = new WindowHost(new HostSettings { Title = "Vexa gallery" });
         scene.Build(host.Scene);
-        while (host.Scene.StepNumber < StepsBeforePicture && !host.IsOver)
+        while (host.Scene.StepNumber < scene.StepsBeforePicture && !host.IsOver)
             host.Turn();
         return host.TakePicture();
     }

@@ -7,5 +7,8 @@ public interface IGalleryScene
 {
     string Name { get; }
 
+    /// <summary>How long the scene runs before its picture is taken.</summary>
+    int StepsBeforePicture => Clocks.StepsPerSecond;
+
     void Build(Scene scene);
 }

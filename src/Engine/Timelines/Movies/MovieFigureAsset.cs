@@ -1,0 +1,35 @@
+using System.Numerics;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.UI;
+
+namespace Vexa.Engine;
+
+/// <summary>A figure that plays one of its clips.</summary>
+public sealed class MovieFigureAsset : MovieClipAsset
+{
+    /// <summary>How much larger a weapon is shown than it is drawn.</summary>
+    private const float WeaponScale = 2.5f;
+
+    [Setting] public FigureData? Figure { get; set; }
+
+    [Setting] public string Skin { get; set; } = "";
+
+    [Setting] public string Clip { get; set; } = "idle";
+
+    [Setting] public bool Looping { get; set; } = true;
+
+    /// <summary>Looks to the right.</summary>
+    [Setting] public bool Mirror { get; set; }
+
+    [Setting] public Sprite? Weapon { get; set; }
+
+    protected internal override void Furnish(Panel panel)
+    {
+        var node = new Node("Figure") { Scale = new Vector2(Sprite.UnitsPerWorldUnit), IsMirrored = Mirror };
+        var figure = node.Add<Figure>();
+        (figure.Data, figure.Skin, figure.FirstClip, figure.Looping) = (Figure, Skin, Clip, Looping);
+        if (Weapon is not null)
+            figure.PutIn("weapon", new FigurePart(Weapon, WeaponScale));
+        node.SetParent(panel, keepPlace: false);
+    }
+}
