@@ -2,14 +2,25 @@ using Vexa.Engine;
 
 namespace Vexa.Studio;
 
-/// <summary>The baked content of the project from whose folder Studio was started.</summary>
+/// <summary>The project's baked content, wherever below its folder a program runs.</summary>
 internal static class Baked
 {
-    private static readonly Bundle Pack = Bundle.OfFolder(Path.Combine("artifacts", "content"));
+    private static readonly Bundle Pack = Bundle.OfFolder(FindFolder());
 
     public static AssetFinder Finder { get; } = new(static path => Pack.Load(path, Finder!));
 
     /// <summary>An asset by its path without the ending.</summary>
     public static T Find<T>(string path) where T : class, IAsset =>
         Finder.Find(typeof(T), path) as T ?? throw new FileNotFoundException($"There is no baked {typeof(T).Name} '{path}'. Run tools/Forge first.");
+
+    private static string FindFolder()
+    {
+        for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
+        {
+            var content = Path.Combine(folder, "artifacts", "content");
+            if (Directory.Exists(content))
+                return content;
+        }
+        throw new DirectoryNotFoundException("There is no artifacts/content in or above this program's folder. Build the project first: that bakes it.");
+    }
 }
