@@ -52,7 +52,11 @@ internal sealed class HitTest
     {
         (point, place) = (world, 0);
         for (var i = 0; i < canvases.Count; i++)
-            Walk(canvases[i].Node, new Above(true, true, SortingLayer.Default, 0, false));
+        {
+            // One that has moved below another since it was shown is reached from there.
+            if (canvases[i].IsTopmost)
+                Walk(canvases[i].Node, new Above(true, true, SortingLayer.Default, 0, false));
+        }
     }
 
     private void Walk(Node node, Above above)

@@ -28,6 +28,24 @@ public sealed class CanvasTests
     }
 
     [Fact]
+    public void A_canvas_that_moved_below_another_obeys_what_holds_there()
+    {
+        using var stage = new Stage();
+        var window = new Panel("Window");
+        window.Add<Canvas>();
+        stage.Scene.Add(window);
+        var button = stage.Add("Button", 0, 0, 100, 100, window);
+        var closed = stage.Add("Closed", 0, 0, 400, 400);
+        closed.Add<PanelGroup>().TakesHits = false;
+        window.SetParent(closed, keepPlace: false);
+
+        Assert.Empty(stage.Scene.System<Pointers>().FindAll(stage.Scene.System<SceneRenderer>().ScreenSize / 2));
+
+        closed.Get<PanelGroup>()!.TakesHits = true;
+        Assert.Equal(button, stage.Scene.System<Pointers>().Find(stage.Scene.System<SceneRenderer>().ScreenSize / 2)?.Node);
+    }
+
+    [Fact]
     public void Bounds_of_a_panel_can_be_seen_from_another()
     {
         using var stage = new Stage();

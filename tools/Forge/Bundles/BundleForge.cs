@@ -40,7 +40,7 @@ public static partial class BundleForge
             .Select(static file => file.Path[..^AssetEndings.Atlas.Length]).ToArray();
         var needs = files.ToDictionary(static file => file.Path, file => ReferencesOf(file, byPath));
         var builtIn = new HashSet<string>(StringComparer.Ordinal);
-        foreach (var file in files.Where(static file => file.Path.StartsWith(StartUpFolder, StringComparison.Ordinal)))
+        foreach (var file in files.Where(static file => IsBuiltIn(file.Path)))
             Take(file.Path);
         var names = files.ToDictionary(static file => file.Path, file => PackOf(file.Path, atlases));
         var early = builtIn.Select(path => names[path]).ToHashSet();
@@ -57,6 +57,9 @@ public static partial class BundleForge
                 Take(needed);
         }
     }
+
+    /// <summary>Besides the start-up, the root of the interface and its like, which stand on the top level.</summary>
+    private static bool IsBuiltIn(string path) => path.StartsWith(StartUpFolder, StringComparison.Ordinal) || !path.Contains('/');
 
     /// <summary>An atlas with its pages is a pack, everything else goes by its folder.</summary>
     private static string PackOf(string path, string[] atlases)

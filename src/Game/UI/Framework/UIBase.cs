@@ -1,0 +1,66 @@
+using Vexa.Engine;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+
+namespace Vexa.Game.UI;
+
+/// <summary>The tie between a class of the interface and the node that it works on.</summary>
+public abstract class UIBase : CManager.Base
+{
+    private readonly List<Action> m_eventTable = [];
+    private Node? m_go;
+    private string m_name = "";
+
+    /// <summary>The class name.</summary>
+    public string name => m_name.Length > 0 ? m_name : m_name = GetType().Name;
+
+    public bool IsCreated => !IsDestroyed;
+
+    /// <summary>True before a node is bound, and again from the destruction on.</summary>
+    public bool IsDestroyed { get; private protected set; } = true;
+
+    /// <summary>The node that this object works on, from its creation to its destruction.</summary>
+    public Node Node => m_go ?? throw new InvalidOperationException($"{name} has no node: it is not created yet, or destroyed.");
+
+    /// <summary>The same node as a rectangle.</summary>
+    public Panel transform => (Panel)Node;
+
+    protected static GameEventMgr EventMgr => GameEventMgr.Instance;
+
+    private protected bool HasNode => m_go.Exists();
+
+    /// <summary>Hears an event until this object is destroyed.</summary>
+    public void AddUIEvent(int eventId, Action callback)
+    {
+        EventMgr.AddEventListener(eventId, callback);
+        m_eventTable.Add(() => EventMgr.RemoveEventListener(eventId, callback));
+    }
+
+    public void AddUIEvent<T>(int eventId, Action<T> callback)
+    {
+        EventMgr.AddEventListener(eventId, callback);
+        m_eventTable.Add(() => EventMgr.RemoveEventListener(eventId, callback));
+    }
+
+    public void AddUIEvent<T1, T2>(int eventId, Action<T1, T2> callback)
+    {
+        EventMgr.AddEventListener(eventId, callback);
+        m_eventTable.Add(() => EventMgr.RemoveEventListener(eventId, callback));
+    }
+
+    public void AddUIEvent<T1, T2, T3>(int eventId, Action<T1, T2, T3> callback)
+    {
+        EventMgr.AddEventListener(eventId, callback);
+        m_eventTable.Add(() => EventMgr.RemoveEventListener(eventId, callback));
+    }
+
+    /// <summary>Hears none of the events any more that <see cref="AddUIEvent(int, Action)"/> added.</summary>
+    public void ClearAllRegisterEvent()
+    {
+        foreach (var remove in m_eventTable)
+            remove();
+        m_eventTable.Clear();
+    }
+
+    private protected void BindNode(Node? node) => m_go = node;
+}

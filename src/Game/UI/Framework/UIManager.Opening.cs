@@ -1,0 +1,164 @@
+using System.Numerics;
+using Vexa.Engine;
+using Vexa.Framework;
+
+namespace Vexa.Game.UI;
+
+public sealed partial class UIManager
+{
+    /// <summary>Who waits for windows whose templates are on their way, by class.</summary>
+    private readonly Dictionary<string, List<Action<UIWindow>>> loading = [];
+
+    /// <summary>
+    /// Shows the window of a class on top of its stack, and makes it before if it is not open. The call comes at once for an
+    /// open window, else when its template has arrived; it does not come when that fails or the game moves on elsewhere.
+    /// </summary>
+    public void ShowWindow<T>(Action<T>? callback = null) where T : UIWindow, new()
+    {
+        if (GetWindow<T>() is { } open)
+        {
+            ShowWindowExp(open);
+            callback?.Invoke(open);
+            return;
+        }
+        var typeName = typeof(T).Name;
+        if (loading.TryGetValue(typeName, out var waiting))
+        {
+            waiting.Add(window => callback?.Invoke((T)window));
+            return;
+        }
+        waiting = [window => callback?.Invoke((T)window)];
+        loading.Add(typeName, waiting);
+        var made = new T();
+        CreateWindowByType(made, typeName, waiting, isCreated =>
+        {
+            if (!isCreated)
+            {
+                Log.Error("严重错误，加载ui错误，" + typeName);
+                return;
+            }
+            ShowWindowExp(made);
+            foreach (var call in waiting)
+                call(made);
+        });
+    }
+
+    /// <summary>The same below another node, which the window then fills.</summary>
+    public void ShowWindow<T>(Node parent, Action<T>? callback = null) where T : UIWindow, new() => ShowWindow<T>(window =>
+    {
+        window.Node.SetParent(parent, keepPlace: false);
+        window.transform.FillParent();
+        callback?.Invoke(window);
+    });
+
+    /// <summary>Hides the window of a class and takes it off its stack; it stays open.</summary>
+    public T? HideWindow<T>() where T : UIWindow
+    {
+        if (GetWindow<T>() is not { } window)
+            return null;
+        window.Show(false);
+        var stack = GetUIWindowStack(window);
+        stack.WindowsList.Remove(window.WindowId);
+        ResortStackUI(stack, -1);
+        return window;
+    }
+
+    /// <summary>Shows the windows of a stack from the top down to the first that fills the screen, and hides those beneath.</summary>
+    public void ShowTopUI(UIWindowStack stack)
+    {
+        var isCovered = false;
+        foreach (var id in stack.WindowsList.ToArray().Reverse())
+        {
+            if (FindWindow(id) is not { } window)
+                continue;
+            window.Show(!isCovered);
+            isCovered |= window.IsFullScreen;
+        }
+    }
+
+    private void CreateWindowByType(UIWindow window, string typeName, List<Action<UIWindow>> waiting, Action<bool> callback)
+    {
+        if (!m_uiType2TemplatePath.TryGetValue(typeName, out var path))
+            m_uiType2TemplatePath.Add(typeName, path = $"Prefab/UI/{window.UIPath}{typeName}");
+        VexaResourcesLoader.LoadAsync(path + AssetEndings.Template, go =>
+        {
+            if (!IsAwaited(typeName, waiting))
+            {
+                DestroyNode(go);
+                return;
+            }
+            loading.Remove(typeName);
+            if (!go.Exists())
+                Log.Error("CreateWindowByType {0}: loading the template {1} failed.", typeName, path);
+            callback(go.Exists() && Open(window, typeName, go));
+        }, m_uiManagerGo);
+    }
+
+    /// <summary>A template that arrives after all windows were closed belongs to a part of the game that the player has left.</summary>
+    private bool IsAwaited(string typeName, List<Action<UIWindow>> waiting) =>
+        loading.TryGetValue(typeName, out var present) && ReferenceEquals(present, waiting);
+
+    private bool Open(UIWindow window, string typeName, Node go)
+    {
+        go.SetParent(GetUIWindowStack(window).ParentTrans, keepPlace: false);
+        go.Name = typeName;
+        window.AllocWindowId();
+        if (window.NeedCenterUI)
+            Fill(go);
+        go.Angles = Vector3.Zero;
+        go.Scale = Vector2.One;
+        if (!TryCreate(window, go))
+        {
+            Log.Error("window create failed, typeName:{0}", typeName);
+            window.Destroy();
+            DestroyNode(go);
+            return false;
+        }
+        m_typeToInst[typeName] = window;
+        m_allWindow.Add(window.WindowId, window);
+        m_tmpWindowListDirty = true;
+        return true;
+    }
+
+    /// <summary>A window that fails half-way must not stay on the screen as a torso.</summary>
+    private bool TryCreate(UIWindow window, Node go)
+    {
+        try
+        {
+            return window.Create(this, go);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error);
+            return false;
+        }
+    }
+
+    private static void DestroyNode(Node? go)
+    {
+        if (go.Exists())
+            go.Destroy();
+    }
+
+    /// <summary>Brings a window to the top of its stack and shows it.</summary>
+    private void ShowWindowExp(UIWindow window)
+    {
+        var stack = GetUIWindowStack(window);
+        var position = stack.WindowsList.IndexOf(window.WindowId);
+        stack.WindowsList.Remove(window.WindowId);
+        stack.WindowsList.Add(window.WindowId);
+        ResortStackUI(stack, position);
+        window.Show();
+    }
+
+    /// <summary>Gives the windows from a position upwards their orders anew; without a position, only the topmost.</summary>
+    private void ResortStackUI(UIWindowStack stack, int startIdx)
+    {
+        var position = startIdx >= 0 ? startIdx : stack.WindowsList.Count - 1;
+        for (; position >= 0 && position < stack.WindowsList.Count; position++)
+        {
+            if (FindWindow(stack.WindowsList[position]) is { } window)
+                window.SortingOrder = stack.OrderOf(window, position);
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.Hosts;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Tests.UI;
+
+/// <summary>The game's interface without a screen, on the content that the build has baked.</summary>
+public abstract class UIFixture : IDisposable
+{
+    private readonly List<string> complaints = [];
+
+    protected UIFixture()
+    {
+        Host = new HeadlessHost(new HostSettings { PackagedFolder = Path.Combine(ProjectFolder, "artifacts", "packaged") });
+        EngineLog.Written += Take;
+        GameRun.Begin(Host);
+        Templates = Host.Scene.Add("Resources").Add<TestTemplates>();
+        VexaResourcesLoader.SetResourceHelper(Templates);
+    }
+
+    protected HeadlessHost Host { get; }
+
+    protected static UIManager Manager => UIManager.Instance;
+
+    /// <summary>Templates that a test writes itself, found before those of the game.</summary>
+    private protected TestTemplates Templates { get; }
+
+    /// <summary>Warnings and errors since the last look.</summary>
+    protected string[] Complaints()
+    {
+        string[] result = [.. complaints];
+        complaints.Clear();
+        return result;
+    }
+
+    public virtual void Dispose()
+    {
+        GameRun.End();
+        Host.Dispose();
+        EngineLog.Written -= Take;
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Opens a window and waits for it.</summary>
+    protected T Open<T>() where T : UIWindow, new()
+    {
+        T? opened = null;
+        Manager.ShowWindow<T>(window => opened = window);
+        Host.StepUntil(() => opened is not null, 1);
+        return opened ?? throw new InvalidOperationException($"{typeof(T).Name} does not open: {string.Join(' ', complaints)}");
+    }
+
+    /// <summary>A tap with the mouse, at a place counted from the middle of the canvas.</summary>
+    protected void Tap(float x, float y)
+    {
+        var place = Host.ScreenSize / 2 + new Vector2(x, y);
+        Host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, place));
+        Host.Step();
+        Host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
+        Host.Step();
+    }
+
+    private static string ProjectFolder
+    {
+        get
+        {
+            var folder = new DirectoryInfo(AppContext.BaseDirectory);
+            while (!File.Exists(Path.Combine(folder.FullName, "Vexa.slnx")))
+                folder = folder.Parent!;
+            return folder.FullName;
+        }
+    }
+
+    private void Take(LogKind kind, string text, string stack)
+    {
+        if (kind != LogKind.Log)
+            complaints.Add(text);
+    }
+}

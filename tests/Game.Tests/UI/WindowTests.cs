@@ -1,0 +1,164 @@
+using System.Collections;
+using Vexa.Engine;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.UI;
+using Xunit;
+
+namespace Vexa.Game.Tests.UI;
+
+/// <summary>How a window comes, goes, and stays out of the way of others.</summary>
+public sealed class WindowTests : UIFixture
+{
+    public WindowTests()
+    {
+        Templates.Add<NormalA>();
+        Templates.Add<TopA>("<Panel name=\"Bar\"/>");
+        Templates.Add<ClosesItself>();
+    }
+
+    [Fact]
+    public void Hooks_run_in_their_order()
+    {
+        var window = Open<TopA>();
+        Assert.Equal(["bind", "register", "create", "order 2000", "first", "visible"], window.Calls);
+        window.Calls.Clear();
+
+        window.Show();
+        Host.StepSeconds(0.7);
+        window.Show(false);
+        window.Show(false);
+        Assert.False(window.Visible);
+        Assert.True(window.Node.Active);
+        Host.StepSeconds(0.4);
+        Assert.Equal(["opened", "hidden", "closed", "destroy"], window.Calls);
+        Assert.Null(Manager.GetWindow<TopA>());
+        Assert.Empty(Complaints());
+    }
+
+    [Fact]
+    public void A_normal_window_hides_without_animation_and_stays_open()
+    {
+        var window = Open<NormalA>();
+        window.Calls.Clear();
+        window.Show(false);
+        Assert.False(window.Node.Active);
+        Assert.Same(window, Open<NormalA>());
+        Assert.Equal(["hidden", "visible"], window.Calls);
+    }
+
+    [Fact]
+    public void A_window_shown_again_while_it_closes_stays()
+    {
+        var window = Open<TopA>();
+        Host.StepSeconds(1);
+        window.Show(false);
+        Host.StepSeconds(0.2);
+        Assert.Same(window, Open<TopA>());
+        Host.StepSeconds(2);
+        Assert.False(window.IsDestroyed);
+        Assert.True(window.Visible);
+        Assert.Equal((1, 1, true), (window.Node.Scale.X, window.Node.Get<PanelGroup>()!.Alpha, window.Node.Get<PanelGroup>()!.TakesHits));
+    }
+
+    [Fact]
+    public void Two_openings_while_the_template_loads_share_one_window()
+    {
+        var got = new List<TopA>();
+        Manager.ShowWindow<TopA>(got.Add);
+        Manager.ShowWindow<TopA>(got.Add);
+        Host.Step(5);
+        Assert.Equal(2, got.Count);
+        Assert.Same(got[0], got[1]);
+        Assert.Single(Manager.GetAllWindowList());
+    }
+
+    [Fact]
+    public void A_template_that_arrives_after_all_windows_were_closed_is_dropped()
+    {
+        var called = false;
+        Manager.GetAllWindowList();
+        var before = Host.Scene.NodeCount;
+        Manager.ShowWindow<TopA>(_ => called = true);
+        Manager.CloseAllWindows();
+        Host.Step(5);
+        Assert.False(called);
+        Assert.Equal(before, Host.Scene.NodeCount);
+        Open<TopA>();
+    }
+
+    [Theory]
+    [InlineData(typeof(ClosesItself), "window create failed")]
+    [InlineData(typeof(NormalB), "loading the template Prefab/UI/NormalB failed")]
+    public void A_failed_opening_leaves_nothing(Type type, string complaint)
+    {
+        var called = false;
+        Manager.GetAllWindowList();
+        var before = Host.Scene.NodeCount;
+        if (type == typeof(NormalB))
+            Manager.ShowWindow<NormalB>(_ => called = true);
+        else
+            Manager.ShowWindow<ClosesItself>(_ => called = true);
+        Host.Step(5);
+        Assert.False(called);
+        Assert.Empty(Manager.GetAllWindowList());
+        Assert.Equal(before, Host.Scene.NodeCount);
+        var complaints = string.Join('\n', Complaints());
+        Assert.Contains(complaint, complaints);
+        Assert.Contains("严重错误，加载ui错误，" + type.Name, complaints);
+    }
+
+    [Theory]
+    [InlineData(MaskType.NormalType, false, 0)]
+    [InlineData(MaskType.TransparentType, false, 0.01)]
+    [InlineData(MaskType.NormalHaveClose, true, 0.8)]
+    [InlineData(MaskType.NormalNoClose, false, 0.8)]
+    [InlineData(MaskType.TransparentHaveClose, true, 0.01)]
+    [InlineData(MaskType.NoneType, false, 0)]
+    public void Masks_close_or_do_not(MaskType mask, bool closes, double alpha)
+    {
+        Masked.Mask = mask;
+        Templates.Add<Masked>("<Panel size=\"200 200\"><+Image/></Panel>");
+        var window = Open<Masked>();
+        var image = window.Node.Children[0].Name.StartsWith("ModalSprite", StringComparison.Ordinal) ? window.Node.Children[0].Get<Image>() : null;
+        Assert.Equal(alpha, (image?.Colour.A ?? 0) / 255.0, 0.01);
+        Host.StepSeconds(1);
+        Tap(0, 0);
+        Assert.True(window.Visible);
+        Tap(400, 300);
+        Host.StepSeconds(1);
+        Assert.Equal(closes, window.IsDestroyed);
+    }
+
+    [Fact]
+    public void A_window_stops_only_its_own_routines()
+    {
+        var (own, other) = (0, 0);
+        var window = Open<NormalA>();
+        FrameUtility.StartCoroutine(Count(() => other++));
+        window.StartStepRoutine(Count(() => own++));
+        Host.Step(3);
+        window.StopAllStepRoutines();
+        (own, other) = (0, 0);
+        Host.Step(3);
+        Assert.Equal((0, 3), (own, other));
+
+        static IEnumerator Count(Action count)
+        {
+            while (true)
+            {
+                count();
+                yield return null;
+            }
+        }
+    }
+
+    private sealed class Masked : SampleWindow
+    {
+        public static MaskType Mask { get; set; }
+
+        public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
+
+        public override MaskType GetModalType() => Mask;
+    }
+}
