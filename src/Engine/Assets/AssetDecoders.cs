@@ -19,7 +19,7 @@ public static class AssetDecoders
         Register<Texture>(AssetEndings.Picture, static file =>
         {
             var texture = new Texture(file.Path, file.Bytes);
-            texture.Prepare();
+            file.Prepare(texture);
             return texture;
         });
         Register<Atlas>(AssetEndings.Atlas, AtlasFile.Read);

@@ -1,7 +1,9 @@
+using Vexa.Engine.Drawing;
+
 namespace Vexa.Engine;
 
 /// <summary>A baked file on its way to become an asset; it can read its neighbours in the same pack.</summary>
-public sealed class AssetFile(string path, ReadOnlyMemory<byte> bytes, Func<string, ReadOnlyMemory<byte>?> readOther)
+public sealed class AssetFile(string path, ReadOnlyMemory<byte> bytes, Func<string, ReadOnlyMemory<byte>?> readOther, bool hasTime)
 {
     /// <summary>The path by which the game asks for it, with its ending.</summary>
     public string Path { get; } = path;
@@ -13,5 +15,14 @@ public sealed class AssetFile(string path, ReadOnlyMemory<byte> bytes, Func<stri
     {
         var folder = Path[..(Path.LastIndexOf('/') + 1)];
         return readOther(folder + name) ?? throw new FileNotFoundException($"{Path} needs {folder + name}, which does not lie beside it.");
+    }
+
+    /// <summary>Decodes a picture: here when a worker reads this file, beside when somebody waits for it.</summary>
+    public void Prepare(Texture texture)
+    {
+        if (hasTime)
+            texture.Prepare();
+        else
+            _ = Task.Run(texture.Prepare);
     }
 }

@@ -13,7 +13,7 @@ internal static class AtlasFile
         var index = document.RootElement;
         var density = index.GetProperty("density").GetSingle();
         Texture[] pages = [.. index.GetProperty("pages").EnumerateArray().Select(page => new Texture(page.GetString()!, file.ReadBeside(page.GetString()!)))];
-        Parallel.ForEach(pages, static page => page.Prepare());
+        Parallel.ForEach(pages, file.Prepare);
         return new Atlas(Path.GetFileNameWithoutExtension(file.Path), pages,
             index.GetProperty("sprites").EnumerateArray().Select(entry => ReadSprite(entry, pages, density)));
     }

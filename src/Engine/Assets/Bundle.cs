@@ -54,11 +54,11 @@ public sealed class Bundle : IDisposable
     }
 
     /// <summary>Starts to load an asset on a worker, or gives the request that is under way or done.</summary>
-    public AssetRequest Begin(string name) => Begin(name, static work => Task.Run(work));
+    public AssetRequest Begin(string name) => Begin(name, isOnWorker: true);
 
     /// <summary>Loads an asset inside this call; none when it is missing or broken.</summary>
     public IAsset? Load(string name, ITemplateAssets others) =>
-        Begin(name, static work => Task.FromResult(work())).Finish(others);
+        Begin(name, isOnWorker: false).Finish(others);
 
     /// <summary>Closes the file; what was loaded goes with it, unless it is kept for those who still show it.</summary>
     public void Close(bool keepsLoaded = false)
@@ -74,19 +74,22 @@ public sealed class Bundle : IDisposable
 
     public void Dispose() => Close();
 
-    private AssetRequest Begin(string name, Func<Func<Func<ITemplateAssets, IAsset>?>, Task<Func<ITemplateAssets, IAsset>?>> start)
+    private AssetRequest Begin(string name, bool isOnWorker)
     {
         if (!requests.TryGetValue(name, out var request))
-            requests.Add(name, request = new AssetRequest(start(() => Decode(name))));
+        {
+            var work = isOnWorker ? Task.Run(() => Decode(name, hasTime: true)) : Task.FromResult(Decode(name, hasTime: false));
+            requests.Add(name, request = new AssetRequest(work));
+        }
         return request;
     }
 
     /// <summary>A pack that was closed meanwhile gives nothing; whoever asked has dropped his request.</summary>
-    private Func<ITemplateAssets, IAsset>? Decode(string name)
+    private Func<ITemplateAssets, IAsset>? Decode(string name, bool hasTime)
     {
         try
         {
-            return Read(name) is { } bytes ? AssetDecoders.For(name)(new AssetFile(name, bytes, Read)) : null;
+            return Read(name) is { } bytes ? AssetDecoders.For(name)(new AssetFile(name, bytes, Read, hasTime)) : null;
         }
         catch (ObjectDisposedException)
         {

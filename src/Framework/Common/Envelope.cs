@@ -47,6 +47,3 @@ public sealed class Envelope
 
     public byte[] Tag(ReadOnlySpan<byte> data) => HMACSHA256.HashData(_hmacKey, data);
 }
-
-/// <summary>What opening an envelope came to.</summary>
-public enum EnvelopeState { Whole, TooShort, Forged }

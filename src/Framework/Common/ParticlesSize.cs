@@ -1,7 +1,6 @@
 using System.Numerics;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
 
 namespace Common;
 
@@ -36,10 +35,4 @@ public sealed class ParticlesSize : Component
     }
 
     protected override void OnCreated() => InitParticleSystems();
-}
-
-/// <summary>Short form for nodes that may not carry the component yet.</summary>
-public static class ParticlesSizeExpand
-{
-    public static void SetParticleSystemScale(this Node obj, float scale) => obj.Must<ParticlesSize>()?.SetParticleSystems(scale);
 }

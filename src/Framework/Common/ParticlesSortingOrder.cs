@@ -1,6 +1,5 @@
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
 
 namespace Common;
 
@@ -15,10 +14,4 @@ public sealed class ParticlesSortingOrder : Component
         foreach (var renderer in Node.GetAll<Renderer>(includeHidden: false))
             renderer.Order = order;
     }
-}
-
-/// <summary>Short form for nodes that may not carry the component yet.</summary>
-public static class ParticlesSortingOrderExpand
-{
-    public static void SetParticleSystemOrder(this Node obj, int order) => obj.Must<ParticlesSortingOrder>()?.SetOrder(order);
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Vexa.Engine;
 using Vexa.Framework;
 
@@ -30,19 +29,5 @@ public sealed class RoutineManager : Singleton<RoutineManager>
     {
         if (expand.Exists())
             expand.StartConditionalRoutine(condition, callback);
-    }
-}
-
-/// <summary>Calls back as soon as a condition holds.</summary>
-public sealed class RoutineExpand : Component
-{
-    public Routine StartConditionalRoutine(Func<bool> condition, Action? callback) => Start(ConditionalRoutine(condition, callback));
-
-    /// <summary>Asks at once and then in every frame.</summary>
-    public static IEnumerator ConditionalRoutine(Func<bool> condition, Action? callback)
-    {
-        while (!condition())
-            yield return null;
-        callback?.Invoke();
     }
 }

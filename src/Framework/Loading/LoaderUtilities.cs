@@ -19,7 +19,9 @@ public static class LoaderUtilities
             return;
         (box.OnOk, box.OnCancle, box.Showtype) = (OnOk, OnCancle, showtype);
         box.OnEnter(desc);
-        box.Get<LoadStyle>()?.SetStyle(style);
+        var labels = box.Get<LoadStyle>();
+        if (labels.Exists())
+            labels.SetStyle(style);
     }
 
     /// <summary>The MD5 checksum of a file in lower-case hexadecimal digits; empty when it cannot be read.</summary>

@@ -91,6 +91,7 @@ public static class UILoadMgr
         node.ResetPlace();
         if (node is Panel panel)
             (panel.AnchoredPosition, panel.SizeDelta) = (Vector2.Zero, Vector2.Zero);
-        return node.Get<UIBase>() ?? throw new FrameworkException($"{path} carries no window component.");
+        var window = node.Get<UIBase>();
+        return window.Exists() ? window : throw new FrameworkException($"{path} carries no window component.");
     }
 }
