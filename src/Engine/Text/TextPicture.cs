@@ -49,17 +49,22 @@ public sealed class TextPicture
             quad.Corners = new Corners(area).Transform(context.World);
             quad.Region = piece.Region;
             quad.Texture = piece.Texture;
-            quad.Colour = ColourOf(piece, ink).Fade(context.Alpha);
+            quad.Colour = ColourOf(piece, ink, context.Alpha);
             context.List.Add(quad);
         }
     }
 
-    private static Colour ColourOf(in Piece piece, in TextInk ink) => piece.Coat switch
+    /// <summary>What lies behind the letters fades faster than they do, or it would shine through and make them muddy.</summary>
+    private static Colour ColourOf(in Piece piece, in TextInk ink, float alpha)
     {
-        Coat.Shadow => ink.Shadow.Fade(ink.Fill.A / 255f),
-        Coat.Outline => ink.Outline.Fade(ink.Fill.A / 255f),
-        _ => piece.Colour is { } own ? own.Fade(ink.Fill.A / 255f) : ink.Fill,
-    };
+        var solid = ink.Fill.A / 255f * alpha;
+        return piece.Coat switch
+        {
+            Coat.Shadow => ink.Shadow.Fade(solid * solid),
+            Coat.Outline => ink.Outline.Fade(solid * solid),
+            _ => piece.Colour is { } own ? own.Fade(solid) : ink.Fill.Fade(alpha),
+        };
+    }
 
     /// <summary>From what a camera shows of the world to the window's pixels, from the lower left.</summary>
     internal static Matrix3x2 WorldToPixels(Vector2 screen, Camera? camera)

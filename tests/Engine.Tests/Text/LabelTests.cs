@@ -68,7 +68,7 @@ public sealed class LabelTests : IDisposable
 
         var colours = Enumerable.Range(0, renderer.List.Count).Select(rank => renderer.List[rank].Colour.TopLeft.ToString());
 
-        Assert.Equal(["#02020280", "#02020280", "#01010180", "#01010180", "#0000FF80", "#FF000040"], colours);
+        Assert.Equal(["#02020240", "#02020240", "#01010140", "#01010140", "#0000FF80", "#FF000040"], colours);
     }
 
     [Fact]
