@@ -4,6 +4,10 @@ namespace Vexa.Engine.Drawing;
 internal sealed class ParticleRunner : SceneSystem
 {
     private readonly List<Particles> shown = [];
+    private int lastSeed;
+
+    /// <summary>Systems differ from each other, and yet each run of a scene repeats.</summary>
+    public int NextSeed() => ++lastSeed;
 
     public void Add(Particles system) => shown.Add(system);
 

@@ -6,12 +6,10 @@ namespace Vexa.Engine.Drawing;
 public sealed class Particles : Renderer
 {
     private readonly List<Particle> flying = [];
-    private readonly Chance chance;
+    private Chance chance = new(0);
     private double time;
     private double owed;
     private int lastNumber;
-
-    public Particles() => chance = new Chance(Id);
 
     /// <summary>Without one, particles are plain squares.</summary>
     [Setting] public Sprite? Sprite { get; set; }
@@ -91,6 +89,8 @@ public sealed class Particles : Renderer
         Gravity *= by;
         Radius *= by;
     }
+
+    protected override void OnCreated() => chance = new Chance(Scene.System<ParticleRunner>().NextSeed());
 
     protected override void OnShown()
     {

@@ -1,0 +1,58 @@
+using Vexa.Engine.Drawing;
+using Vexa.Engine.Hosts;
+
+namespace Vexa.Engine.Tests.Hosts;
+
+public class HostTests
+{
+    [Fact]
+    public void Ending_waits_for_what_holds_it_open_but_not_for_ever()
+    {
+        using var patient = new HeadlessHost();
+        var isSaved = false;
+        patient.Quitting += () => patient.HoldOpen(() => isSaved);
+        patient.Quit();
+        patient.StepSeconds(1);
+        Assert.False(patient.IsOver);
+        isSaved = true;
+        patient.Step();
+        Assert.True(patient.IsOver);
+
+        using var stuck = new HeadlessHost();
+        stuck.Quitting += () => stuck.HoldOpen(() => false);
+        stuck.Quit();
+        stuck.StepSeconds(6);
+        Assert.True(stuck.IsOver);
+    }
+
+    [Theory]
+    [InlineData("https://example.org/page", true)]
+    [InlineData("http://example.org", false)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("calculator", false)]
+    public void Opens_only_https_addresses(string address, bool opens)
+    {
+        using var log = new LogGuard();
+        using var host = new HeadlessHost();
+
+        host.OpenAddress(address);
+
+        Assert.Equal(opens, host.OpenedAddresses.Count == 1);
+        Assert.Equal(opens, log.Lines.Count == 0);
+    }
+
+    [Fact]
+    public void Headless_runs_paint_the_same_picture_every_time()
+    {
+        Assert.Equal(Run(), Run());
+
+        static byte[] Run()
+        {
+            using var host = new HeadlessHost(new HostSettings { Width = 64, Height = 32 });
+            var sparks = host.Scene.Add("Sparks").Add<Particles>();
+            (sparks.Rate, sparks.Speed, sparks.Life, sparks.Size) = (100, new Spread(1, 5), 2, 1);
+            host.StepSeconds(0.5);
+            return host.TakePicture();
+        }
+    }
+}
