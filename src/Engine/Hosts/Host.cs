@@ -11,7 +11,7 @@ public abstract class Host : IDisposable
 
     private static Host? current;
 
-    private readonly List<Func<bool>> holds = [];
+    private readonly List<IWait> holds = [];
     private double quitTime = double.PositiveInfinity;
 
     protected Host(HostSettings settings)
@@ -105,8 +105,8 @@ public abstract class Host : IDisposable
         Quitting?.Invoke();
     }
 
-    /// <summary>Keeps an ending game alive until something is done, for five seconds at most.</summary>
-    public void HoldOpen(Func<bool> isDone) => holds.Add(isDone);
+    /// <summary>Keeps an ending game alive until something is over, for five seconds at most.</summary>
+    public void HoldOpen(IWait until) => holds.Add(until);
 
     /// <summary>Opens an address in the player's browser; only https is let through.</summary>
     public void OpenAddress(string address)
@@ -136,7 +136,7 @@ public abstract class Host : IDisposable
     {
         Scene.Step(realSeconds);
         if (quitTime < double.PositiveInfinity)
-            IsOver = Scene.Clocks.Real.Now >= quitTime + LongestHold || holds.TrueForAll(static isDone => isDone());
+            IsOver = Scene.Clocks.Real.Now >= quitTime + LongestHold || holds.TrueForAll(static hold => hold.IsOver);
     }
 
     /// <summary>Numbers and texts look alike on every machine: "1,234.5" and "26%".</summary>

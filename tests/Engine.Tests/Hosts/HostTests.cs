@@ -9,17 +9,17 @@ public class HostTests
     public void Ending_waits_for_what_holds_it_open_but_not_for_ever()
     {
         using var patient = new HeadlessHost();
-        var isSaved = false;
-        patient.Quitting += () => patient.HoldOpen(() => isSaved);
+        var saving = new Saving();
+        patient.Quitting += () => patient.HoldOpen(saving);
         patient.Quit();
         patient.StepSeconds(1);
         Assert.False(patient.IsOver);
-        isSaved = true;
+        saving.IsOver = true;
         patient.Step();
         Assert.True(patient.IsOver);
 
         using var stuck = new HeadlessHost();
-        stuck.Quitting += () => stuck.HoldOpen(() => false);
+        stuck.Quitting += () => stuck.HoldOpen(new Saving());
         stuck.Quit();
         stuck.StepSeconds(6);
         Assert.True(stuck.IsOver);
@@ -54,5 +54,10 @@ public class HostTests
             host.StepSeconds(0.5);
             return host.TakePicture();
         }
+    }
+
+    private sealed class Saving : IWait
+    {
+        public bool IsOver { get; set; }
     }
 }
