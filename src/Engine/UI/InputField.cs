@@ -69,6 +69,8 @@ public sealed class InputField : Control
 
     private string Visible => Kind == FieldKind.Password ? new string('•', value.Length) : value;
 
+    private TextStyle Style => new(Text!.Size, Markup: false);
+
     public override bool Handles(PointerKind kind) =>
         kind is PointerKind.Click or PointerKind.Select or PointerKind.UpdateSelected or PointerKind.Deselect || base.Handles(kind);
 
@@ -89,6 +91,7 @@ public sealed class InputField : Control
                 Finished.Raise(value);
                 break;
         }
+        KeepCaretInSight();
         ShowCaret();
     }
 
@@ -200,11 +203,10 @@ public sealed class InputField : Control
     /// <summary>Where a letter begins, in the label's axes.</summary>
     private float CaretAt(int letter)
     {
-        var style = new TextStyle(Text!.Size, Markup: false);
-        var room = Text.Panel.Area;
-        var spare = room.Width - TextLayout.Measure(Visible, style).X;
+        var room = Text!.Panel.Area;
+        var spare = room.Width - TextLayout.Measure(Visible, Style).X;
         var start = Text.Align switch { TextAlign.Centre => spare / 2, TextAlign.Right => spare, _ => 0 };
-        return room.Min.X + start + TextLayout.Measure(Visible[..letter], style).X;
+        return room.Min.X + start + TextLayout.Measure(Visible[..letter], Style).X;
     }
 
     private void ShowValue()
@@ -232,5 +234,20 @@ public sealed class InputField : Control
         caret.Colour = Text.Colour == Colour.White ? Text.Colour with { B = 254 } : Text.Colour;
         caret.Panel.Size = new Vector2(CaretWidth, Text.Size * 1.1f);
         caret.Node.LocalPosition = new Vector3(CaretAt(place), Text.Panel.Area.Centre.Y, 0);
+    }
+
+    /// <summary>Moves a text that is longer than its window so that the caret shows, and back when it is done.</summary>
+    private void KeepCaretInSight()
+    {
+        if (!Text.Exists() || Text.Node.Parent is not Panel window || !window.Get<Mask>().Exists())
+            return;
+        var panel = Text.Panel;
+        var (area, at) = (window.Area, panel.AnchoredPosition);
+        var first = panel.LocalPosition.X - at.X + CaretAt(0);
+        if (!HasKeyboard || first >= area.Min.X && first + TextLayout.Measure(Visible, Style).X < area.Max.X)
+            at.X = 0;
+        else
+            at.X += Math.Clamp(panel.LocalPosition.X + CaretAt(place), area.Min.X, area.Max.X - CaretWidth) - panel.LocalPosition.X - CaretAt(place);
+        panel.AnchoredPosition = at;
     }
 }

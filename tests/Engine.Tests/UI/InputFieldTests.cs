@@ -72,6 +72,26 @@ public sealed class InputFieldTests : IDisposable
         Assert.False(caret.Active);
     }
 
+    [Fact]
+    public void A_long_text_moves_so_that_its_caret_shows()
+    {
+        var window = new Panel("Window", field.Node) { Size = new Vector2(380, 50) };
+        window.Add<Mask>();
+        field.Text!.Node.SetParent(window);
+        stage.Tap(0, 0);
+
+        Type(new string('W', 60));
+        Assert.Equal(window.Area.Max.X - 3, CaretPlace(), 0.1f);
+
+        Press(Key.Home);
+        Assert.Equal(window.Area.Min.X, CaretPlace(), 0.1f);
+
+        Press(Key.End, Key.Enter);
+        Assert.Equal(Vector2.Zero, field.Text.Panel.AnchoredPosition);
+
+        float CaretPlace() => ((Panel)field.Text.Panel.Find("Caret")!).BoundsIn(window).Min.X;
+    }
+
     private void Type(string text)
     {
         stage.Scene.Input.Feed(new InputEvent(InputKind.Text, Text: text));
