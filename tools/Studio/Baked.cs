@@ -3,11 +3,14 @@ using Vexa.Engine;
 namespace Vexa.Studio;
 
 /// <summary>The project's baked content, wherever below its folder a program runs.</summary>
-internal static class Baked
+public static class Baked
 {
     private static readonly Bundle Pack = Bundle.OfFolder(FindFolder());
 
     public static AssetFinder Finder { get; } = new(static path => Pack.Load(path, Finder!));
+
+    /// <summary>The paths of all baked files.</summary>
+    public static IEnumerable<string> Paths => Pack.Names;
 
     /// <summary>An asset by its path without the ending.</summary>
     public static T Find<T>(string path) where T : class, IAsset =>

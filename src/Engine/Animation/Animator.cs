@@ -89,7 +89,12 @@ public sealed class Animator : Component
 
     protected override void OnDestroyed() => player.Figure.OrNone()?.DriveBy(null);
 
-    protected internal override void OnReset() => player.Reset();
+    protected internal override void OnReset()
+    {
+        player.Reset();
+        if (IsShown)
+            OnShown();
+    }
 
     /// <summary>A figure with a first clip of its own, or with another animator nearer to it, moves by itself.</summary>
     private Figure? FindFigure() => Node.GetAll<Figure>()

@@ -202,7 +202,13 @@ public sealed class ClipPlayer
             nodes?.Rest();
     }
 
-    internal void Reset() => Array.Clear(wishes);
+    /// <summary>Forgets what runs and what was asked for.</summary>
+    internal void Reset()
+    {
+        Array.Clear(wishes);
+        foreach (var layer in layers)
+            layer.Clear();
+    }
 
     /// <summary>The figure or the set has other clips now: those of the same names take over.</summary>
     internal void ExchangeClips()

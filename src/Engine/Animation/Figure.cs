@@ -66,7 +66,7 @@ public sealed partial class Figure : Renderer
     {
         if (driver is not null)
             return;
-        if (FirstClip.Length > 0)
+        if (FirstClip.Length > 0 && !Player.IsAwaited)
             Player.Play(FirstClip, 0, 0, Looping, 0);
         Player.Wake("");
     }
@@ -75,7 +75,10 @@ public sealed partial class Figure : Renderer
 
     protected internal override void OnReset()
     {
+        base.OnReset();
         ownPlayer?.Reset();
         Array.Clear(shownNames);
+        if (IsShown)
+            OnShown();
     }
 }

@@ -49,7 +49,12 @@ public sealed class PanelAnimator : Component
 
     protected override void OnHidden() => player.Sleep(keepsPose: Node.IsActiveInTree);
 
-    protected internal override void OnReset() => player.Reset();
+    protected internal override void OnReset()
+    {
+        player.Reset();
+        if (IsShown)
+            OnShown();
+    }
 
     private void Play(string clip, double delay, Action? then) =>
         player.Play(clip, 0, 0, loops: clip == "loop", mix: 0, delay: delay, then: then);

@@ -117,6 +117,11 @@ public sealed class TemplateText(Func<string, string?> findFile)
         var result = new XElement(name, ground.Attributes(), ground.Nodes());
         foreach (var attribute in over.Attributes())
             result.SetAttributeValue(attribute.Name, attribute.Value);
+        if (over.Nodes().OfType<XText>().Any(static text => !string.IsNullOrWhiteSpace(text.Value)))
+        {
+            result.Nodes().OfType<XText>().Remove();
+            result.Add(over.Nodes().OfType<XText>());
+        }
         foreach (var child in over.Elements())
         {
             var twin = result.Elements().FirstOrDefault(known => IsSame(known, child));

@@ -192,6 +192,26 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal((3, 0), (node.LocalPosition.X, node.Turn));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_instance_of_a_pool_starts_afresh(bool hidden)
+    {
+        Give("clip idle 1 loop\n Lid move 0:0,0 1:5,0\n clip open 1\n Lid move 0:9,0\n", "idle");
+        node.Destroy();
+        var lid = new Template("Chest", node.Copy()).Make(scene);
+        var twin = lid.Get<Animator>()!;
+        twin.Speed = 3;
+        twin.Play("open");
+        Run(3);
+        lid.Active = !hidden;
+        lid.ResetToTemplate();
+        lid.Active = true;
+        Assert.Equal((true, 0, 1f), (twin.IsIn("idle"), twin.Player.TimeOn(0), twin.Speed));
+        Run(1);
+        Assert.InRange(lid.Children[0].LocalPosition.X, 1, 1.1f);
+    }
+
     [Fact]
     public void A_flag_chooses_the_state()
     {

@@ -70,16 +70,17 @@ public sealed class TemplateTests : IDisposable, ITemplateAssets
     public void Styles_and_nested_templates_are_refined_by_what_uses_them()
     {
         files[TemplateText.StyleFile] = """
-            <Styles><Node style-name="loud" layer="3"><+DoorBell volume="9" sound="Dong"/><Node name="Lamp" layer="1"/></Node></Styles>
+            <Styles><Node style-name="loud" layer="3"><+DoorBell volume="9" sound="Dong"><size>1 2</size></+DoorBell><Node name="Lamp" layer="1"/></Node></Styles>
             """;
         files["Parts/Door"] = """<Node name="Door" style="loud"><Node name="Knob" tag="brass"/></Node>""";
         var door = Read("""
             <Node name="House"><Use template="Parts/Door" name="Front">
-              <+DoorBell volume="2"/><Node name="Knob" layer="7"/><Node name="Mat"/>
+              <+DoorBell volume="2"><size>3 4</size></+DoorBell><Node name="Knob" layer="7"/><Node name="Mat"/>
             </Use></Node>
             """).Make(scene).Find("Front")!;
         Assert.Equal(["Lamp", "Knob", "Mat"], door.Children.Select(child => child.Name));
         Assert.Equal((2f, SoundOfBell.Dong), (door.Get<DoorBell>()!.Volume, door.Get<DoorBell>()!.Sound));
+        Assert.Equal(new Vector2(3, 4), door.Get<DoorBell>()!.Size);
         Assert.Equal((7, "brass", 3), (door.Find("Knob")!.Layer, door.Find("Knob")!.Tag, door.Layer));
     }
 
