@@ -24,5 +24,6 @@ public abstract class TimelineClipAsset
     /// <summary>Left out, the clip is a moment.</summary>
     [Setting] public double End { get; set; }
 
-    protected internal abstract TimelineClip Create();
+    /// <summary>None for a clip that is only data, which the owner of the player reads.</summary>
+    protected internal virtual TimelineClip? Create() => null;
 }

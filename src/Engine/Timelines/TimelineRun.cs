@@ -15,7 +15,7 @@ internal sealed class TimelineRun
     public TimelineRun(Timeline timeline, TimelinePlayer player)
     {
         this.player = player;
-        clips = [.. timeline.Tracks.SelectMany(static track => track.Clips).Select(asset => Make(asset, player))];
+        clips = [.. timeline.Tracks.SelectMany(static track => track.Clips).Select(asset => Make(asset, player)).OfType<TimelineClip>()];
         active = new bool[clips.Length];
         borders = [.. clips.SelectMany(static (clip, i) => new Border[] { new(clip.Start, i, false), new(clip.End, i, true) })
             .OrderBy(static border => border.Time).ThenBy(border => border.RankAmong(clips)).ThenBy(static border => border.Clip)];
@@ -111,9 +111,10 @@ internal sealed class TimelineRun
         }
     }
 
-    private static TimelineClip Make(TimelineClipAsset asset, TimelinePlayer player)
+    private static TimelineClip? Make(TimelineClipAsset asset, TimelinePlayer player)
     {
-        var clip = asset.Create();
+        if (asset.Create() is not { } clip)
+            return null;
         clip.Player = player;
         clip.Start = asset.Start;
         clip.End = asset.End;

@@ -8,7 +8,7 @@ internal sealed class GalleryCommand : ICommand
 {
     public string Name => "gallery";
 
-    public string Help => "[SCENE [PICTURE.png [--window]]]  opens the gallery (left and right change the scene), or writes a picture";
+    public string Help => "[SCENE [PICTURE.png [--window] [WIDTHxHEIGHT]]]  opens the gallery (left and right change the scene), or writes a picture";
 
     public int Run(string[] arguments)
     {
@@ -22,7 +22,7 @@ internal sealed class GalleryCommand : ICommand
         if (arguments.Length < 2)
             Play(scenes, index);
         else
-            File.WriteAllBytes(arguments[1], arguments.Contains("--window") ? TakeFromWindow(scenes[index]) : TakeWithoutWindow(scenes[index]));
+            File.WriteAllBytes(arguments[1], arguments.Contains("--window") ? TakeFromWindow(scenes[index], Settings(arguments)) : TakeWithoutWindow(scenes[index], Settings(arguments)));
         return 0;
     }
 
@@ -42,18 +42,26 @@ internal sealed class GalleryCommand : ICommand
         }
     }
 
-    private static byte[] TakeWithoutWindow(IGalleryScene scene)
+    private static HostSettings Settings(string[] arguments)
     {
-        using var host = new HeadlessHost();
+        var settings = new HostSettings { Title = "Vexa gallery" };
+        var size = arguments[^1].Split('x');
+        return size.Length == 2 && int.TryParse(size[0], out var width) && int.TryParse(size[1], out var height)
+            ? settings with { Width = width, Height = height } : settings;
+    }
+
+    private static byte[] TakeWithoutWindow(IGalleryScene scene, HostSettings settings)
+    {
+        using var host = new HeadlessHost(settings);
         host.Drawing.IsOn = true;
         scene.Build(host.Scene);
         host.Step(scene.StepsBeforePicture);
         return host.TakePicture();
     }
 
-    private static byte[] TakeFromWindow(IGalleryScene scene)
+    private static byte[] TakeFromWindow(IGalleryScene scene, HostSettings settings)
     {
-        using var host = new WindowHost(new HostSettings { Title = "Vexa gallery" });
+        using var host = new WindowHost(settings);
         scene.Build(host.Scene);
         while (host.Scene.StepNumber < scene.StepsBeforePicture && !host.IsOver)
             host.Turn();

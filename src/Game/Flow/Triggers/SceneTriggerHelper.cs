@@ -1,0 +1,136 @@
+using System.Globalization;
+using System.Numerics;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+
+namespace Vexa.Game.Flow;
+
+/// <summary>A place on a map that tells when the hero walks in: a chest, a gate, somebody to talk to.</summary>
+public sealed class SceneTriggerHelper : Component
+{
+    private const int Success = 1;
+
+    [NotCopied] private readonly HashSet<Box> visitors = [];
+    [NotCopied] private TriggerBox? box;
+    [NotCopied] private double limitTriggerTime;
+    [NotCopied] private int currTriggerCount;
+
+    /// <summary>By which a level opens it.</summary>
+    [Setting] public int id { get; set; }
+
+    [Setting] public TriggerType triggerType { get; set; }
+
+    /// <summary>What both say depends on the type.</summary>
+    [Setting] public string param { get; set; } = "";
+    [Setting] public string param2 { get; set; } = "";
+
+    [Setting] public List<ChatInfo> chatParam { get; set; } = [];
+
+    [Setting] public GenWaveMonsterData WaveMonsterCreateData { get; set; } = new();
+
+    /// <summary>From here to what the screen shows about it.</summary>
+    [Setting] public Vector3 offsetPos { get; set; }
+
+    /// <summary>How often it works; 0 or less is without end.</summary>
+    [Setting] public int maxTriggerCount { get; set; } = -1;
+
+    /// <summary>Only a visit with success counts.</summary>
+    [Setting] public bool needWaitSuccess { get; set; }
+
+    /// <summary>Seconds after it appeared in which it stays deaf.</summary>
+    [Setting] public float safeTime { get; set; }
+
+    /// <summary>The level goes on after it.</summary>
+    [Setting] public bool backMainProcedure { get; set; }
+
+    /// <summary>It goes away when it is used up.</summary>
+    [Setting] public bool isLimitHide { get; set; }
+
+    /// <summary>Seconds that collecting takes.</summary>
+    [Setting] public float collectTime { get; set; } = 2;
+
+    public int GetCurrTriggerCount() => currTriggerCount;
+
+    /// <summary>Makes it as good as new.</summary>
+    public void Reset()
+    {
+        currTriggerCount = 0;
+        Play("born");
+    }
+
+    /// <summary>What happens when a body walks in; without one, the level itself sets it off.</summary>
+    public void Enter(Box? body)
+    {
+        var entity = -1;
+        if (body.Exists() && !Concerns(body, out entity))
+            return;
+        if (body.Exists())
+            visitors.Add(body);
+        if (Clock.Now < limitTriggerTime || (maxTriggerCount > 0 && currTriggerCount >= maxTriggerCount))
+            return;
+        if (maxTriggerCount > 0 && !needWaitSuccess)
+            currTriggerCount++;
+        GameEventMgr.Instance.Send(BattleEvent.OnSceneTiggerEnter, this, entity);
+        if (maxTriggerCount < 1 || currTriggerCount < maxTriggerCount || needWaitSuccess)
+            return;
+        if (box.Exists())
+            box.On = false;
+        if (isLimitHide)
+            Node.Active = false;
+    }
+
+    protected override void OnCreated()
+    {
+        box = Get<TriggerBox>();
+        if (!box.Exists())
+            return;
+        box.Entered += Enter;
+        box.Left += Leave;
+    }
+
+    protected override void OnShown()
+    {
+        limitTriggerTime = Clock.Now + safeTime;
+        GameEventMgr.Instance.AddEventListener<SceneTriggerHelper, int>(BattleEvent.OnSceneTiggerFeedBack, Hear);
+    }
+
+    protected override void OnHidden() =>
+        GameEventMgr.Instance.RemoveEventListener<SceneTriggerHelper, int>(BattleEvent.OnSceneTiggerFeedBack, Hear);
+
+    private void Leave(Box body)
+    {
+        if (visitors.Remove(body) && Clock.Now >= limitTriggerTime)
+            GameEventMgr.Instance.Send(BattleEvent.OnSceneTiggerOut, this);
+    }
+
+    private void Hear(SceneTriggerHelper trigger, int state)
+    {
+        if (!ReferenceEquals(trigger, this) || state != Success)
+            return;
+        if (maxTriggerCount > 0 && needWaitSuccess)
+            currTriggerCount++;
+        if (triggerType == TriggerType.Collect)
+            Play("success");
+    }
+
+    /// <summary>Units of the battle lie below a node that is called by their entity: monsters matter to one type, the hero to all others.</summary>
+    private bool Concerns(Box body, out int entity)
+    {
+        entity = -1;
+        var unit = body.Node.Parent;
+        if (body.Node.Layer == Node.UnseenLayer)
+            return false;
+        if (!unit.Exists() || !int.TryParse(unit.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+            return true;
+        entity = number;
+        return GameBattleManager.Instance.EcsCache.PlayerCache.Has(number) != (triggerType == TriggerType.TowerTeleportMonsterKill);
+    }
+
+    private void Play(string state)
+    {
+        var animator = Node.GetBelow<Animator>();
+        if (animator.Exists())
+            animator.Play(state);
+    }
+}
