@@ -74,9 +74,8 @@ internal sealed unsafe class Speaker : ISoundDevice
             {
                 var wave = Raylib.LoadWaveFromMemory((sbyte*)ending, (byte*)pinned.Pointer, file.Length);
                 if (wave.Data == null)
-                    EngineLog.Error($"{clip} could not be decoded.");
-                else
-                    clip.Samples = new ReadOnlySpan<short>(wave.Data, (int)(wave.SampleCount * wave.Channels)).ToArray();
+                    EngineLog.Error($"{clip} could not be decoded and stays silent.");
+                clip.Samples = new ReadOnlySpan<short>(wave.Data, (int)(wave.SampleCount * wave.Channels)).ToArray();
                 Raylib.UnloadWave(wave);
             }
         }
