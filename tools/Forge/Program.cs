@@ -16,12 +16,13 @@ if (args is ["sheet" or "clips" or "sounds", var picture, .. var filter])
         ContactSheet.Write(Path.Combine(here, "artifacts", "content"), picture, path);
     return 0;
 }
-if (args.Length > 0 && args[0] is not "bake")
+if (args.Length > 0 && args[0] is not ("bake" or "bindings"))
 {
     Console.WriteLine("""
         Forge bakes content/ into artifacts/content, from which the game loads.
 
           forge bake [ROOT]               bakes what has changed below the project's folder
+          forge bindings [ROOT]           writes the bound fields of screens and widgets
           forge sheet PICTURE [PATH]      draws all baked sprites side by side, or those whose path contains PATH
           forge clips PICTURE [PATH]      draws all clips of figures, frame by frame
           forge sounds PICTURE [PATH]     draws how loud sounds are over time, and their pitches
@@ -35,6 +36,11 @@ var output = Path.Combine(root, "artifacts", "content");
 var watch = Stopwatch.StartNew();
 try
 {
+    if (args is ["bindings", ..])
+    {
+        BindingForge.Write(root);
+        return 0;
+    }
     foreach (var (_, bake) in Bakers.All)
         bake(content, output);
 }

@@ -89,7 +89,7 @@ public sealed class TemplateReader(ITemplateAssets assets)
         foreach (var attribute in element.Attributes().OrderBy(attribute => settings.OrderOf(attribute.Name.LocalName)))
         {
             var name = attribute.Name.LocalName;
-            if (name == TemplateText.PlaceAttribute)
+            if (name is TemplateText.PlaceAttribute or TemplateText.UseAttribute)
                 continue;
             if (!settings.TryFind(name, out var member))
                 ComplainOfSetting(element, target, name, settings);

@@ -13,6 +13,9 @@ public sealed class TemplateText(Func<string, string?> findFile)
     /// <summary>The attribute that keeps an element's file and line through baking.</summary>
     public const string PlaceAttribute = "_at";
 
+    /// <summary>Tells on the top of a nested template which one it is.</summary>
+    public const string UseAttribute = "_use";
+
     public const string StyleFile = "Styles";
 
     private readonly Dictionary<string, XElement> unfolded = [];
@@ -86,7 +89,9 @@ public sealed class TemplateText(Func<string, string?> findFile)
         use.Attribute("template")!.Remove();
         try
         {
-            return Refine(Unfold(path), use);
+            var result = Refine(Unfold(path), use);
+            result.SetAttributeValue(UseAttribute, path);
+            return result;
         }
         catch (TemplateException error) when (!error.Message.Contains(PlaceOf(use)))
         {

@@ -3,6 +3,8 @@ namespace Vexa.Framework;
 /// <summary>Keeps the listeners of one event.</summary>
 public interface IEventInfo
 {
+    int EventCount { get; }
+
     /// <summary>Gives the holder back to the memory pool.</summary>
     void Free();
 }

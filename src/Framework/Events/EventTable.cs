@@ -5,6 +5,8 @@ internal sealed class EventTable<TKey> where TKey : notnull
 {
     private readonly Dictionary<TKey, IEventInfo> holders = [];
 
+    public int ListenerCount => holders.Values.Sum(static holder => holder.EventCount);
+
     public void Add<THolder, TAction>(TKey key, TAction? action)
         where THolder : EventInfoBase<TAction>, new()
         where TAction : Delegate

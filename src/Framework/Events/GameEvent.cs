@@ -9,6 +9,9 @@ public sealed class GameEvent : IMemory
     private readonly EventTable<int> byId = new();
     private readonly EventTable<string> byName = new();
 
+    /// <summary>How many listeners all events have together.</summary>
+    public int ListenerCount => byId.ListenerCount + byName.ListenerCount;
+
     public void AddEventListener(int eventId, Action? action) => byId.Add<EventInfo, Action>(eventId, action);
 
     public void AddEventListener<T>(int eventId, Action<T>? action) => byId.Add<EventInfo<T>, Action<T>>(eventId, action);

@@ -5,6 +5,9 @@ public sealed class GameEventMgr : VexaSingleton<GameEventMgr>
 {
     private GameEvent? gameEvent;
 
+    /// <summary>How many listeners all events have together: what is left over when a part of the game ends.</summary>
+    public int ListenerCount => gameEvent?.ListenerCount ?? 0;
+
     private GameEvent Events => gameEvent ??= MemoryPool.Acquire<GameEvent>();
 
     public void AddEventListener(int eventId, Action? action) => Events.AddEventListener(eventId, action);

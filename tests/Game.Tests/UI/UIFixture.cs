@@ -1,4 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
+using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Hosts;
@@ -15,19 +17,16 @@ public abstract class UIFixture : IDisposable
 
     protected UIFixture()
     {
-        Host = new HeadlessHost(new HostSettings { PackagedFolder = Path.Combine(ProjectFolder, "artifacts", "packaged") });
         EngineLog.Written += Take;
-        GameRun.Begin(Host);
-        Templates = Host.Scene.Add("Resources").Add<TestTemplates>();
-        VexaResourcesLoader.SetResourceHelper(Templates);
+        Begin("en");
     }
 
-    protected HeadlessHost Host { get; }
+    protected HeadlessHost Host { get; private set; }
 
     protected static UIManager Manager => UIManager.Instance;
 
     /// <summary>Templates that a test writes itself, found before those of the game.</summary>
-    private protected TestTemplates Templates { get; }
+    private protected TestTemplates Templates { get; private set; }
 
     /// <summary>Warnings and errors since the last look.</summary>
     protected string[] Complaints()
@@ -43,6 +42,15 @@ public abstract class UIFixture : IDisposable
         Host.Dispose();
         EngineLog.Written -= Take;
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Starts the game anew on a machine that speaks that language.</summary>
+    protected void Restart(string language)
+    {
+        GameRun.End();
+        Host.Dispose();
+        Begin(language);
+        TableManager.Instance.Active();
     }
 
     /// <summary>Opens a window and waits for it.</summary>
@@ -62,6 +70,15 @@ public abstract class UIFixture : IDisposable
         Host.Step();
         Host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
         Host.Step();
+    }
+
+    [MemberNotNull(nameof(Host), nameof(Templates))]
+    private void Begin(string language)
+    {
+        Host = new HeadlessHost(new HostSettings { Language = language, PackagedFolder = Path.Combine(ProjectFolder, "artifacts", "packaged") });
+        GameRun.Begin(Host);
+        Templates = Host.Scene.Add("Resources").Add<TestTemplates>();
+        VexaResourcesLoader.SetResourceHelper(Templates);
     }
 
     private static string ProjectFolder

@@ -6,24 +6,25 @@ namespace Vexa.Forge;
 /// <summary>Unfolds styles and nested templates, so that the game reads each template from one file.</summary>
 public static class TemplateForge
 {
+    private const string Folder = "Templates";
+
     public static void Bake(string content, string output)
     {
-        var folder = Path.Combine(content, "Templates");
-        if (!Directory.Exists(folder))
+        var reader = Open(content);
+        var paths = PathsIn(content);
+        if (paths.Count == 0)
             return;
-        var reader = new TemplateText(path => ReadOrNone(Path.Combine(folder, path + ".xml")));
         var wanted = new HashSet<string>();
         var mistakes = new List<string>();
-        foreach (var file in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var path in paths)
         {
-            var path = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
-            if (path == TemplateText.StyleFile)
-                continue;
             var target = Path.Combine(output, path + AssetEndings.Template);
             wanted.Add(target);
             try
             {
-                BakedFile.Write(target, reader.Unfold(path).ToString(SaveOptions.DisableFormatting));
+                var tree = new XElement(reader.Unfold(path));
+                tree.DescendantsAndSelf().Attributes(TemplateText.UseAttribute).Remove();
+                BakedFile.Write(target, tree.ToString(SaveOptions.DisableFormatting));
             }
             catch (TemplateException error)
             {
@@ -33,6 +34,19 @@ public static class TemplateForge
         if (mistakes.Count > 0)
             throw new ContentException(string.Join("\n", mistakes.Distinct()));
         BakedFile.Sweep(output, "*" + AssetEndings.Template, wanted);
+    }
+
+    /// <summary>Unfolds the templates of a content folder, each by its path.</summary>
+    public static TemplateText Open(string content) => new(path => ReadOrNone(Path.Combine(content, Folder, path + ".xml")));
+
+    /// <summary>The paths of all templates, by which the game asks for them.</summary>
+    public static IReadOnlyList<string> PathsIn(string content)
+    {
+        var folder = Path.Combine(content, Folder);
+        return !Directory.Exists(folder) ? [] :
+            [.. Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories)
+                .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
+                .Where(static path => path != TemplateText.StyleFile).Order(StringComparer.Ordinal)];
     }
 
     private static string? ReadOrNone(string file) => File.Exists(file) ? File.ReadAllText(file) : null;

@@ -18,6 +18,14 @@ public abstract partial class UIWindowBase
     public T? FindChildComponent<T>(Node node, string path) where T : class =>
         node.Find(path) is { } found ? found.Get<T>() : null;
 
+    /// <summary>For the fields that Forge writes: the node at a path, or its component.</summary>
+    protected T Bound<T>(string path) where T : SceneObject
+    {
+        if (FindChild(path) is { } node && (node as T ?? node.Get<T>()) is { } found)
+            return found;
+        throw new InvalidOperationException($"{name} stands on a node without {path} ({typeof(T).Name}). Is it made from its own template?");
+    }
+
     /// <summary>Makes a widget on a node of this window.</summary>
     public T? CreateWidget<T>(string path, bool visible = true) where T : UIWindowWidget, new()
     {

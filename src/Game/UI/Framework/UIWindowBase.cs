@@ -101,6 +101,9 @@ public abstract partial class UIWindowBase : UIBase
         BindNode(null);
     }
 
+    /// <summary>Plays a sound once, "Lobby/Sound_Pop_Open" for instance.</summary>
+    protected static void PlaySound(string clip) => AudioMgr.Instance.Play(AudioType.Sound, $"Sound/{clip}{AssetEndings.Sound}");
+
     private protected bool CreateBase(Node? node)
     {
         if (IsCreated || !node.Exists())

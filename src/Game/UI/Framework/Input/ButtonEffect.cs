@@ -1,0 +1,31 @@
+using System.Numerics;
+using Vexa.Engine;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+
+namespace Vexa.Game.UI;
+
+/// <summary>A button shrinks under the finger and clicks audibly.</summary>
+public sealed class ButtonEffect : Component, IPointerHandler
+{
+    private const string ClickSound = "Sound/Common/Sound_Btn" + AssetEndings.Sound;
+
+    [Setting] private float downScale = 0.9f;
+    [Setting] private float downTime = 0.1f;
+    [Setting] private bool playSound = true;
+    [NotCopied] private Vector2 scale = Vector2.One;
+
+    public bool Handles(PointerKind kind) => kind is PointerKind.Down or PointerKind.Up or PointerKind.Click;
+
+    public void Handle(PointerKind kind, PointerEvent news)
+    {
+        if (kind != PointerKind.Click)
+            Tween.Of(this).Scale(Node, kind == PointerKind.Down ? scale * downScale : scale, downTime);
+        else if (playSound)
+            AudioMgr.Instance.Play(AudioType.Sound, ClickSound);
+    }
+
+    protected override void OnCreated() => scale = Node.Scale;
+
+    protected override void OnHidden() => Node.Scale = scale;
+}

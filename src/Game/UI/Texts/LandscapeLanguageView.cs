@@ -1,0 +1,52 @@
+using Vexa.Engine;
+using Vexa.Engine.Text;
+using Vexa.Engine.UI;
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.UI;
+
+/// <summary>Lets the player choose the language; each one is written in itself.</summary>
+public sealed partial class LandscapeLanguageView : UIWindow
+{
+    public override string UIPath => "Lobby/View/";
+
+    public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
+
+    public override MaskType GetModalType() => MaskType.NormalHaveClose;
+
+    protected override void OnRegisterEvent() => m_btn_close.Clicked.Add(Close);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var template = m_go_content.Find("btn_template")!;
+        foreach (var language in LocalizationMgr.Instance.LanguageArray)
+        {
+            var button = template.Copy(m_go_content);
+            button.Find("text")!.Get<Label>()!.Text = LocalizationMgr.Instance.GetText("简体中文", language, TextSheet.UI);
+            button.Find("Chosen")!.Active = LocalizationMgr.Instance.Equals(language);
+            button.Get<Button>()!.Clicked.Add(() => OnClick(language));
+            button.Active = true;
+        }
+    }
+
+    protected override void OnVisible() => PlaySound("Lobby/Sound_Pop_Open");
+
+    protected override void OnDestroy()
+    {
+        PlaySound("Lobby/Sound_Pop_Close");
+        base.OnDestroy();
+    }
+
+    /// <summary>Another language takes the player into the lobby anew, where every screen then speaks it.</summary>
+    private void OnClick(DeviceLanguage language)
+    {
+        if (LocalizationMgr.Instance.Equals(language))
+        {
+            Close();
+            return;
+        }
+        LocalizationMgr.Instance.ChangeLanguage(language);
+        EventMgr.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
+    }
+}

@@ -1,0 +1,98 @@
+using System.Globalization;
+using GameConfig;
+using Vexa.Framework;
+
+namespace Vexa.Game.UI;
+
+/// <summary>
+/// Turns a text's Chinese form, under which it is written everywhere, into the player's language. A text without a translation
+/// shows as it is written.
+/// </summary>
+public sealed partial class LocalizationMgr : VexaSingleton<LocalizationMgr>
+{
+    public const string LANGUAGE_KEY = "__LANGUAGE_KEY__";
+
+    private ILocalzationText commonText = null!;
+    private ILocalzationText uiText = null!;
+    private ILocalzationText messageTipText = null!;
+    private DeviceLanguage systemLanguage = DeviceLanguage.English;
+
+    /// <summary>What players can choose, in the order of the menu.</summary>
+    public IReadOnlyList<DeviceLanguage> LanguageArray { get; } =
+    [
+        DeviceLanguage.English, DeviceLanguage.ChineseSimplified, DeviceLanguage.ChineseTraditional, DeviceLanguage.French,
+        DeviceLanguage.Spanish, DeviceLanguage.Arabic, DeviceLanguage.German, DeviceLanguage.Indonesian, DeviceLanguage.Russian,
+        DeviceLanguage.Portuguese, DeviceLanguage.Chinese,
+    ];
+
+    /// <summary>Starts with the language of an earlier choice, else with the machine's.</summary>
+    public override void Active()
+    {
+        var tables = TableManager.Instance.Config;
+        commonText = new CommonText(tables.LocalzationCommon);
+        uiText = new UIText(tables.LocalzationUI);
+        messageTipText = new MessageTipText(tables.LocalzationMessageTip);
+        SetLanguage(OfMachine(GameRun.Host.Language));
+    }
+
+    /// <summary>Proposes a language: a stored choice wins over it, and one that the game does not speak becomes English.</summary>
+    public void SetLanguage(DeviceLanguage language)
+    {
+        if (Enum.TryParse<DeviceLanguage>(GameRun.Host.Preferences.GetText(LANGUAGE_KEY), out var stored))
+            language = stored;
+        systemLanguage = LanguageArray.Contains(language) ? language : DeviceLanguage.English;
+    }
+
+    /// <summary>Stores the player's choice. What is on the screen already keeps its words.</summary>
+    public void ChangeLanguage(DeviceLanguage language)
+    {
+        GameRun.Host.Preferences.Set(LANGUAGE_KEY, language.ToString());
+        SetLanguage(language);
+    }
+
+    public bool Equals(DeviceLanguage language) => language == systemLanguage;
+
+    public string GetText(string? content, TextSheet textSheet = TextSheet.Common) =>
+        string.IsNullOrEmpty(content) ? content ?? "" : GetText(content, out _, textSheet);
+
+    /// <summary>The same, and whether there is a translation.</summary>
+    public string GetText(string? content, out bool isFind, TextSheet textSheet = TextSheet.Common) =>
+        SheetOf(textSheet).GetText(content, systemLanguage, out isFind);
+
+    public string GetText(string? content, DeviceLanguage language, TextSheet textSheet = TextSheet.Common) =>
+        SheetOf(textSheet).GetText(content, language, out _);
+
+    /// <summary>Translates and fills the places {0}, {1} and so on.</summary>
+    public string GetTextFormat(string? content, TextSheet textSheet = TextSheet.Common, params object?[] args) =>
+        string.Format(CultureInfo.CurrentCulture, GetText(content, textSheet), args);
+
+    /// <summary>The same for one to four numbers.</summary>
+    public string GetTextFormatFloatArgs(string? content, float[] args, TextSheet textSheet = TextSheet.Common) =>
+        GetTextFormat(content, textSheet, args.Length is >= 1 and <= 4 ? [.. args.Select(static number => (object)number)] : []);
+
+    /// <summary>The language for a name such as "pt-BR" or "zh-Hant-TW".</summary>
+    private static DeviceLanguage OfMachine(string name)
+    {
+        var parts = name.Split('-');
+        return parts[0].ToLowerInvariant() switch
+        {
+            "en" => DeviceLanguage.English,
+            "zh" => parts.Any(static part => part is "Hant" or "TW" or "HK" or "MO") ? DeviceLanguage.ChineseTraditional : DeviceLanguage.ChineseSimplified,
+            "fr" => DeviceLanguage.French,
+            "es" => DeviceLanguage.Spanish,
+            "ar" => DeviceLanguage.Arabic,
+            "de" => DeviceLanguage.German,
+            "id" => DeviceLanguage.Indonesian,
+            "ru" => DeviceLanguage.Russian,
+            "pt" => DeviceLanguage.Portuguese,
+            _ => DeviceLanguage.Unknown,
+        };
+    }
+
+    private ILocalzationText SheetOf(TextSheet sheet) => sheet switch
+    {
+        TextSheet.UI => uiText,
+        TextSheet.MessageTip => messageTipText,
+        _ => commonText,
+    };
+}

@@ -1,0 +1,54 @@
+using GameConfig;
+using Vexa.Engine;
+using Vexa.Engine.Text;
+using Vexa.Framework;
+using Vexa.Game.UI;
+using Xunit;
+
+namespace Vexa.Game.Tests.UI;
+
+/// <summary>Which language the game speaks, and what it says where a text is missing.</summary>
+public sealed class LocalizationTests : UIFixture
+{
+    public LocalizationTests() => TableManager.Instance.Active();
+
+    [Theory]
+    [InlineData("fr-FR", "", DeviceLanguage.French)]
+    [InlineData("ja-JP", "", DeviceLanguage.English)]
+    [InlineData("zh-CN", "", DeviceLanguage.ChineseSimplified)]
+    [InlineData("zh-Hant-TW", "", DeviceLanguage.ChineseTraditional)]
+    [InlineData("fr-FR", "German", DeviceLanguage.German)]
+    [InlineData("fr-FR", "Klingon", DeviceLanguage.French)]
+    [InlineData("fr-FR", "Unknown", DeviceLanguage.English)]
+    [InlineData("fr-FR", "Chinese", DeviceLanguage.Chinese)]
+    public void A_stored_choice_wins_over_the_machine(string machine, string stored, DeviceLanguage expected)
+    {
+        Restart(machine);
+        if (stored.Length > 0)
+            Host.Preferences.Set(LocalizationMgr.LANGUAGE_KEY, stored);
+        LocalizationMgr.Instance.Active();
+        Assert.Equal([expected], LocalizationMgr.Instance.LanguageArray.Where(LocalizationMgr.Instance.Equals));
+    }
+
+    [Fact]
+    public void Texts_are_found_by_their_chinese_form()
+    {
+        var texts = LocalizationMgr.Instance;
+        texts.Active();
+        texts.ChangeLanguage(DeviceLanguage.English);
+        Assert.Equal("Common", texts.GetText("普通"));
+        Assert.Equal("简体中文", texts.GetText("简体中文", DeviceLanguage.Chinese, TextSheet.UI));
+        Assert.Equal("Deutsch", texts.GetText("简体中文", DeviceLanguage.German, TextSheet.UI));
+        Assert.Equal("没有的", texts.GetText("没有的", out var isFound));
+        Assert.False(isFound);
+        Assert.Equal("", texts.GetText(null));
+        Assert.Equal("3/2.5", texts.GetTextFormatFloatArgs("{0}/{1}", [3, 2.5f]));
+        Assert.Throws<FormatException>(() => texts.GetTextFormatFloatArgs("{0}", []));
+
+        var node = Host.Scene.Add(new Engine.UI.Panel("Text"));
+        node.Add<Label>().Text = "普通";
+        node.Add<LocalzationText>();
+        Assert.Equal("Common", node.Get<Label>()!.Text);
+        Assert.False(node.Get<LocalzationText>().Exists());
+    }
+}
