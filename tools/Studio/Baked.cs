@@ -5,7 +5,7 @@ namespace Vexa.Studio;
 /// <summary>The project's baked content, wherever below its folder a program runs.</summary>
 public static class Baked
 {
-    private static readonly Bundle Pack = Bundle.OfFolder(FindFolder());
+    private static readonly Bundle Pack = Bundle.OfFolder(Path.Combine(ProjectFolder, "artifacts", "content"));
 
     public static AssetFinder Finder { get; } = new(static path => Pack.Load(path, Finder!));
 
@@ -16,14 +16,17 @@ public static class Baked
     public static T Find<T>(string path) where T : class, IAsset =>
         Finder.Find(typeof(T), path) as T ?? throw new FileNotFoundException($"There is no baked {typeof(T).Name} '{path}'. Run tools/Forge first.");
 
-    private static string FindFolder()
+    /// <summary>The folder above this program that has baked content.</summary>
+    public static string ProjectFolder
     {
-        for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
+        get
         {
-            var content = Path.Combine(folder, "artifacts", "content");
-            if (Directory.Exists(content))
-                return content;
+            for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
+            {
+                if (Directory.Exists(Path.Combine(folder, "artifacts", "content")))
+                    return folder;
+            }
+            throw new DirectoryNotFoundException("There is no artifacts/content in or above this program's folder. Build the project first: that bakes it.");
         }
-        throw new DirectoryNotFoundException("There is no artifacts/content in or above this program's folder. Build the project first: that bakes it.");
     }
 }

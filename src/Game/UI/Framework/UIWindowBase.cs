@@ -102,7 +102,11 @@ public abstract partial class UIWindowBase : UIBase
     }
 
     /// <summary>Plays a sound once, "Lobby/Sound_Pop_Open" for instance.</summary>
-    protected static void PlaySound(string clip) => AudioMgr.Instance.Play(AudioType.Sound, $"Sound/{clip}{AssetEndings.Sound}");
+    protected static void PlaySound(string clip)
+    {
+        if (GameRun.IsRunning)
+            AudioMgr.Instance.Play(AudioType.Sound, $"Sound/{clip}{AssetEndings.Sound}");
+    }
 
     private protected bool CreateBase(Node? node)
     {

@@ -1,9 +1,8 @@
 using System.Numerics;
 using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 
-namespace Vexa.Game.UI;
+namespace Vexa.Framework;
 
 /// <summary>A button shrinks under the finger and clicks audibly.</summary>
 public sealed class ButtonEffect : Component, IPointerHandler
@@ -19,13 +18,20 @@ public sealed class ButtonEffect : Component, IPointerHandler
 
     public void Handle(PointerKind kind, PointerEvent news)
     {
-        if (kind != PointerKind.Click)
+        if (kind == PointerKind.Click)
+            PlayClick();
+        else
             Tween.Of(this).Scale(Node, kind == PointerKind.Down ? scale * downScale : scale, downTime);
-        else if (playSound)
-            AudioMgr.Instance.Play(AudioType.Sound, ClickSound);
     }
 
     protected override void OnCreated() => scale = Node.Scale;
 
     protected override void OnHidden() => Node.Scale = scale;
+
+    /// <summary>The gallery shows buttons without a game that could make sounds.</summary>
+    private void PlayClick()
+    {
+        if (playSound && GameRun.IsRunning)
+            AudioMgr.Instance.Play(AudioType.Sound, ClickSound);
+    }
 }

@@ -1,0 +1,78 @@
+using System.Reflection;
+using GameConfig;
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.UI;
+using Xunit;
+
+namespace Vexa.Game.Tests.UI;
+
+/// <summary>Opens every window and tip of the game, presses all that can be pressed, and looks for what stays behind.</summary>
+public sealed class AllWindowsTests : UIFixture
+{
+    private const string TipFolder = "Prefab/UI/Lobby/Widget/";
+
+    public AllWindowsTests()
+    {
+        TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
+        IconMgr.Instance.Active();
+    }
+
+    [Fact]
+    public void All_windows_open_answer_and_leave_nothing_behind()
+    {
+        var mistakes = new List<string>();
+        foreach (var type in typeof(UIWindow).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(UIWindow))))
+        {
+            var isTip = ResMgr.Instance.Exists($"{TipFolder}{type.Name}{AssetEndings.Template}");
+            Visit(type, isTip);
+            var before = Count();
+            Visit(type, isTip);
+            var after = Count();
+            if (after != before)
+                mistakes.Add($"{type.Name} leaves something over: {before} became {after}.");
+            mistakes.AddRange(Complaints().Select(complaint => $"{type.Name}: {complaint}"));
+        }
+        Assert.True(mistakes.Count == 0, string.Join("\n\n", mistakes));
+    }
+
+    /// <summary>Opens a window once for each of its buttons, so that each is pressed while everything is still there.</summary>
+    private void Visit(Type type, bool isTip)
+    {
+        for (var pressed = 0; ; pressed++)
+        {
+            if (Open(type, isTip) is not { } window)
+                return;
+            Host.StepSeconds(1);
+            var buttons = window.IsDestroyed ? [] : window.Node.GetAll<Button>(includeHidden: false).ToArray();
+            if (pressed < buttons.Length)
+                buttons[pressed].Click();
+            Host.StepSeconds(0.5);
+            Manager.CloseAllWindows();
+            Host.Step(2);
+            if (pressed >= buttons.Length)
+                return;
+        }
+    }
+
+    private UIWindow? Open(Type type, bool isTip)
+    {
+        UIWindow? opened = null;
+        Action<UIWindow> take = window => opened = window;
+        var method = typeof(UIManager).GetMethods().First(method =>
+            method.Name == (isTip ? nameof(UIManager.ShowMessageTip) : nameof(UIManager.ShowWindow)) && method.GetParameters().Length == 1);
+        method.MakeGenericMethod(type).Invoke(Manager, [take]);
+        Host.StepUntil(() => opened is not null, 1);
+        if (opened is null)
+            return null;
+        var empty = type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
+            .Where(field => typeof(SceneObject).IsAssignableFrom(field.FieldType) && field.Name.StartsWith("m_", StringComparison.Ordinal) && field.GetValue(opened) is null);
+        Assert.Empty(empty.Select(static field => field.Name));
+        return opened;
+    }
+
+    private (int Nodes, int Listeners, int Textures) Count() => (Host.Scene.NodeCount, GameEventMgr.Instance.ListenerCount, Texture.LiveCount);
+}

@@ -1,0 +1,89 @@
+using Vexa.Engine.UI;
+using Vexa.Game.UI;
+using Xunit;
+
+namespace Vexa.Game.Tests.UI;
+
+/// <summary>The parts of a window follow it.</summary>
+public sealed class WidgetTests : UIFixture
+{
+    public WidgetTests()
+    {
+        Templates.Add<NormalA>();
+        Templates.Add<NormalB>("""
+            <Panel name="Row" active="false"/>
+            <Panel name="Hidden" active="false"/>
+            <Panel name="Near"/>
+            """);
+    }
+
+    [Fact]
+    public void Canvases_of_widgets_stay_within_their_window()
+    {
+        Templates.AddFile("Near", "<Panel><+Canvas order=\"7\"/><Panel name=\"Inner\"><+Canvas order=\"108\"/></Panel></Panel>");
+        Templates.AddFile("Far", "<Panel><+Canvas order=\"57\"/></Panel>");
+        Open<NormalA>();
+        var window = Open<NormalB>();
+        var near = window.CreateWidgetByResPath<Part>("Near.template", window.Node)!;
+        var far = window.CreateWidgetByResPath<Part>("Far.template", near.Node)!;
+        var inner = near.Node.Find("Inner")!.Get<Canvas>()!;
+        Assert.Equal((1050, 1057, 1058, 1057), (window.SortingOrder, near.SortingOrder, inner.Order, far.SortingOrder));
+        near.SortingOrder = 1060;
+        Assert.Equal(1061, inner.Order);
+        Assert.Same(window, far.OwnerWindow);
+    }
+
+    [Fact]
+    public void Widgets_hear_what_happens_to_their_window_before_it_does()
+    {
+        var window = Open<NormalB>();
+        var part = window.CreateWidget<Part>("Near")!;
+        part.Calls = window.Calls;
+        window.CreateWidget<Part>("Hidden", visible: false)!.Calls = window.Calls;
+        window.Calls.Clear();
+        window.Show(false);
+        window.Show();
+        window.Close();
+        Assert.Equal(["part hidden", "hidden", "part visible", "visible", "destroy", "part destroy", "part destroy"], window.Calls);
+        Assert.True(part.IsDestroyed);
+    }
+
+    [Fact]
+    public void Lists_grow_a_few_widgets_a_frame_and_shrink_at_the_end()
+    {
+        var window = Open<NormalB>();
+        var row = window.FindChild("Row")!;
+        var (list, heard) = (new List<Part>(), 0);
+        window.AsyncAdjustIconNum("", list, 10, window.Node, 4, (_, _) => heard++, row);
+        var counts = new List<int> { heard };
+        for (var i = 0; i < 3; i++)
+        {
+            Host.Step();
+            counts.Add(heard);
+        }
+        Assert.Equal([4, 8, 10, 10], counts);
+        Assert.All(list, static part => Assert.True(part.Visible && part.Node.Active));
+
+        window.AdjustIconNum(list, 3, window.Node, row);
+        Assert.Equal(3, list.Count);
+        window.AsyncAdjustIconNum("", list, 100, window.Node, 1, null, row);
+        window.Close();
+        Host.Step(3);
+        Assert.Equal(3, list.Count);
+        Assert.Empty(Complaints());
+    }
+
+    public sealed class Part : UIWindowWidget
+    {
+        public List<string> Calls { get; set; } = [];
+
+        protected override void OnVisible() => Calls.Add("part visible");
+        protected override void OnHidden() => Calls.Add("part hidden");
+
+        protected override void OnDestroy()
+        {
+            base.OnDestroy();
+            Calls.Add("part destroy");
+        }
+    }
+}

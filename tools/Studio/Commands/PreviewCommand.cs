@@ -1,0 +1,47 @@
+using System.Globalization;
+using Vexa.Engine.Hosts;
+using Vexa.Framework;
+
+namespace Vexa.Studio;
+
+/// <summary>Draws a window or another template into a picture.</summary>
+internal sealed class PreviewCommand : ICommand
+{
+    private const double SecondsBeforePicture = 1.5;
+
+    public string Name => "preview";
+
+    public string Help => "TEMPLATE PICTURE.png [--language XX] [--size WxH]  draws a template, or the window of that name with its sample data";
+
+    public int Run(string[] arguments)
+    {
+        var (language, size, names) = ("en", (Width: 1440, Height: 720), new List<string>());
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            if (arguments[i] == "--language" && i + 1 < arguments.Length)
+                language = arguments[++i];
+            else if (arguments[i] == "--size" && i + 1 < arguments.Length && arguments[++i].Split('x') is [var width, var height])
+                size = (int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture));
+            else
+                names.Add(arguments[i]);
+        }
+        if (names is not [var template, var picture])
+        {
+            Console.Error.WriteLine($"./studio preview {Help}");
+            return 2;
+        }
+        using var host = new HeadlessHost(new HostSettings
+        {
+            Language = language, Width = size.Width, Height = size.Height, PackagedFolder = Path.Combine(Baked.ProjectFolder, "artifacts", "packaged"),
+        });
+        host.Drawing.IsOn = true;
+        GameRun.Begin(host);
+        var stage = new PreviewStage(host);
+        if (!stage.Show(template))
+            return 1;
+        host.StepSeconds(SecondsBeforePicture);
+        File.WriteAllBytes(picture, host.TakePicture());
+        GameRun.End();
+        return 0;
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using GameConfig;
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.Hosts;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.UI;
+using VexaAOT;
+
+namespace Vexa.Studio;
+
+/// <summary>The game's interface with nothing open, on the content that the build has baked.</summary>
+internal sealed class PreviewStage
+{
+    private readonly HeadlessHost host;
+
+    public PreviewStage(HeadlessHost host)
+    {
+        this.host = host;
+        VexaResourcesLoader.SetResourceHelper(host.Scene.Add("Resources").Add<DefaultResLoaderHelper>());
+        TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
+        IconMgr.Instance.Active();
+        AddMeadow();
+    }
+
+    /// <summary>Opens the window that a template belongs to, or else shows the template as it is.</summary>
+    public bool Show(string path)
+    {
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        var type = typeof(UIWindow).Assembly.GetTypes().FirstOrDefault(type => type.Name == name && type.IsSubclassOf(typeof(UIWindow)));
+        return type is null ? ShowTemplate(path) : ShowWindow(type);
+    }
+
+    /// <summary>Something to see behind masks and between windows.</summary>
+    private static void AddMeadow()
+    {
+        var canvas = UIManager.Instance.GetUIWindowStack(UIWindowType.WindowNormal).ParentTrans;
+        var meadow = new Panel("Meadow", canvas) { Size = new Vector2(1600, 900) };
+        meadow.Add<Canvas>().Order = 0;
+        meadow.Add<Image>().Sprite = Baked.Find<Sprite>("Loading/meadow");
+        meadow.Add<CoverPicture>();
+    }
+
+    private bool ShowWindow(Type type)
+    {
+        var sample = Found.All<ISample>(static sample => sample.Window.Name).FirstOrDefault(sample => sample.Window == type);
+        var isOpen = false;
+        var fill = (UIWindow window) =>
+        {
+            sample?.Fill(window);
+            isOpen = true;
+        };
+        typeof(UIManager).GetMethods().First(static method => method.Name == nameof(UIManager.ShowWindow) && method.GetParameters().Length == 1)
+            .MakeGenericMethod(type).Invoke(UIManager.Instance, [fill]);
+        return host.StepUntil(() => isOpen, 2);
+    }
+
+    private static bool ShowTemplate(string path)
+    {
+        var parent = UIManager.Instance.HighTipLayer!;
+        if (VexaResourcesLoader.Load(path + AssetEndings.Template) is not { } node)
+            return false;
+        node.SetParent(parent, keepPlace: false);
+        node.ResetPlace();
+        if (node is Panel panel && panel.Get<Canvas>().Exists())
+            panel.FillParent();
+        return true;
+    }
+}
