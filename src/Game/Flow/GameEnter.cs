@@ -5,6 +5,7 @@ using GameConfig;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Online;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
 
@@ -102,6 +103,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         else
             current?.OnLeave();
         ArchiveMgr.Instance.SetDirty(false);
+        UIManager.Instance.CloseAllWindows();
         AudioMgr.Instance.StopAll(false);
         VexaResourcesLoader.Unload();
         GC.Collect();
@@ -142,11 +144,15 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
 
     private IEnumerator LoadResource()
     {
+        _ = UIManager.Instance;
+        yield return null;
+        IconMgr.Instance.Active();
         yield return null;
     }
 
     private IEnumerator LoadLocation()
     {
+        LocalizationMgr.Instance.Active();
         yield return null;
     }
 
