@@ -75,14 +75,14 @@ public sealed class StartJourneys : IDisposable
     public void A_server_killed_in_the_middle_of_a_save_costs_nothing()
     {
         var port = FreePort();
-        var first = StartServer(port);
+        using var first = StartServer(port);
         using (var player = StartGame(first.Address))
         {
             SignIn(player);
             SettingComponent.Instance.SetString("Favourite", "plums");
             ArchiveMgr.Instance.SetDirty(true);
             player.Host.StepUntil(() => ArchiveMgr.Instance.State == ArchiveState.Save);
-            first.Dispose();
+            first.Kill();
             player.Host.StepSeconds(3);
             Assert.Equal(ArchiveState.Save, ArchiveMgr.Instance.State);
             using var second = StartServer(port);
