@@ -46,6 +46,16 @@ public sealed class ContentCheckTests : IDisposable
     }
 
     [Fact]
+    public void Finds_words_of_a_window_that_are_not_translated()
+    {
+        Write("Text/EN.json", "{\n\"取消\": \"Cancel\"\n}");
+        Write("Templates/Shop.xml", "<Panel>\n<Panel><+Label text='取消'/><+LocalzationText/></Panel>\n<Panel><+Label text='买'/><+LocalzationText/></Panel>\n</Panel>");
+        Assert.Equal(
+            ["Templates/Shop.xml:3: nobody has written the text \"买\"; add it to Text/EN.json."],
+            ContentCheck.Run(folder, folder).Where(static found => found.StartsWith("Templates/", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void Finds_nothing_in_the_game_itself()
     {
         var root = AppContext.BaseDirectory;

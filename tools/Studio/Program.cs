@@ -1,7 +1,9 @@
 using System.Globalization;
+using Vexa.Engine;
 using Vexa.Studio;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+EngineLog.EchoesToConsole = true;
 var commands = Found.All<ICommand>(static command => command.Name);
 var chosen = commands.FirstOrDefault(command => args.Length > 0 && command.Name == args[0]);
 if (chosen is not null)

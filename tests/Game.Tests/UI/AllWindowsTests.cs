@@ -51,6 +51,8 @@ public sealed class AllWindowsTests : UIFixture
             if (pressed < buttons.Length)
                 buttons[pressed].Click();
             Host.StepSeconds(0.5);
+            if (isTip)
+                Manager.CollectTip(window);
             Manager.CloseAllWindows();
             Host.Step(2);
             if (pressed >= buttons.Length)

@@ -16,6 +16,7 @@ public static class ContentCheck
         ChapterCheck.Run(on);
         ShopCheck.Run(on);
         LobbyCheck.Run(on);
+        TemplateCheck.Run(on, content);
         return on.Found;
     }
 }

@@ -36,12 +36,13 @@ internal sealed class PreviewCommand : ICommand
         });
         host.Drawing.IsOn = true;
         GameRun.Begin(host);
-        var stage = new PreviewStage(host);
-        if (!stage.Show(template))
-            return 1;
-        host.StepSeconds(SecondsBeforePicture);
-        File.WriteAllBytes(picture, host.TakePicture());
+        var isShown = new PreviewStage(host).Show(template);
+        if (isShown)
+        {
+            host.StepSeconds(SecondsBeforePicture);
+            File.WriteAllBytes(picture, host.TakePicture());
+        }
         GameRun.End();
-        return 0;
+        return isShown ? 0 : 1;
     }
 }

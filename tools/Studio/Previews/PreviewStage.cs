@@ -45,14 +45,15 @@ internal sealed class PreviewStage
 
     private bool ShowWindow(Type type)
     {
-        var sample = Found.All<ISample>(static sample => sample.Window.Name).FirstOrDefault(sample => sample.Window == type);
         var isOpen = false;
         var fill = (UIWindow window) =>
         {
-            sample?.Fill(window);
+            SampleData.Fill(window);
             isOpen = true;
         };
-        typeof(UIManager).GetMethods().First(static method => method.Name == nameof(UIManager.ShowWindow) && method.GetParameters().Length == 1)
+        var isTip = ResMgr.Instance.Exists($"Prefab/UI/Lobby/Widget/{type.Name}{AssetEndings.Template}");
+        var opening = isTip ? nameof(UIManager.ShowMessageTip) : nameof(UIManager.ShowWindow);
+        typeof(UIManager).GetMethods().First(method => method.Name == opening && method.GetParameters().Length == 1)
             .MakeGenericMethod(type).Invoke(UIManager.Instance, [fill]);
         return host.StepUntil(() => isOpen, 2);
     }

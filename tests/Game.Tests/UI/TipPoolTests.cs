@@ -4,7 +4,7 @@ using Xunit;
 namespace Vexa.Game.Tests.UI;
 
 /// <summary>Tips are lent, not opened: they live outside the stacks and come back.</summary>
-public sealed class TipTests : UIFixture
+public sealed class TipPoolTests : UIFixture
 {
     [Fact]
     public void With_more_than_ten_tips_the_oldest_of_a_class_starts_anew()

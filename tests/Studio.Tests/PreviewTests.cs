@@ -1,0 +1,38 @@
+using SkiaSharp;
+using Vexa.Engine;
+
+namespace Vexa.Studio.Tests;
+
+/// <summary>Windows and other templates can be looked at without playing up to them.</summary>
+public sealed class PreviewTests : IDisposable
+{
+    private readonly string picture = Path.GetTempFileName();
+
+    public void Dispose() => File.Delete(picture);
+
+    [Theory]
+    [InlineData("LandscapeLanguageView", 0)]
+    [InlineData("Loading/LandscapeUILoading", 0)]
+    [InlineData("Loading/Nothing", 1)]
+    public void A_preview_has_the_size_that_was_asked_for(string template, int expected)
+    {
+        var complaints = new List<string>();
+        EngineLog.Written += Take;
+        var result = new PreviewCommand().Run([template, picture, "--language", "de", "--size", "480x360"]);
+        EngineLog.Written -= Take;
+
+        Assert.Equal(expected, result);
+        if (expected != 0)
+            return;
+        Assert.Empty(complaints);
+        using var bitmap = SKBitmap.Decode(picture);
+        Assert.Equal((480, 360), (bitmap.Width, bitmap.Height));
+        Assert.NotEqual(bitmap.GetPixel(0, 0), bitmap.GetPixel(240, 180));
+
+        void Take(LogKind kind, string text, string stack)
+        {
+            if (kind != LogKind.Log)
+                complaints.Add(text);
+        }
+    }
+}
