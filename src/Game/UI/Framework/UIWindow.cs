@@ -48,7 +48,7 @@ public abstract class UIWindow : UIWindowBase
         get => OwnOrder;
         set
         {
-            if (!OwnCanvas.Exists() || value == OwnOrder)
+            if (!m_canvas.Exists() || value == OwnOrder)
                 return;
             var shift = value - OwnOrder + (isPlaced ? 0 : 1);
             isPlaced = true;
@@ -77,13 +77,13 @@ public abstract class UIWindow : UIWindowBase
             return true;
         if (!CreateBase(uiGo))
             return false;
-        if (!OwnCanvas.Exists())
+        if (!m_canvas.Exists())
         {
             Log.Error("{0}: the top of a window's template needs a Canvas.", name);
             Destroy();
             return false;
         }
-        OwnCanvas.Order ??= 0;
+        m_canvas.Order ??= 0;
         if (!Begin(uiMgr))
             return false;
         SetModalState(GetModalType());
@@ -128,7 +128,7 @@ public abstract class UIWindow : UIWindowBase
 
     private bool Begin(UIManager uiMgr)
     {
-        OwnUIManager = uiMgr;
+        m_ownUIManager = uiMgr;
         m_isCreating = true;
         RunCreation();
         m_isCreating = false;

@@ -5,14 +5,14 @@ namespace Vexa.Game.UI;
 
 public abstract partial class UIWindowBase
 {
-    private protected int OwnOrder => OwnCanvas.Exists() ? OwnCanvas.Order ?? 0 : 0;
+    private protected int OwnOrder => m_canvas.Exists() ? m_canvas.Order ?? 0 : 0;
 
     /// <summary>Moves all canvases here and below; the node's own then stands exactly at the new order.</summary>
     private protected void MoveCanvases(int order, int shift)
     {
         foreach (var canvas in Node.GetAll<Canvas>())
             canvas.Order += shift;
-        OwnCanvas!.Order = order;
+        m_canvas!.Order = order;
         RunSortingHooks();
     }
 

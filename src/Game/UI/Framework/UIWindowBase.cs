@@ -25,21 +25,21 @@ public abstract partial class UIWindowBase : UIBase
     /// <summary>The window or widget to which this widget belongs.</summary>
     public UIWindowBase? Parent => m_parent;
 
-    public UIManager? UIMgr => OwnUIManager ?? m_parent?.UIMgr;
+    public UIManager? UIMgr => m_ownUIManager ?? m_parent?.UIMgr;
 
     public bool TouchEnabled
     {
         set
         {
-            if (OwnCanvas.Exists())
-                OwnCanvas.TakesHits = value;
+            if (m_canvas.Exists())
+                m_canvas.TakesHits = value;
         }
     }
 
-    private protected UIManager? OwnUIManager { get; set; }
+    private protected UIManager? m_ownUIManager { get; set; }
 
     /// <summary>The canvas on the node itself.</summary>
-    private protected Canvas? OwnCanvas { get; private set; }
+    private protected Canvas? m_canvas { get; private set; }
 
     /// <summary>Written by Forge: fills the fields that bear the names of nodes.</summary>
     protected virtual void OnScriptGenerator() { }
@@ -114,8 +114,8 @@ public abstract partial class UIWindowBase : UIBase
             return false;
         BindNode(node);
         IsDestroyed = false;
-        OwnCanvas = node.Get<Canvas>();
-        if (OwnCanvas.Exists())
+        m_canvas = node.Get<Canvas>();
+        if (m_canvas.Exists())
             node.GetOrAdd<PanelGroup>().TakesHits = DefaultTouchEnabled;
         if (node is not Panel)
             Log.Error("{0} is bound to a node without a rectangle; an element of the interface needs a Panel.", node.Name);

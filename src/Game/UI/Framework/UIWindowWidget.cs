@@ -30,7 +30,7 @@ public abstract class UIWindowWidget : UIWindowBase
         get => OwnOrder;
         set
         {
-            if (OwnCanvas.Exists() && value != OwnOrder)
+            if (m_canvas.Exists() && value != OwnOrder)
                 MoveCanvases(value, value - OwnOrder);
         }
     }
@@ -64,8 +64,8 @@ public abstract class UIWindowWidget : UIWindowBase
             return false;
         RestChildCanvas(parent);
         BelongTo(parent);
-        if (OwnCanvas.Exists())
-            OwnCanvas.Order ??= OrderAt(Node.Parent) ?? 0;
+        if (m_canvas.Exists())
+            m_canvas.Order ??= OrderAt(Node.Parent) ?? 0;
         RunCreation();
         if (IsDestroyed)
             return false;

@@ -14,11 +14,11 @@ public sealed class PointerLongPress : Component, IPointerHandler
 
     /// <summary>Seconds between two calls of a long press; 0 calls only once.</summary>
     [Setting] private float callIntervalTime = 0.05f;
-    [NotCopied] private bool isDown;
-    [NotCopied] private bool isLong;
-    [NotCopied] private bool isAtMost;
-    [NotCopied] private float time;
-    [NotCopied] private float sinceCall;
+    [NotCopied] private bool _isPointerDown;
+    [NotCopied] private bool _longPressTriggered;
+    [NotCopied] private bool _isGreaterMaxValue;
+    [NotCopied] private float _curTime;
+    [NotCopied] private float _curCallTime;
 
     /// <summary>Hears during a long press how much to add.</summary>
     public Signal<int> onLongPress { get; } = new();
@@ -36,41 +36,41 @@ public sealed class PointerLongPress : Component, IPointerHandler
 
     public void Handle(PointerKind kind, PointerEvent news)
     {
-        if (kind == PointerKind.Click && !isLong)
+        if (kind == PointerKind.Click && !_longPressTriggered)
             onClick.Raise();
         if (kind == PointerKind.Down)
-            (isLong, time) = (false, 0);
-        isDown = kind == PointerKind.Down;
+            (_longPressTriggered, _curTime) = (false, 0);
+        _isPointerDown = kind == PointerKind.Down;
     }
 
-    protected override void OnShown() => (isDown, isLong, time) = (false, false, 0);
+    protected override void OnShown() => (_isPointerDown, _longPressTriggered, _curTime) = (false, false, 0);
 
     protected override void OnFrame()
     {
-        if (!isDown)
+        if (!_isPointerDown)
             return;
-        time += Clock.Step;
-        if (isLong)
+        _curTime += Clock.Step;
+        if (_longPressTriggered)
             Repeat();
-        else if (time >= durationThreshold)
+        else if (_curTime >= durationThreshold)
             Begin();
     }
 
     private void Begin()
     {
-        (isLong, isAtMost, time, sinceCall) = (true, false, 0, 0);
+        (_longPressTriggered, _isGreaterMaxValue, _curTime, _curCallTime) = (true, false, 0, 0);
         if (callIntervalTime <= 0)
             onLongPress.Raise(0);
     }
 
     private void Repeat()
     {
-        sinceCall += Clock.Step;
-        if (callIntervalTime <= 0 || sinceCall < callIntervalTime)
+        _curCallTime += Clock.Step;
+        if (callIntervalTime <= 0 || _curCallTime < callIntervalTime)
             return;
-        sinceCall = 0;
-        var value = time * (startSpeed + addSpeed * time / 2);
-        isAtMost |= value >= maxValue;
-        onLongPress.Raise((int)(isAtMost ? maxValue : value));
+        _curCallTime = 0;
+        var value = _curTime * (startSpeed + addSpeed * _curTime / 2);
+        _isGreaterMaxValue |= value >= maxValue;
+        onLongPress.Raise((int)(_isGreaterMaxValue ? maxValue : value));
     }
 }
