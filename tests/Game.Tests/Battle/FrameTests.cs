@@ -56,6 +56,17 @@ public class FrameTests : BattleFixture
     }
 
     [Fact]
+    public void A_display_without_a_length_of_its_own_lasts_as_long_as_its_particles()
+    {
+        var display = Scene.Add("Explosion").Add<TemplateContent>();
+        display.Node.Add<Particles>().Length = 0.5f;
+        new Node("Smoke", display.Node).Add<Particles>().Length = 0.75f;
+        Assert.Equal(0.75f, display.GetDuration());
+        display.druation = 2;
+        Assert.Equal(2, display.GetDuration());
+    }
+
+    [Fact]
     public void Sprites_and_nodes_share_one_order_from_the_ground_up()
     {
         Load(new Frame(RenderLayer.Character, Clip("walk", true, 1, 1)));

@@ -37,6 +37,30 @@ public class PhysicsTests : BattleFixture
     }
 
     [Fact]
+    public void A_crowd_that_presses_to_one_point_comes_to_rest()
+    {
+        var random = new Random(4);
+        var crowd = Enumerable.Range(0, 150).Select(_ => Body(random.NextSingle() * 16 - 8, random.NextSingle() * 16 - 8, "mass 1", 0.4f)).ToArray();
+        for (var i = 0; i < 600; i++)
+            Press();
+        var trembling = 0f;
+        for (var i = 0; i < Clocks.StepsPerSecond; i++)
+        {
+            var before = Array.ConvertAll(crowd, PlaceOf);
+            Press();
+            trembling += crowd.Select((body, index) => Vector2.Distance(before[index], PlaceOf(body))).Average();
+        }
+        Assert.InRange(trembling, 0, 0.2f);
+
+        void Press()
+        {
+            foreach (var body in crowd)
+                Pools.RigbodyCache.Get(body).TryMoveNoSqrt(MathCommonFunction.Normalize(-PlaceOf(body)), 1.6f);
+            Frame();
+        }
+    }
+
+    [Fact]
     public void Pushes_die_down_and_a_half_pressed_stick_goes_slower()
     {
         var entity = Body(0, 0, "mass 1");

@@ -23,7 +23,7 @@ internal sealed class Arena
     private readonly Scene scene;
     private readonly Node camera;
     private readonly float monsterHealth;
-    private readonly int monsterFrames;
+    private readonly int[] monsterFrames;
     private readonly ArenaNodes shotNodes;
 
     public Arena(Scene scene, int monsters, float monsterHealth, int shots, uint seed = 1)
@@ -38,9 +38,9 @@ internal sealed class Arena
         shotNodes = new ArenaNodes(() => ArenaArt.MakeShot(scene));
         camera = ArenaArt.Furnish(scene, Field);
         update = new SystemGroup(World, this)
-            .Add(new FirstRunSystem()).Add(new DelaySystem()).Add(new SpriteAnimationSystem()).Add(new SpriteAnimationJobSystem())
+            .Add(new ArenaHeroSystem()).Add(new FirstRunSystem()).Add(new DelaySystem()).Add(new SpriteAnimationSystem()).Add(new SpriteAnimationJobSystem())
             .Add(new TweenSystem()).Add(new MoveDirctionJobSystem()).Add(new ArenaMonsterSystem()).Add(new Physic2DSystem())
-            .Add(new ArenaHeroSystem()).Add(new ArenaShotSystem());
+            .Add(new ArenaShotSystem());
         late = new SystemGroup(World, this)
             .Add(new MapBoxJobSystem()).Add(new MatrixSystem()).Add(new DrawObjectSystem())
             .Add(new DrawSpriteInstanceSystem()).Add(new DrawSpriteSingleSystem()).Add(new DeleteEntitySystem());
@@ -97,18 +97,28 @@ internal sealed class Arena
     {
         var heading = MathCommonFunction.random.NextFloat(0, MathF.Tau);
         var place = HeroPlace + MathCommonFunction.Direction(heading) * MathCommonFunction.random.NextFloat(14, 30);
-        var entity = AddUnit(place, "Monster", radius: 0.35f, monsterHealth, speed: 1.6f);
+        var frames = MathCommonFunction.RandArrayElement(monsterFrames);
+        var entity = AddUnit(place, "Monster", SpriteFrameManager.Instance.GetFrameConent(frames).GetBorder(), monsterHealth, speed: 1.6f);
         Pools.MonsterDirectionCache.Add(entity);
         Pools.MapLimitCache.Add(entity);
-        AddFrames(entity, monsterFrames);
-        Pools.SpriteCache.Add(entity);
-        Pools.ColorCache.Add(entity);
+        AddFrames(entity, frames, "move");
+    }
+
+    /// <summary>Leaves a monster's end to be seen where it stood.</summary>
+    public void AddFallen(in TransformComponent transform, int frames)
+    {
+        var entity = World.NewEntity();
+        Pools.TransformCache.Add(entity) = transform;
+        AddFrames(entity, frames, "die");
+        Pools.DelayDeleteCache.Add(entity).time = 0.6f;
     }
 
     public void AddShot(float age = 0)
     {
         var direction = MathCommonFunction.Direction(MathCommonFunction.random.NextFloat(0, MathF.Tau));
-        var entity = AddBody(HeroPlace + direction * (0.5f + age * ArenaShot.Speed), "HeroBullet", 0.12f);
+        var start = HeroPlace + new Vector2(0, 0.4f) + direction * (0.5f + age * ArenaShot.Speed);
+        var entity = AddBody(start, "HeroBullet", new ContentBorder(new Vector2(0.12f), default));
+        Pools.TransformCache.Get(entity).rotation = MathCommonFunction.Angle(direction);
         Pools.RigbodyCache.Get(entity).TryMoveNoSqrt(direction, ArenaShot.Speed);
         World.Pool<ArenaShot>().Add(entity) = new ArenaShot { Age = age, HitsLeft = 3 };
         ref var view = ref Pools.SceneObjectCache.Add(entity);
@@ -117,7 +127,7 @@ internal sealed class Arena
 
     private int AddHero()
     {
-        var hero = AddUnit(Vector2.Zero, "Hero", radius: 0.4f, health: 1000, speed: 5);
+        var hero = AddUnit(Vector2.Zero, "Hero", new ContentBorder(new Vector2(0.35f), new Vector2(0, 0.35f)), health: 1000, speed: 5);
         Pools.MapLimitCache.Add(hero);
         Pools.PlayerCache.Add(hero).id = 1;
         ref var view = ref Pools.SceneObjectCache.Add(hero);
@@ -125,9 +135,9 @@ internal sealed class Arena
         return hero;
     }
 
-    private int AddUnit(Vector2 place, string layer, float radius, float health, float speed)
+    private int AddUnit(Vector2 place, string layer, ContentBorder border, float health, float speed)
     {
-        var entity = AddBody(place, layer, radius);
+        var entity = AddBody(place, layer, border);
         var attributes = Attrs.New();
         attributes.AddAttribute(AttrType.HP, health);
         attributes.AddAttribute(AttrType.MAX_HP, health);
@@ -140,21 +150,24 @@ internal sealed class Arena
         return entity;
     }
 
-    private int AddBody(Vector2 place, string layer, float radius)
+    private int AddBody(Vector2 place, string layer, ContentBorder border)
     {
         var entity = World.NewEntity();
         Pools.TransformCache.Add(entity).position = place;
         ref var collider = ref Pools.ColliderCache.Add(entity);
-        (collider.Size, collider.Layer) = (new Vector2(radius), GameCollision.Instance!.GetLayerIndexByName(layer));
+        (collider.Size, collider.Offset, collider.Layer) = (border.Size, border.Offset, GameCollision.Instance!.GetLayerIndexByName(layer));
         Pools.RigbodyCache.Add(entity);
         return entity;
     }
 
-    private static void AddFrames(int entity, int frames)
+    private static void AddFrames(int entity, int frames, string clip)
     {
+        Pools.SpriteCache.Add(entity);
+        Pools.ColorCache.Add(entity);
         Pools.SpriteAnimCache.Add(entity);
         Pools.SpriteIndexCache.Add(entity).index = frames;
-        Pools.SpriteNewStateCache.Add(entity).force = true;
+        ref var request = ref Pools.SpriteNewStateCache.Add(entity);
+        (request.state, request.force) = (SpriteFrameManager.Instance.GetFrameConent(frames).GetAnimStateByName(clip), true);
     }
 
     private void Follow()

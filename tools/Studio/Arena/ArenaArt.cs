@@ -5,26 +5,28 @@ using Vexa.Game.Battle;
 
 namespace Vexa.Studio;
 
-/// <summary>Pictures for the arena, drawn on the spot.</summary>
+/// <summary>The game's own pictures for the arena.</summary>
 internal static class ArenaArt
 {
-    private static readonly Sprite Star = Scaled(Samples.Star(), 2);
+    private static readonly string[] Crowd = ["Monster/Slime", "Monster/Beetle", "Monster/Mushroom", "Monster/Bat"];
 
-    /// <summary>Makes the frame set of the monsters known and tells its number.</summary>
-    public static int LoadFrames()
+    /// <summary>Loads the frame sets of the monsters and tells their numbers.</summary>
+    public static int[] LoadFrames()
     {
-        SpriteFrameManager.Instance.Loader = static _ => new Frame(RenderLayer.Character, new FrameClipInfo("walk", true, 0.6f,
-            [.. new[] { 1.45f, 1.5f, 1.55f, 1.5f }.Select(static density => Scaled(Samples.Blob(), density))]));
+        SpriteFrameManager.Instance.Loader = Baked.Find<Frame>;
         SpriteFrameManager.Instance.Active();
-        SpriteFrameManager.Instance.LoadSpriteContent("Monster");
-        SpriteFrameManager.Instance.GetFrameConent("Monster", out var index);
-        return index;
+        SpriteFrameManager.Instance.LoadSpriteContent(Crowd);
+        return Array.ConvertAll(Crowd, static name =>
+        {
+            SpriteFrameManager.Instance.GetFrameConent(name, out var index);
+            return index;
+        });
     }
 
     /// <summary>Lays the ground and sets up the camera, whose node is the answer.</summary>
     public static Node Furnish(Scene scene, Vector2 field)
     {
-        var ground = Stage.Show(scene, Samples.Tile(), 0, 0);
+        var ground = Stage.Show(scene, Baked.Find<Sprite>("Ground/meadow"), 0, 0);
         ground.TiledSize = (field + new Vector2(Arena.HalfHeight * 2)) * 2;
         ground.Order = -100;
         var camera = Stage.AddCamera(scene);
@@ -32,9 +34,7 @@ internal static class ArenaArt
         return camera.Node;
     }
 
-    public static Node MakeHero(Scene scene) => Stage.Show(scene, Scaled(Samples.Blob("#4C9BFF"), 1.2f), 0, 0).Node;
+    public static Node MakeHero(Scene scene) => Actors.Place(scene, "Hero/Swordsman", Vector2.Zero).Node;
 
-    public static Node MakeShot(Scene scene) => Stage.Show(scene, Star, 0, 0).Node;
-
-    private static Sprite Scaled(Sprite sprite, float density) => new(sprite.Name, sprite.Texture, sprite.Pixels, density);
+    public static Node MakeShot(Scene scene) => Baked.Find<Template>("Prefab/Bullet/IceShard").Make(scene);
 }

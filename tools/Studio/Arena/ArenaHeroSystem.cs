@@ -16,7 +16,10 @@ internal sealed class ArenaHeroSystem : IRunSystem
         var way = MathCommonFunction.Normalize(new Vector2(Push(Key.D, Key.A), Push(Key.W, Key.S)));
         foreach (var hero in heroes)
         {
-            heroes.Third(hero).TryMove(way, heroes.Fourth(hero).attributes!.GetValue(AttrType.MOVE_SPEED));
+            ref var body = ref heroes.Third(hero);
+            if (body.Velocity == Vector2.Zero != (way == Vector2.Zero))
+                GameBattleManager.Instance.ChangeAnimatorState(hero, way == Vector2.Zero ? "idle" : "move");
+            body.TryMove(way, heroes.Fourth(hero).attributes!.GetValue(AttrType.MOVE_SPEED));
             if (way.X != 0)
                 heroes.Second(hero).isFlipX = way.X > 0;
         }

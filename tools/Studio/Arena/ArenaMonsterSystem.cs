@@ -7,6 +7,7 @@ namespace Vexa.Studio;
 internal sealed class ArenaMonsterSystem : IRunSystem
 {
     private readonly Filter<CasterComponent, MoveDirectionComponent, TransformComponent, RigBodyComponent> monsters = new();
+    private readonly Pool<SpriteIndexComponent> frames = null!;
     private readonly World world = null!;
     private readonly Arena arena = null!;
 
@@ -20,6 +21,7 @@ internal sealed class ArenaMonsterSystem : IRunSystem
             attributes.Update(dt);
             if (!attributes.GetValue<bool>(AttrType.IS_LIVE))
             {
+                arena.AddFallen(monsters.Third(entity), frames.Get(entity).index);
                 world.Delete(entity);
                 arena.AddMonster();
                 continue;

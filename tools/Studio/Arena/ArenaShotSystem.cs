@@ -41,7 +41,9 @@ internal sealed class ArenaShotSystem : IPreInitSystem, IRunSystem
             DamageType.BULLET, Element.PHYSICS, 1, 0, false, false, out _, out _, out _, out _);
         target.SetValue(AttrType.HP, target.GetValue(AttrType.HP) - damage);
         Pools.RigbodyCache.Get(monster).Impulse += MathCommonFunction.Normalize(Pools.RigbodyCache.Get(other).Velocity) * 2;
-        ref var flash = ref Pools.ColorLerpCache.GetOrAdd(monster);
-        flash = new ColorLerpComponent { color = Vector3.One, duration = 0.15f, curveID = (int)BattleCurve.DAMAGE_COLOR_LERP };
+        if (!Pools.ColorLerpCache.Has(monster))
+            Pools.ColorLerpCache.Add(monster) = new ColorLerpComponent { color = Vector3.One, duration = 0.3f, curveID = (int)BattleCurve.DAMAGE_COLOR_LERP };
+        if (!Pools.ExtrustionToCache.Has(monster))
+            Pools.ExtrustionToCache.Add(monster).duration = 0.3f;
     }
 }

@@ -14,7 +14,7 @@ internal sealed class ListScrollBenchmark : IBenchmark
     public void Run(BenchmarkReport report)
     {
         using var scene = new Scene();
-        var window = BakedContent.Template("Gallery/Lists").Make(SampleWindow.AddCanvas(scene));
+        var window = Baked.Find<Template>("Gallery/Lists").Make(SampleWindow.AddCanvas(scene));
         var list = window.Find("Ranking/View")!.Get<ListView>()!;
         string[] names = [.. Enumerable.Range(0, 100).Select(static number => $"Hero {number}")];
         list.Fill = (index, cell, _) =>

@@ -16,7 +16,7 @@ internal static class SampleWindow
         top.FillParent();
         string[] parts = ["Buttons", "Toggles", "Values", "Arrangements"];
         for (var i = 0; top.AllBelow().Count() < LeastNodes; i++)
-            BakedContent.Template($"Gallery/{parts[i % parts.Length]}").Top.Copy(top);
+            Baked.Find<Template>($"Gallery/{parts[i % parts.Length]}").Top.Copy(top);
         return new Template("Window", top);
     }
 

@@ -14,7 +14,7 @@ internal abstract class ControlScene : IGalleryScene
     public void Build(Scene scene)
     {
         scene.Add("Interface camera").Add<Camera>().IsForInterface = true;
-        Start(BakedContent.Template($"Gallery/{Template}").Make(scene));
+        Start(Baked.Find<Template>($"Gallery/{Template}").Make(scene));
     }
 
     protected abstract void Start(Node top);

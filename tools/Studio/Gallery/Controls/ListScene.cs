@@ -1,4 +1,5 @@
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 
@@ -44,7 +45,7 @@ internal sealed class ListScene : ControlScene
     {
         list.Fill = static (index, cell, _) =>
         {
-            Part<Image>(cell, "Icon").Sprite = BakedContent.Sprite($"UI/{Icons[index % Icons.Length]}");
+            Part<Image>(cell, "Icon").Sprite = Baked.Find<Sprite>($"UI/{Icons[index % Icons.Length]}");
             Part<Label>(cell, "Count").Text = $"x{index + 1}";
         };
         list.Show(100);
@@ -54,7 +55,7 @@ internal sealed class ListScene : ControlScene
     {
         list.Fill = static (index, cell, _) =>
         {
-            Part<Image>(cell, "Icon").Sprite = BakedContent.Sprite($"UI/{Chapters[index % Chapters.Length]}");
+            Part<Image>(cell, "Icon").Sprite = Baked.Find<Sprite>($"UI/{Chapters[index % Chapters.Length]}");
             Part<Label>(cell, "Name").Text = $"Chapter {index + 1}";
         };
         list.Node.Add<Fade>();

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Vexa.Engine;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.Battle;
@@ -6,7 +7,10 @@ namespace Vexa.Game.Battle;
 /// <summary>Reads a baked frame set; its sprites lie in the atlas of the same name.</summary>
 public static class FrameFile
 {
-    public const string Ending = ".frames";
+    /// <summary>Makes frame sets loadable as any other asset.</summary>
+    public static void Register() => AssetDecoders.Register<Frame>(AssetEndings.Frames, static file => assets =>
+        assets.Find(typeof(Atlas), Path.ChangeExtension(file.Path, null)) is Atlas atlas ? Read(file.Path, file.Bytes, atlas)
+            : throw new FileNotFoundException($"{file.Path} has no atlas beside it."));
 
     public static Frame Read(string path, ReadOnlyMemory<byte> json, Atlas atlas)
     {

@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Framework;
 
 namespace Vexa.Game.Battle;
@@ -10,8 +11,10 @@ public sealed class SpriteFrameManager : VexaSingleton<SpriteFrameManager>
     private readonly Dictionary<string, int> _spriteContentKeyIndex = [];
     private readonly List<Frame> _collections = [];
 
+    static SpriteFrameManager() => FrameFile.Register();
+
     /// <summary>Loads a frame set by its path; none when there is no such file.</summary>
-    public Func<string, Frame?> Loader { get; set; } = static _ => null;
+    public Func<string, Frame?> Loader { get; set; } = static path => VexaResourcesLoader.Load<Frame>(path + AssetEndings.Frames);
 
     /// <summary>Starts with the set that stands in for missing ones.</summary>
     public override void Active()

@@ -11,12 +11,15 @@ public delegate void ExitListener(int entity, int other, string otherLayer);
 /// <summary>Which other layers the bodies of this one touch, how, and who hears of it.</summary>
 public sealed class CollisionLayer
 {
+    /// <summary>Contacts that a crowded battle has at once, so that none makes room in the middle of it.</summary>
+    private const int Room = 2000;
+
     private readonly GameCollision table;
     private ContactListener? collisionStayEvents;
     private ContactListener? collisionEnterEvents;
     private ExitListener? collisionExitEvents;
-    private Dictionary<EventRefrence, int> refrences = [];
-    private Dictionary<EventRefrence, int> cached = [];
+    private Dictionary<EventRefrence, int> refrences = new(Room);
+    private Dictionary<EventRefrence, int> cached = new(Room);
 
     internal CollisionLayer(GameCollision table, string name, int index)
     {

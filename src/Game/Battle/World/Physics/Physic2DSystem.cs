@@ -8,6 +8,12 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
 {
     private const float ImpulseDecay = 12;
 
+    /// <summary>Rounds of pushing in a frame: so far does a push travel through a crowd, and without it crowds tremble.</summary>
+    private const int PushRounds = 3;
+
+    /// <summary>As many pushes at once move a body in full; more of them would throw it about, and share that way.</summary>
+    private const float FullPushes = 3;
+
     private readonly BodyGrid grid = new();
     private readonly Filter<TransformComponent, ColliderComponent, RigBodyComponent> newcomers =
         new Filter<TransformComponent, ColliderComponent, RigBodyComponent>().Without<BroadphaseRefComponent>();
@@ -17,6 +23,7 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
     private readonly Pool<BroadphaseRefComponent> places = null!;
     private readonly Pool<RigBodyDisableComponent> disabled = null!;
 
+    private readonly List<(int EntityA, int EntityB)> solids = new(4096);
     private int[] meets = [];
 
     /// <summary>Whether contacts move bodies.</summary>
@@ -74,32 +81,67 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
     private void ResloveCollisions()
     {
         GameCollision.DecreEvent();
+        solids.Clear();
         foreach (var (a, b) in grid.Pairs)
         {
             if (!bodies.Has(a) || !bodies.Has(b))
                 continue;
             var (layerA, layerB) = (bodies.Second(a).Layer, bodies.Second(b).Layer);
-            if (!CollisionHelper.Test(ShapeOf(a), ShapeOf(b), out var contact))
-                continue;
-            GameCollision.HandleEvent(a, b, layerA, layerB, contact);
-            if (CollisonAffectPosition && !GameCollision.CheckTrigger(layerA, layerB) && bodies.Has(a) && bodies.Has(b))
-                PushApart(a, b, contact.Normal * contact.Penetration);
+            if (CollisonAffectPosition && !GameCollision.CheckTrigger(layerA, layerB) && !disabled.Has(a) && !disabled.Has(b))
+                solids.Add((a, b));
+            if (CollisionHelper.Test(ShapeOf(a), ShapeOf(b), out var contact))
+                GameCollision.HandleEvent(a, b, layerA, layerB, contact);
         }
         GameCollision.HandleExitEvent();
+        for (var round = 0; round < PushRounds; round++)
+            PushApart();
     }
 
-    /// <summary>Shares the way out by mass; the body with the higher level does not give way.</summary>
-    private void PushApart(int a, int b, Vector2 way)
+    private void PushApart()
+    {
+        foreach (var (a, b) in solids)
+        {
+            if (bodies.Has(a) && bodies.Has(b) && CollisionHelper.Test(ShapeOf(a), ShapeOf(b), out var contact))
+                Push(a, b, contact.Normal * contact.Penetration);
+        }
+        foreach (var (a, b) in solids)
+        {
+            GiveWay(a);
+            GiveWay(b);
+        }
+    }
+
+    /// <summary>Shares the way out by mass. What does not give way, for its mass or its level, keeps the other out at once.</summary>
+    private void Push(int a, int b, Vector2 way)
     {
         ref var bodyA = ref bodies.Third(a);
         ref var bodyB = ref bodies.Third(b);
         var weightA = bodyA.CollisionLevel > bodyB.CollisionLevel ? 0 : bodyA.InvMass;
         var weightB = bodyB.CollisionLevel > bodyA.CollisionLevel ? 0 : bodyB.InvMass;
-        var sum = weightA + weightB;
-        if (sum <= 0 || disabled.Has(a) || disabled.Has(b))
+        if (weightA > 0 && weightB > 0)
+        {
+            bodies.Fourth(a).Take(-way * (weightA / (weightA + weightB)));
+            bodies.Fourth(b).Take(way * (weightB / (weightA + weightB)));
+        }
+        else if (weightA > 0)
+        {
+            bodies.First(a).position -= way;
+        }
+        else if (weightB > 0)
+        {
+            bodies.First(b).position += way;
+        }
+    }
+
+    private void GiveWay(int entity)
+    {
+        if (!bodies.Has(entity))
             return;
-        bodies.First(a).position -= way * (weightA / sum);
-        bodies.First(b).position += way * (weightB / sum);
+        ref var place = ref bodies.Fourth(entity);
+        if (place.Pushes == 0)
+            return;
+        bodies.First(entity).position += place.Push / MathF.Max(1, place.Pushes / FullPushes);
+        (place.Push, place.Pushes) = (Vector2.Zero, 0);
     }
 
     private void Raytracing()

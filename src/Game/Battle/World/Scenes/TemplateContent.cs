@@ -1,4 +1,5 @@
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 using Vexa.Framework;
 
 namespace Vexa.Game.Battle;
@@ -23,7 +24,12 @@ public sealed class TemplateContent : Component, IResourceContent
         return Missing;
     }
 
-    public float GetDuration() => druation;
+    public float GetDuration()
+    {
+        if (druation <= 0)
+            druation = Node.GetAll<Particles>().Select(static system => system.Length).DefaultIfEmpty().Max();
+        return druation;
+    }
 
     protected override void OnCreated() => box = Get<Box>();
 

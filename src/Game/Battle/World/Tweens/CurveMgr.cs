@@ -10,7 +10,7 @@ public sealed class CurveMgr : VexaSingleton<CurveMgr>
     public Curve[] Setting { get; } =
     [
         Curve.Parse("0 0.5; 0.25 1.2 0; 0.5 1 0; 1 1 0"),
-        Curve.Parse("0 0.9; 0.3 0.9; 1 0"),
+        Curve.Parse("0 1; 0.2 1 0; 0.45 0 0; 1 0"),
         Curve.Parse("0 0; 0.25 0.18 0; 0.65 -0.1 0; 1 0"),
         Curve.Parse("0 0 4; 0.5 1 0; 1 0 -4"),
         Curve.Parse("0 0; 0.15 1 0; 0.4 -0.7 0; 0.65 0.4 0; 0.85 -0.2 0; 1 0"),

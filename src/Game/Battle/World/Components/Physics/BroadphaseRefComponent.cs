@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vexa.Engine.Entities;
 
 namespace Vexa.Game.Battle;
@@ -8,6 +9,12 @@ public struct BroadphaseRefComponent : IAutoReset
     public AABB? AABB;
     public int Entity;
     public bool IsOutOfBounds;
+
+    /// <summary>The sum of what the others push it by, and how many they are.</summary>
+    public Vector2 Push;
+    public int Pushes;
+
+    public void Take(Vector2 push) => (Push, Pushes) = (Push + push, Pushes + 1);
 
     public void AutoReset()
     {
