@@ -20,8 +20,8 @@ internal sealed class MovieStage : Component
         var frame = new Panel("Film", screen);
         frame.FillParent();
         frame.Add<Mask>();
-        var room = frame.Size;
-        var stage = new Panel("Stage", frame) { Size = Size, Scale = new Vector2(Math.Max(room.X / Size.X, room.Y / Size.Y)) }.Add<MovieStage>();
+        var stage = new Panel("Stage", frame) { Size = Size }.Add<MovieStage>();
+        stage.Fit();
         stage.World = new Panel("World", stage.Node) { Size = Size };
         stage.Front = new Panel("Front", stage.Node) { Size = Size };
         return stage;
@@ -50,4 +50,13 @@ internal sealed class MovieStage : Component
 
     /// <summary>Takes the film off the screen.</summary>
     public void Strike() => Node.Parent!.Destroy();
+
+    /// <summary>The window may change its shape while the film runs.</summary>
+    protected override void OnFrame() => Fit();
+
+    private void Fit()
+    {
+        var room = ((Panel)Node.Parent!).Size;
+        Node.Scale = new Vector2(Math.Max(room.X / Size.X, room.Y / Size.Y));
+    }
 }
