@@ -1,0 +1,27 @@
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.UI;
+
+/// <summary>Covers the way from one part of the game to another and shows how far it is.</summary>
+public sealed partial class LandscapeBattleLoadingView : UIWindow, ILoadingListener
+{
+    public override string UIPath => "Loading/";
+
+    public void OnTaskStart() => OnTaskLoading(0);
+
+    public void OnTaskLoading(float progress)
+    {
+        if (!IsCreated)
+            return;
+        m_img_progress.FillAmount = m_Scrollbar_Scrollbar.Size = Math.Clamp(progress, 0.072f, 0.965f);
+        m_text_progress.Text = $"{progress:P0}";
+    }
+
+    public void OnTaskFinish()
+    {
+        if (!IsCreated)
+            return;
+        m_go_root.Active = false;
+        Close();
+    }
+}

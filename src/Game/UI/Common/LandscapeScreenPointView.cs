@@ -1,0 +1,58 @@
+using System.Collections;
+using System.Numerics;
+using Vexa.Engine;
+using Vexa.Engine.UI;
+
+namespace Vexa.Game.UI;
+
+/// <summary>Answers every touch with a small light where the finger came down.</summary>
+public sealed partial class LandscapeScreenPointView : UIWindow
+{
+    private const int OverAll = 9000;
+
+    public override string UIPath => "Lobby/View/";
+
+    public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
+
+    public override MaskType GetModalType() => MaskType.NoneType;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        StartStepRoutine(FollowTouches());
+    }
+
+    protected override void OnVisible() => SortingOrder = OverAll;
+
+    protected override void OnDestroy()
+    {
+        StopAllStepRoutines();
+        base.OnDestroy();
+    }
+
+    private IEnumerator FollowTouches()
+    {
+        while (true)
+        {
+            yield return null;
+            MarkTouch();
+        }
+    }
+
+    private void MarkTouch()
+    {
+        if (Node.Clock.Delta <= 0)
+            return;
+        var touch = default(Pointer);
+        foreach (var pointer in Node.Scene.Input.Pointers)
+        {
+            if (pointer.WasPressed && (touch is null || touch.Finger == Pointer.Mouse))
+                touch = pointer;
+        }
+        if (touch is null)
+            return;
+        m_go_Main.LocalPosition = new Vector3(transform.FromScreen(touch.Place), 0);
+        m_go_Main.Active = false;
+        m_go_Main.Active = true;
+    }
+}

@@ -1,0 +1,69 @@
+using GameConfig.Enum;
+using Vexa.Engine.Text;
+using Vexa.Engine.UI;
+using Vexa.Game.UI;
+using Xunit;
+
+namespace Vexa.Game.Tests.UI;
+
+/// <summary>Tips that rise and fade, one over the other.</summary>
+public sealed class TipTests : UIFixture
+{
+    public TipTests()
+    {
+        Restart("en");
+        LocalizationMgr.Instance.Active();
+    }
+
+    [Fact]
+    public void A_tip_rises_stays_fades_and_serves_again()
+    {
+        var tip = ShowTip("{0}不足", "gold");
+        var plane = tip.Node.Find("m_tf_Plane")!;
+        Assert.Equal("Not enough gold", TextOf(tip));
+        Host.StepSeconds(1.1);
+        Assert.Equal(100, plane.LocalPosition.Y, 0.01f);
+        Host.StepSeconds(0.8);
+        Assert.Equal(1, plane.Get<PanelGroup>()!.Alpha);
+        Host.StepSeconds(0.4);
+        Assert.False(tip.Node.Active);
+
+        Assert.Same(tip, ShowTip("Again"));
+        Assert.True(tip.Node.Active);
+        Assert.Equal((0f, 1f), (plane.LocalPosition.Y, plane.Get<PanelGroup>()!.Alpha));
+    }
+
+    [Fact]
+    public void Many_tips_at_once_restart_the_oldest_and_the_newest_lies_on_top()
+    {
+        var tips = Enumerable.Range(0, 11).Select(i => ShowTip($"Tip {i}")).ToArray();
+        Assert.Equal(11, tips.Distinct().Count());
+        var next = ShowTip("Tip 11");
+        Assert.Same(tips[0], next);
+        Assert.Equal("Tip 11", TextOf(next));
+        Assert.Same(next.Node, next.Node.Parent!.Children[^1]);
+    }
+
+    [Fact]
+    public void Tips_of_the_tables_are_known_by_number_and_an_unknown_one_leaves_nothing_behind()
+    {
+        MessageTipView? tip = null;
+        Manager.ShowMessageTip<MessageTipView>(shown => (tip = shown).Init((int)MessageTip.GoldCoinLimit));
+        Host.StepUntil(() => tip is not null);
+        Assert.Equal("Not enough gold", TextOf(tip!));
+        Assert.Empty(Complaints());
+        tip!.Init(-7);
+        Assert.False(tip.Node.Active);
+        Assert.Contains("-7", Assert.Single(Complaints()));
+    }
+
+    private static string TextOf(MessageTipView tip) => tip.Node.FindDeep("m_text_Title")!.Get<Label>()!.Text;
+
+    private MessageTipView ShowTip(string text, params object[] args)
+    {
+        MessageTipView? tip = null;
+        Manager.ShowMessageTip<MessageTipView>(shown => (tip = shown).Init(text, args));
+        Host.StepUntil(() => tip is not null);
+        return tip!;
+    }
+}
