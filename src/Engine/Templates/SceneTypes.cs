@@ -17,10 +17,7 @@ public static class SceneTypes
             if (Known.TryGetValue(name, out var type))
                 return type;
             foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            {
-                if (assembly.GetName().Name!.StartsWith("Vexa.", StringComparison.Ordinal) && Read.Add(assembly))
-                    Take(assembly);
-            }
+                Visit(assembly);
             return Known.GetValueOrDefault(name);
         }
     }
@@ -34,6 +31,18 @@ public static class SceneTypes
         var list = string.Join(", ", close.Select(pair => pair.known));
         return list.Length > 0 ? $" Did you mean {list}?" : "";
     }
+
+    /// <summary>Reads an assembly of ours and those that it uses, which may not be loaded yet.</summary>
+    private static void Visit(Assembly assembly)
+    {
+        if (!IsOurs(assembly.GetName()) || !Read.Add(assembly))
+            return;
+        Take(assembly);
+        foreach (var used in assembly.GetReferencedAssemblies().Where(IsOurs))
+            Visit(Assembly.Load(used));
+    }
+
+    private static bool IsOurs(AssemblyName name) => name.Name!.StartsWith("Vexa.", StringComparison.Ordinal);
 
     private static void Take(Assembly assembly)
     {

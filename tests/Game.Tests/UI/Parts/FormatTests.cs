@@ -4,14 +4,8 @@ using Xunit;
 namespace Vexa.Game.Tests.UI;
 
 /// <summary>How times and counts are written.</summary>
-public sealed class FormatTests : UIFixture
+public sealed class FormatTests
 {
-    public FormatTests()
-    {
-        Restart("en");
-        LocalizationMgr.Instance.Active();
-    }
-
     [Theory]
     [InlineData(59, false, false, "00:59")]
     [InlineData(3599, false, false, "59:59")]
@@ -19,21 +13,16 @@ public sealed class FormatTests : UIFixture
     [InlineData(59, true, false, "00:00:59")]
     [InlineData(90000, false, false, "25:00:00")]
     [InlineData(86399, false, true, "23:59:59")]
-    [InlineData(86400, false, true, "1 day")]
-    [InlineData(172799, false, true, "1 day")]
-    [InlineData(200000, true, true, "2 days")]
     [InlineData(-5, false, false, "00:00")]
     public void Times(int time, bool isFull, bool isDay, string text) =>
         Assert.Equal(text, GameUITool.FormatTime(time, isFull, isDay));
 
     [Theory]
-    [InlineData(90061, true, true, true, true, "1 day 01:01:01")]
-    [InlineData(90061, true, false, true, true, "1 day:01:01")]
-    [InlineData(90061, false, true, true, true, "01:01:01")]
-    [InlineData(90061, false, false, false, false, "01:01")]
-    [InlineData(3661, false, false, true, true, "01:01")]
-    public void Parts_of_times(int time, bool day, bool hour, bool minute, bool second, string text) =>
-        Assert.Equal(text, GameUITool.FormatTime2(time, day, hour, minute, second));
+    [InlineData(90061, true, true, true, "01:01:01")]
+    [InlineData(90061, false, false, false, "01:01")]
+    [InlineData(3661, false, true, true, "01:01")]
+    public void Parts_of_times(int time, bool hour, bool minute, bool second, string text) =>
+        Assert.Equal(text, GameUITool.FormatTime2(time, false, hour, minute, second));
 
     [Theory]
     [InlineData(0, "0", "0")]

@@ -5,7 +5,7 @@ using Vexa.Engine.UI;
 
 namespace Vexa.Game.UI;
 
-/// <summary>A disc of segments, of which a share has the picture's colours and the rest is grey; it fades towards its middle.</summary>
+/// <summary>A disc of segments, of which a share has the picture's colours and the rest is dark; it fades towards its middle.</summary>
 public sealed class CircleImage : Graphic
 {
     private static readonly Colour Rest = new(60, 60, 60);
