@@ -1,6 +1,7 @@
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
+using Vexa.Framework;
 
 namespace Vexa.Game.UI;
 

@@ -4,6 +4,7 @@ using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
+using Vexa.Framework;
 using Vexa.Game.Lobby;
 using Vexa.Game.UI;
 using Xunit;
@@ -118,7 +119,7 @@ public sealed class OverlayTests : UIFixture
     {
         var view = Open<LandscapeCommonOkCancelView>();
         var button = view.Node.FindDeep("m_btn_Confirm")!.Get<Button>()!;
-        var effect = button.Node.Add<ButtonEffect>();
+        var effect = button.Get<ButtonEffect>()!;
         button.SetButtonInteractable(false);
         Assert.All(button.Node.GetAll<Graphic>(), static graphic => Assert.Same(Material.Grey, graphic.Material));
         Assert.Equal((false, false), (button.Interactable, effect.On));

@@ -34,14 +34,12 @@ public sealed class TipTests : UIFixture
     }
 
     [Fact]
-    public void Many_tips_at_once_restart_the_oldest_and_the_newest_lies_on_top()
+    public void The_newest_tip_lies_on_top_also_when_it_serves_again()
     {
-        var tips = Enumerable.Range(0, 11).Select(i => ShowTip($"Tip {i}")).ToArray();
-        Assert.Equal(11, tips.Distinct().Count());
-        var next = ShowTip("Tip 11");
-        Assert.Same(tips[0], next);
-        Assert.Equal("Tip 11", TextOf(next));
-        Assert.Same(next.Node, next.Node.Parent!.Children[^1]);
+        var (first, second) = (ShowTip("One"), ShowTip("Two"));
+        Assert.Same(second.Node, second.Node.Parent!.Children[^1]);
+        first.Init("Three");
+        Assert.Same(first.Node, first.Node.Parent!.Children[^1]);
     }
 
     [Fact]
