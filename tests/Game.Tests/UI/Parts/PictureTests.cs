@@ -117,6 +117,56 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(order, node.Get<SpriteView>()!.Order);
     }
 
+    [Theory]
+    [InlineData(true, "1,2,0,1", "0,2,1,0")]
+    [InlineData(false, "1,2,2,2", "1,0,0,0")]
+    public void Pictures_follow_each_other_both_ways(bool loops, string forward, string backward)
+    {
+        var frames = stage.Add<ImageFrameAnimation>($"<Panel><+Image/><+ImageFrameAnimation loop='{loops}' fps='24'/></Panel>");
+        for (var i = 0; i < 3; i++)
+            frames.SpriteFrames.Add(new Sprite(new Texture($"{i}", 10 + i, 10)));
+        stage.Steps(1);
+        frames.Play();
+        Assert.Equal(forward, Next4());
+        frames.PlayReverse();
+        Assert.Equal(backward, Next4());
+
+        string Next4() => string.Join(',', Enumerable.Range(0, 4).Select(_ =>
+        {
+            stage.Steps(3);
+            return frames.Get<Image>()!.Sprite!.Name;
+        }));
+    }
+
+    [Fact]
+    public void An_effect_lies_over_its_window_wherever_that_moves()
+    {
+        var helper = stage.Add<UIParticleLayerHelper>("<Panel><+Canvas order='1050'/><Panel name='Effect'><+UIParticleLayerHelper order='3'/></Panel></Panel>");
+        stage.Steps(1);
+        var group = helper.Get<SortGroup>()!;
+        Assert.Equal(1053, group.Order);
+        helper.Node.GetAbove<Canvas>()!.Order = 1100;
+        Assert.Equal(1103, group.Order);
+    }
+
+    [Fact]
+    public void Particles_start_when_they_come_into_view()
+    {
+        var node = stage.Scene.Add("Sparks");
+        node.Position = new Vector3(100, 0, 0);
+        var particles = node.Add<Particles>();
+        (particles.Burst, particles.Length) = (5, 0.1f);
+        particles.Life = 0.2f;
+        node.Add<ParticleRendererExt>();
+        stage.Seconds(1);
+        Assert.Equal(0, particles.Count);
+        node.Position = Vector3.Zero;
+        stage.Steps(2);
+        Assert.Equal(5, particles.Count);
+        stage.Seconds(1);
+        Assert.Equal(0, particles.Count);
+    }
+
     private static (bool Before, bool After) Hints(ScrollView view) => (view.Node.Find("Up")!.Active, view.Node.Find("Down")!.Active);
 
     private ScrollView AddList(int height) => stage.Add<ScrollView>($"""
