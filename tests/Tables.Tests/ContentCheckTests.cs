@@ -38,6 +38,24 @@ public sealed class ContentCheckTests : IDisposable
         Assert.Contains(ContentCheck.Run(folder, folder), found => found.StartsWith($"Tables/{table}.json:", StringComparison.Ordinal) && found.Contains(message));
     }
 
+    [Theory]
+    [InlineData("<GenMonsterAsset><data name='Dragon'/></GenMonsterAsset>", "\"MonsterGroups\" of InMap 1 has no \"Dragon\".")]
+    [InlineData("<GenBossAsset><data><boss names='Slime, 77'/></data></GenBossAsset>", "\"MonsterGroups\" of InMap 1 has no \"77\".")]
+    [InlineData("<GenWaveMonsterAsset><data index='1'/></GenWaveMonsterAsset>", "the map Field has waves 0 to 0.")]
+    [InlineData("<GenFenceAsset><data id='Big'/></GenFenceAsset>", "there is no Prefab/Effect/Fence_Field_Big.")]
+    [InlineData("<GenSceneEventAsset><data colliderEventIds='2, 3'/></GenSceneEventAsset>", "the map Field has no trigger with the id 3.")]
+    [InlineData("<WaitPlayerToTriggerAsset><data triggerName='gate'/></WaitPlayerToTriggerAsset>", "the map Field has no trigger \"gate\".")]
+    public void Finds_what_a_level_names_but_its_map_lacks(string clip, string message)
+    {
+        Write("Tables/InMap.json", """[ { "ID": 1, "ResourceID": "Field", "TimeLineResourceID": ["Level", "Level", "Level"], "MonsterGroups": [["Slime", 8]] } ]""");
+        Write("Prefab/Map/Field.template", """
+            <Node><_MapComponent designSize="5"/><Node name="SceneEventParent"><Node name="chest"><_SceneTriggerHelper id="2"/></Node></Node>
+            <Node name="MonsterPointHelper"><_MonsterPointHelper><waves><WaveData/></waves></_MonsterPointHelper></Node></Node>
+            """);
+        Write("TimeLine/Level.timeline", $"<Timeline><Track name='精英怪&amp;BOSS'>{clip.Replace("<data ", "<data _at='TimeLine/Level.xml:3' ").Replace("<data>", "<data _at='TimeLine/Level.xml:3'>")}</Track></Timeline>");
+        Assert.Equal([$"TimeLine/Level.xml:3: {message}"], ContentCheck.Run(folder, folder).Where(static found => found.StartsWith("TimeLine", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void Finds_a_translation_that_lost_a_place()
     {

@@ -29,7 +29,7 @@ public static class ClipSheet
         {
             var (painter, clip) = rows[row];
             canvas.DrawText(painter.Figure.Name, 8, row * Row + 90, SKTextAlign.Left, font, ink);
-            canvas.DrawText($"{clip.Name} {clip.Length:0.##}{(clip.Loops ? " ∞" : "")}", 8, row * Row + 108, SKTextAlign.Left, font, ink);
+            canvas.DrawText($"{clip.Name} {clip.Length:0.##}{(clip.Loops ? " loop" : "")}", 8, row * Row + 108, SKTextAlign.Left, font, ink);
             for (var frame = 0; frame < Frames; frame++)
             {
                 canvas.Save();

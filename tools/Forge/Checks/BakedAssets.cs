@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.RegularExpressions;
+using System.Xml.Linq;
 using Vexa.Engine;
 
 namespace Vexa.Forge;
@@ -33,6 +34,13 @@ internal sealed partial class BakedAssets(string folder)
     {
         var text = Text(template);
         return text.Length == 0 || text.Contains(component, StringComparison.Ordinal);
+    }
+
+    /// <summary>A template or timeline as an element; none when there is none.</summary>
+    public XElement? Xml(string path)
+    {
+        var file = Path.Combine(folder, path + Ending(path));
+        return File.Exists(file) ? XElement.Load(file) : null;
     }
 
     private string Text(string template)

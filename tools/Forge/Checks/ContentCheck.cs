@@ -14,6 +14,7 @@ public static class ContentCheck
         ItemCheck.Run(on);
         HeroCheck.Run(on);
         ChapterCheck.Run(on);
+        LevelCheck.Run(on);
         ShopCheck.Run(on);
         LobbyCheck.Run(on);
         TemplateCheck.Run(on, content);

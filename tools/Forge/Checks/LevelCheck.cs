@@ -1,0 +1,109 @@
+using System.Globalization;
+using System.Xml.Linq;
+using GameConfig.External;
+using GameConfig.Internal;
+using Vexa.Engine;
+
+namespace Vexa.Forge;
+
+/// <summary>Finds what a level's timeline and spawn points name, but its map does not have.</summary>
+internal static class LevelCheck
+{
+    private const string BossTrack = "精英怪&BOSS";
+    private const int Waves = 6;
+    private const int Crystals = 4;
+
+    public static void Run(Inspection on)
+    {
+        var found = new HashSet<string>();
+        var chapters = on.All<AreaChapterCfg>().Where(static chapter => chapter.ID > 0).SelectMany(static chapter => chapter.MapIDs).ToHashSet();
+        foreach (var map in on.All<MapCfg>())
+        {
+            if (on.Assets.Xml($"Prefab/Map/{map.ResourceID}") is not { } field)
+                continue;
+            var level = new Level(on, map, field, found);
+            level.Field();
+            foreach (var path in map.TimeLineResourceID.Distinct())
+            {
+                if (on.Assets.Xml($"TimeLine/{path}") is { } timeline)
+                    level.Timeline(timeline, chapters.Contains(map.ID));
+            }
+        }
+        on.Found.AddRange(found);
+    }
+
+    /// <summary>A map's row with its field; levels share both, so each mistake is noted once.</summary>
+    private sealed class Level(Inspection on, MapCfg map, XElement field, HashSet<string> found)
+    {
+        private readonly XElement[] triggers = [.. field.Descendants("Node").Where(static node => Text(node, "name") == "SceneEventParent").Elements("Node")];
+        private readonly XElement[] waves = [.. field.Descendants("WaveData")];
+
+        public void Field()
+        {
+            foreach (var point in field.Descendants("MonsterPoint"))
+                Monster(point, Text(point, "monsterName"), isIdAllowed: false);
+            foreach (var component in field.Elements("_MapComponent"))
+                Must(component, Text(component, "designSize") == "5", "\"designSize\" is 5 on every map");
+        }
+
+        public void Timeline(XElement timeline, bool isChapter)
+        {
+            foreach (var data in timeline.Descendants("data"))
+                Clip(data, data.Parent!.Name.LocalName);
+            if (!isChapter)
+                return;
+            Must(timeline, timeline.Descendants("GenWaveMonsterAsset").Count() == Waves, $"a chapter of the world map has {Waves} waves");
+            Must(field, triggers.Count(static trigger => Text(trigger.Element("_SceneTriggerHelper"), "param") == "tower") == Crystals,
+                $"a chapter of the world map has {Crystals} crystals: triggers whose \"param\" is tower");
+        }
+
+        private void Clip(XElement data, string kind)
+        {
+            switch (kind)
+            {
+                case "GenMonsterAsset":
+                    Monster(data, Text(data, "name"));
+                    break;
+                case "GenBossAsset":
+                    foreach (var name in Text(data.Element("boss"), "names").Split([',', ';'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+                        Monster(data, name);
+                    Must(data, Text(data.Parent!.Parent, "name") == BossTrack, $"only bosses on the track \"{BossTrack}\" get their mark on the progress bar");
+                    break;
+                case "GenWaveMonsterAsset":
+                    Must(data, Number(data, "index") < waves.Length, $"the map {map.ResourceID} has waves 0 to {waves.Length - 1}");
+                    break;
+                case "GenItemAsset":
+                    foreach (var item in data.Descendants("GenItemSubData"))
+                        Must(item, on.Find<ItemCfg>(Number(item, "ID")) != null, $"InItem has no row {Number(item, "ID")}");
+                    break;
+                case "GenFenceAsset":
+                    var fence = $"Prefab/Effect/Fence_{map.ResourceID[(map.ResourceID.LastIndexOf('/') + 1)..]}_{Text(data, "id")}";
+                    Must(data, Text(data, "Remove") == "true" || on.Assets.Has(fence), $"there is no {fence}");
+                    break;
+                case "WaitPlayerToTriggerAsset":
+                    Must(data, triggers.Any(trigger => Text(trigger, "name") == Text(data, "triggerName")), $"the map {map.ResourceID} has no trigger \"{Text(data, "triggerName")}\"");
+                    break;
+                case "GenSceneEventAsset":
+                    foreach (var id in Text(data, "colliderEventIds").Split(',', StringSplitOptions.TrimEntries))
+                        Must(data, triggers.Any(trigger => Text(trigger.Element("_SceneTriggerHelper"), "id") == id), $"the map {map.ResourceID} has no trigger with the id {id}");
+                    break;
+            }
+        }
+
+        private void Monster(XElement at, string name, bool isIdAllowed = true) => Must(at,
+            map.MonsterGroups.Any(group => group.Name == name) || isIdAllowed && int.TryParse(name, CultureInfo.InvariantCulture, out var id) && on.Find<MonsterCfg>(id) != null,
+            $"\"MonsterGroups\" of InMap {map.ID} has no \"{name}\"");
+
+        private void Must(XElement at, bool holds, string advice)
+        {
+            if (!holds)
+                found.Add($"{TemplateText.PlaceOf(at)}: {advice}.");
+        }
+
+        private static int Number(XElement element, string name) =>
+            int.TryParse(Text(element, name), CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+        private static string Text(XElement? element, string name) =>
+            element?.Attributes().FirstOrDefault(attribute => attribute.Name.LocalName.Equals(name, StringComparison.OrdinalIgnoreCase))?.Value ?? "";
+    }
+}
