@@ -78,9 +78,10 @@ public sealed class ForgeFigureTests : IDisposable
         Assert.StartsWith("""{"layer":"Character","clips":[{"name":"wave","loop":true,"during":1,"sprites":["wave0","wave1",""", File.ReadAllText(Path.Combine(root, "out", "Frame", "Doll.frames")));
         using var atlas = new BakedAtlas(Path.Combine(root, "out", "Frame", "Doll.atlas"));
         Assert.Equal(14, atlas.Pieces.Count);
-        var size = atlas.Pieces["wave0"].Size;
-        Assert.InRange(size.Height, 120, 180);
-        var border = $"[{(size.Width - 20) / 2:0.###},{size.Height / 2:0.###},{(size.Width - 20) / 2:0.###},{size.Height / 2 - 40:0.###}]";
+        var frame = atlas.Pieces["wave0"];
+        Assert.InRange(frame.Size.Height, 60, 80);
+        var (left, bottom) = (frame.Pivot.X * frame.Size.Width - 10, frame.Pivot.Y * frame.Size.Height);
+        var border = $"[{left:0.###},{bottom:0.###},{frame.Size.Width - left - 20:0.###},{frame.Size.Height - bottom - 40:0.###}]";
         Assert.Contains("\"border\":" + border, File.ReadAllText(Path.Combine(root, "out", "Frame", "Doll.atlas")));
     }
 

@@ -6,8 +6,10 @@ namespace Vexa.Engine;
 public sealed class Box : BoxShape
 {
     /// <summary>Which showing this is: a body that was hidden in between is another visitor.</summary>
+    [field: NotCopied]
     internal int Visit { get; private set; }
 
+    [field: NotCopied]
     internal bool IsListed { get; set; }
 
     /// <summary>Where it stands in this round of contacts.</summary>

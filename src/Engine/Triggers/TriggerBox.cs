@@ -13,6 +13,7 @@ public sealed class TriggerBox : BoxShape
 
     public event Action<Box>? Left;
 
+    [field: NotCopied]
     internal bool IsListed { get; set; }
 
     /// <summary>Neither takes anybody in nor has anybody to let go.</summary>

@@ -70,6 +70,24 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
+    public void A_body_that_a_pool_hands_out_again_is_another_visitor()
+    {
+        hero.Destroy();
+        var authored = new Node("Bullet");
+        authored.Add<Box>();
+        var bullet = new Template("Bullet", authored).Make(scene)!;
+        for (var flight = 0; flight < 3; flight++)
+        {
+            scene.Step();
+            bullet.Active = false;
+            bullet.ResetToTemplate();
+            bullet.Active = true;
+        }
+        scene.Step();
+        Assert.Equal("+-+-+-+", string.Concat(said.Select(text => text[0])));
+    }
+
+    [Fact]
     public void A_trigger_does_not_see_the_box_of_its_own_map()
     {
         trigger.Node.Parent!.Add<Box>().Size = new Vector2(100);

@@ -77,14 +77,15 @@ public class LifetimeTests : BattleFixture
     [Fact]
     public void An_entitys_node_goes_back_to_its_pool_or_ends()
     {
-        var pooled = new List<Node>();
-        var (borrowed, own) = (Unit(), Unit());
-        Pools.SceneObjectCache.Add(borrowed) = new SceneObjectComponent { sceneObject = Scene.Add("Bullet"), usePool = pooled.Add };
-        var node = Pools.SceneObjectCache.Add(own).sceneObject = Scene.Add("Hero");
-        World.Delete(borrowed);
-        World.Delete(own);
-        Assert.Equal("Bullet", Assert.Single(pooled).Name);
-        Assert.Equal((true, false), (pooled[0].Exists(), node.Exists()));
+        var bullet = new Template("Bullet", new Node("Bullet"));
+        var (borrowed, own) = (ObjectSourcePool.Instance.Get(bullet), Scene.Add("Hero"));
+        var (first, second) = (Unit(), Unit());
+        Pools.SceneObjectCache.Add(first) = new SceneObjectComponent { sceneObject = borrowed, usePool = true };
+        Pools.SceneObjectCache.Add(second).sceneObject = own;
+        World.Delete(first);
+        World.Delete(second);
+        Assert.False(own.Exists());
+        Assert.Same(borrowed, ObjectSourcePool.Instance.Get(bullet));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using Vexa.Engine;
 
 namespace Vexa.Forge;
 
-/// <summary>Renders a puppet's clips to pictures, for crowds that are too large for puppets. The ground point lies in the middle of each.</summary>
+/// <summary>Renders a puppet's clips to pictures, for crowds that are too large for puppets. The point on the ground is the pivot of each.</summary>
 public static class FrameForge
 {
     private const int Density = 2, PicturesASecond = 14;
@@ -21,30 +21,20 @@ public static class FrameForge
     {
         var settings = Read(text);
         using var painter = new PuppetPainter(contentFolder, Path.Combine(contentFolder, settings.Figure + "_SkeletonData.figure"));
-        var frames = new List<(string Name, SKBitmap Picture)>();
+        var frames = new List<SpriteImage>();
         var clips = new List<(Clip Clip, string[] Sprites)>();
         foreach (var name in settings.Clips)
         {
             var clip = painter.Figure.Clips.FirstOrDefault(clip => clip.Name == name)
                 ?? throw new ContentException($"{text}:1: {settings.Figure} has no clip \"{name}\"");
             var count = Math.Max(1, (int)MathF.Round(clip.Length * PicturesASecond));
-            var pictures = Enumerable.Range(0, count).Select(index => ($"{name}{index}", Picture(painter, clip, clip.Length * index / count, settings))).ToArray();
-            frames.AddRange(pictures);
-            clips.Add((clip, [.. pictures.Select(picture => picture.Item1)]));
+            var pictures = Enumerable.Range(0, count).Select(index => Picture(painter, clip, clip.Length * index / count, settings)).ToArray();
+            string[] names = [.. Enumerable.Range(0, count).Select(index => name + index)];
+            frames.AddRange(Cut(names, pictures, settings.Box));
+            clips.Add((clip, names));
         }
 
-        var area = frames.Select(frame => Drawn(frame.Picture)).Aggregate(SKRectI.Union);
-        var (width, height) = (area.Width / (float)Density, area.Height / (float)Density);
-        var border = new[] { (width - settings.Box.Width) / 2, height / 2, (width - settings.Box.Width) / 2, height / 2 - settings.Box.Height };
-        var sprites = frames.Select(frame =>
-        {
-            using var cut = new SKBitmap();
-            frame.Picture.ExtractSubset(cut, area);
-            return new SpriteImage(frame.Name, cut) { Border = border };
-        }).ToArray();
-        frames.ForEach(frame => frame.Picture.Dispose());
-
-        var written = AtlasWriter.Write(target + ".atlas", Density, sprites);
+        var written = AtlasWriter.Write(target + ".atlas", Density, frames);
         File.WriteAllText(target + ".frames", Index(settings.Layer, clips));
         return [target + ".frames", .. written];
     }
@@ -64,12 +54,26 @@ public static class FrameForge
         return picture;
     }
 
-    /// <summary>The drawn area, grown to lie evenly round the middle.</summary>
-    private static SKRectI Drawn(SKBitmap picture)
+    /// <summary>
+    /// Cuts the pictures of a clip down to what is drawn in any of them: as long as a clip runs, its frames have one size. The
+    /// ground point becomes their pivot.
+    /// </summary>
+    private static IEnumerable<SpriteImage> Cut(string[] names, SKBitmap[] pictures, SKSize box)
     {
-        var box = SpriteImage.DrawnArea(picture);
-        int middle = picture.Width / 2, x = Math.Max(middle - box.Left, box.Right - middle), y = Math.Max(middle - box.Top, box.Bottom - middle);
-        return new SKRectI(middle - x, middle - y, middle + x, middle + y);
+        var area = pictures.Select(SpriteImage.DrawnArea).Where(static drawn => !drawn.IsEmpty).Aggregate(SKRectI.Union);
+        var ground = new SKPoint(pictures[0].Width / 2f - area.Left, area.Bottom - pictures[0].Height / 2f);
+        var (left, bottom) = (ground.X / Density - box.Width / 2, ground.Y / Density);
+        for (var i = 0; i < pictures.Length; i++)
+        {
+            using var picture = pictures[i];
+            using var cut = new SKBitmap();
+            picture.ExtractSubset(cut, area);
+            yield return new SpriteImage(names[i], cut)
+            {
+                Pivot = [ground.X / area.Width, ground.Y / area.Height],
+                Border = [left, bottom, area.Width / (float)Density - left - box.Width, area.Height / (float)Density - bottom - box.Height],
+            };
+        }
     }
 
     private static string Index(string layer, List<(Clip Clip, string[] Sprites)> clips) => JsonSerializer.Serialize(new

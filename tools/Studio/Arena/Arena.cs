@@ -24,7 +24,7 @@ internal sealed class Arena
     private readonly Node camera;
     private readonly float monsterHealth;
     private readonly int[] monsterFrames;
-    private readonly ArenaNodes shotNodes;
+    private readonly Template shot = Baked.Find<Template>("Prefab/Bullet/IceShard");
 
     public Arena(Scene scene, int monsters, float monsterHealth, int shots, uint seed = 1)
     {
@@ -35,7 +35,6 @@ internal sealed class Arena
         BroadphaseHelper.WorldBounds = AABB.New(Vector2.Zero, Vector2.Zero);
         PathFindingManager.Instance.RefreshMapBoxVectors([-Field, new Vector2(-Field.X, Field.Y), Field, new Vector2(Field.X, -Field.Y)]);
         monsterFrames = ArenaArt.LoadFrames();
-        shotNodes = new ArenaNodes(() => ArenaArt.MakeShot(scene));
         camera = ArenaArt.Furnish(scene, Field);
         update = new SystemGroup(World, this)
             .Add(new ArenaHeroSystem()).Add(new FirstRunSystem()).Add(new DelaySystem()).Add(new SpriteAnimationSystem()).Add(new SpriteAnimationJobSystem())
@@ -122,7 +121,7 @@ internal sealed class Arena
         Pools.RigbodyCache.Get(entity).TryMoveNoSqrt(direction, ArenaShot.Speed);
         World.Pool<ArenaShot>().Add(entity) = new ArenaShot { Age = age, HitsLeft = 3 };
         ref var view = ref Pools.SceneObjectCache.Add(entity);
-        (view.sceneObject, view.layer, view.usePool) = (shotNodes.Take(), (int)RenderLayer.Bullet, shotNodes.GiveBack);
+        (view.sceneObject, view.layer, view.usePool) = (ObjectSourcePool.Instance.Get(shot), (int)RenderLayer.Bullet, true);
     }
 
     private int AddHero()

@@ -35,6 +35,4 @@ internal static class ArenaArt
     }
 
     public static Node MakeHero(Scene scene) => Actors.Place(scene, "Hero/Swordsman", Vector2.Zero).Node;
-
-    public static Node MakeShot(Scene scene) => Baked.Find<Template>("Prefab/Bullet/IceShard").Make(scene);
 }

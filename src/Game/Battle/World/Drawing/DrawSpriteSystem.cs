@@ -43,8 +43,9 @@ public abstract class DrawSpriteSystem : IInitSystem, IDestroySystem, IDrawable
             return false;
         var right = transform.AxisX(frame.size.X / 2);
         var up = transform.AxisY(frame.size.Y / 2);
-        var (centre, aside, across) = (transform.position, right + up, right - up);
-        quad.Corners = new Corners(centre - aside, centre - across, centre + aside, centre + across);
+        var middle = transform.position + transform.AxisX(frame.Middle.X) + transform.AxisY(frame.Middle.Y);
+        var (aside, across) = (right + up, right - up);
+        quad.Corners = new Corners(middle - aside, middle - across, middle + aside, middle + across);
         if (transform.useMatrix)
             quad.Corners = quad.Corners.Transform(transform.matrix);
         (quad.Texture, quad.Region) = (frame.sprite.Texture, frame.sprite.Region);

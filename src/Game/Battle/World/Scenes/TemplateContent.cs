@@ -33,8 +33,8 @@ public sealed class TemplateContent : Component, IResourceContent
 
     protected override void OnCreated() => box = Get<Box>();
 
-    /// <summary>Both only carry data: a box that stayed on would be a body for the triggers of the map.</summary>
-    protected override void OnStarted()
+    /// <summary>Both only carry data: a box that stayed on would be a body for the triggers of the map. Pools switch both on again.</summary>
+    protected override void OnShown()
     {
         if (box.Exists())
             box.On = false;

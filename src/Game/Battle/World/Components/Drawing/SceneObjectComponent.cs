@@ -1,5 +1,6 @@
 using Vexa.Engine;
 using Vexa.Engine.Entities;
+using Vexa.Framework;
 
 namespace Vexa.Game.Battle;
 
@@ -14,17 +15,17 @@ public struct SceneObjectComponent : IAutoReset
     /// <summary>Already placed below the battle's root.</summary>
     public bool isAttach;
 
-    /// <summary>Takes the node back when the entity ends, as a pool does; without one it is destroyed.</summary>
-    public Action<Node>? usePool;
+    /// <summary>The node goes back to the pool when the entity ends; otherwise it is destroyed.</summary>
+    public bool usePool;
 
     public void AutoReset()
     {
-        var (shown, pool) = (sceneObject, usePool);
+        var (shown, isFromPool) = (sceneObject, usePool);
         this = default;
         if (!shown.Exists())
             return;
-        if (pool is not null)
-            pool(shown);
+        if (isFromPool)
+            ObjectSourcePool.Instance.Push(shown);
         else
             shown.Destroy();
     }
