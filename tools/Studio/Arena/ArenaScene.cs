@@ -1,5 +1,6 @@
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
+using Vexa.Framework;
 
 namespace Vexa.Studio;
 
@@ -29,6 +30,10 @@ internal sealed class ArenaScene : IGalleryScene
 
         protected override void OnLate() => arena?.UpdateLate();
 
-        protected override void OnDestroyed() => arena?.End();
+        protected override void OnDestroyed()
+        {
+            arena?.End();
+            GameRun.End();
+        }
     }
 }
