@@ -115,6 +115,14 @@ public abstract class Component : SceneObject
         Guarded(static component => component.OnCreated());
     }
 
+    /// <summary>The node is active: creates the component if that is still to be done, and shows it.</summary>
+    internal void Appear()
+    {
+        Create();
+        if (!Gone)
+            UpdateShown();
+    }
+
     internal void UpdateShown()
     {
         var shown = on && !Gone && Node.IsActiveInTree;

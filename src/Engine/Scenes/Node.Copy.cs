@@ -26,7 +26,10 @@ public partial class Node
         if (members is null || origin is null)
             throw new InvalidOperationException($"{this} was not made from a template.");
         Restore(origin, members);
-        ResetState(origin, members, isTop: true);
+        ResetState(origin, members);
+        for (var i = 0; i < children.Count; i++)
+            children[i].ResetBelow(origin.children[i], members);
+        ResetActivity();
     }
 
     internal Node Instance(Node? parent, bool keepOrigin)
@@ -49,12 +52,7 @@ public partial class Node
             copy.origin = this;
         map.Add(this, copy);
         foreach (var component in components)
-        {
-            var twin = (Component)Activator.CreateInstance(component.GetType())!;
-            twin.Origin = keepOrigin ? component : null;
-            copy.Attach(twin);
-            map.Add(component, twin);
-        }
+            copy.AttachTwin(component, copy.components.Count, map, keepOrigin);
         foreach (var child in children)
         {
             var twin = child.CopyTree(map, keepOrigin);
@@ -62,6 +60,14 @@ public partial class Node
             copy.children.Add(twin);
         }
         return copy;
+    }
+
+    private void AttachTwin(Component source, int index, CopyMap map, bool keepOrigin)
+    {
+        var twin = (Component)Activator.CreateInstance(source.GetType())!;
+        twin.Origin = keepOrigin ? source : null;
+        Attach(twin, index);
+        map.Add(source, twin);
     }
 
     private static void CopyState(Node from, Node to, CopyMap map)
@@ -99,6 +105,11 @@ public partial class Node
             if (components[i].Origin is null)
                 components[i].Destroy();
         }
+        for (var i = 0; i < authored.components.Count; i++)
+        {
+            if (map.Translate(authored.components[i]).Gone)
+                AttachTwin(authored.components[i], i, map, keepOrigin: true);
+        }
         for (var i = children.Count - 1; i >= 0; i--)
         {
             if (!ReferenceEquals(children[i].origin?.parent, authored))
@@ -124,20 +135,43 @@ public partial class Node
         }
     }
 
-    private void ResetState(Node authored, CopyMap map, bool isTop)
+    private void ResetState(Node authored, CopyMap map)
     {
         scene?.Release(this);
-        foreach (var component in components)
+        for (var i = 0; i < components.Count; i++)
         {
-            StateCopier.Copy(component.Origin!, component, map);
-            component.On = component.Origin!.On;
-            component.OnReset();
+            StateCopier.Copy(authored.components[i], components[i], map);
+            components[i].OnReset();
         }
-        for (var i = 0; i < authored.children.Count; i++)
-            children[i].ResetState(authored.children[i], map, isTop: false);
-        if (isTop)
-            return;
+    }
+
+    private void ResetBelow(Node authored, CopyMap map)
+    {
+        ResetState(authored, map);
         CopyPlace(authored, map);
-        Active = authored.active;
+        for (var i = 0; i < children.Count; i++)
+            children[i].ResetBelow(authored.children[i], map);
+    }
+
+    /// <summary>Comes last: whoever is shown or hidden by this finds everything in place.</summary>
+    private void ResetActivity()
+    {
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i].Origin is not { } authored)
+                continue;
+            components[i].On = authored.On;
+            if (IsActiveInTree)
+                components[i].Appear();
+        }
+        for (var i = 0; i < children.Count; i++)
+        {
+            var child = children[i];
+            if (child.origin is not { } authored)
+                continue;
+            child.Active &= authored.active;
+            child.ResetActivity();
+            child.Active = authored.active;
+        }
     }
 }

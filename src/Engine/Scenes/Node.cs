@@ -33,11 +33,19 @@ public partial class Node : SceneObject
     }
 
     [Setting]
-    public string Tag { get; set; } = "";
+    public string Tag
+    {
+        get;
+        set { if (!Refuses()) field = value; }
+    } = "";
 
     /// <summary>A number for filters; see <see cref="UnseenLayer"/>.</summary>
     [Setting]
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get;
+        set { if (!Refuses()) field = value; }
+    }
 
     /// <summary>The node above; none on the top level.</summary>
     public Node? Parent => parent is { IsRoot: true } ? null : parent;
@@ -161,13 +169,9 @@ public partial class Node : SceneObject
     {
         if (Gone)
             throw new InvalidOperationException($"{this} is destroyed and takes no {typeof(T).Name}.");
-        Attach(component);
+        Attach(component, components.Count);
         if (IsActiveInTree)
-        {
-            component.Create();
-            if (!component.Gone)
-                component.UpdateShown();
-        }
+            component.Appear();
         return component;
     }
 
@@ -191,11 +195,11 @@ public partial class Node : SceneObject
 
     internal static Node MakeRoot(Scene scene) => new("") { IsRoot = true, scene = scene, IsActiveInTree = true };
 
-    internal void Attach(Component component)
+    private void Attach(Component component, int index)
     {
         Debug.Assert(component.Node is null, "A component belongs to one node.");
         component.Node = this;
-        components.Add(component);
+        components.Insert(index, component);
     }
 
     internal void Forget(Component component)
@@ -254,8 +258,7 @@ public partial class Node : SceneObject
             if (node.Gone || node.IsActiveInTree != now)
                 continue;
             node.ActivityChanged();
-            for (var c = 0; c < node.components.Count; c++)
-                node.components[c].UpdateShown();
+            node.ForEachComponent(static component => component.UpdateShown());
             if (!now)
                 node.scene?.Routines.StopAllOf(node);
         }
@@ -267,8 +270,23 @@ public partial class Node : SceneObject
     {
         for (var i = 0; i < nodes.Count; i++)
         {
-            for (var c = 0; c < nodes[i].components.Count && nodes[i].IsActiveInTree; c++)
-                nodes[i].components[c].Create();
+            nodes[i].ForEachComponent(static component =>
+            {
+                if (component.Node.IsActiveInTree)
+                    component.Create();
+            });
+        }
+    }
+
+    /// <summary>Begins again when a component has gone meanwhile, so the action must do no harm the second time.</summary>
+    private void ForEachComponent(Action<Component> action)
+    {
+        for (var i = 0; i < components.Count; i++)
+        {
+            var count = components.Count;
+            action(components[i]);
+            if (components.Count < count)
+                i = -1;
         }
     }
 

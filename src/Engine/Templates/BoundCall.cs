@@ -18,5 +18,7 @@ public sealed class BoundCall
             (call ??= method.CreateDelegate<Action>(Target))();
     }
 
-    internal BoundCall With(Component target) => ReferenceEquals(target, Target) ? this : new BoundCall(target, method);
+    /// <summary>The same call to another component; answers with <paramref name="known"/> where that is the one.</summary>
+    internal BoundCall With(Component target, BoundCall? known) =>
+        known is not null && ReferenceEquals(known.Target, target) && known.method == method ? known : new BoundCall(target, method);
 }

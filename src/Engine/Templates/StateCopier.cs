@@ -1,8 +1,9 @@
 using System.Collections;
 using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
 using System.Linq.Expressions;
 using System.Reflection;
-using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Vexa.Engine;
 
@@ -14,8 +15,9 @@ internal static class StateCopier
 {
     private static readonly ConcurrentDictionary<Type, Action<object, object, CopyMap>> Known = new();
     private static readonly ConcurrentDictionary<Type, bool> Plain = new();
-    private static readonly MethodInfo CopyValueMethod =
-        typeof(StateCopier).GetMethod(nameof(CopyValue), BindingFlags.Static | BindingFlags.NonPublic)!;
+    private static readonly ConcurrentDictionary<Type, Action<IList, IList>?> PlainFillers = new();
+    private static readonly MethodInfo CopyValueMethod = MethodOf(nameof(CopyValue));
+    private static readonly MethodInfo FillMethod = MethodOf(nameof(Fill));
 
     public static void Copy(object from, object to, CopyMap map) =>
         Known.GetOrAdd(from.GetType(), static type => Compile(type))(from, to, map);
@@ -38,7 +40,7 @@ internal static class StateCopier
             if (field.IsInitOnly)
             {
                 if (typeof(IList).IsAssignableFrom(field.FieldType) && IsCopied(field.FieldType))
-                    steps.Add(Expression.Call(CopyValueMethod, value, Expression.Field(target, field), map));
+                    steps.Add(Expression.Call(FillMethod, value, Expression.Field(target, field), map));
             }
             else if (IsPlain(field.FieldType))
             {
@@ -88,6 +90,9 @@ internal static class StateCopier
         && type.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
             .Any(static member => member.IsDefined(typeof(SettingAttribute)));
 
+    private static MethodInfo MethodOf(string name) => typeof(StateCopier).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!;
+
+    /// <param name="to">What stands there now; it is filled again, not replaced, if the copy made it itself.</param>
     private static object? CopyValue(object? from, object? to, CopyMap map)
     {
         switch (from)
@@ -97,43 +102,57 @@ internal static class StateCopier
             case SceneObject item:
                 return map.Translate(item);
             case BoundCall call:
-                return call.With((Component)map.Translate(call.Target));
-            case Array array:
-                return CopyArray(array, to as Array, map);
-            case IList list:
-                return CopyList(list, to as IList, map);
+                return call.With((Component)map.Translate(call.Target), to as BoundCall);
             case string or ValueType or IAsset:
                 return from;
         }
-        var record = to ?? RuntimeHelpers.GetUninitializedObject(from.GetType());
-        Copy(from, record, map);
-        return record;
+        var copy = map.Owns(to) && to.GetType() == from.GetType() && (to as Array)?.Length == (from as Array)?.Length ? to : MakeLike(from);
+        map.Own(copy);
+        if (from is IList list)
+            Fill(list, (IList)copy, map);
+        else
+            Copy(from, copy, map);
+        return copy;
     }
 
-    private static Array CopyArray(Array from, Array? to, CopyMap map)
+    private static object MakeLike(object from) => from is Array array
+        ? Array.CreateInstance(array.GetType().GetElementType()!, array.Length)
+        : Activator.CreateInstance(from.GetType())!;
+
+    private static void Fill(IList from, IList to, CopyMap map)
     {
-        if (to is null || to.Length != from.Length || ReferenceEquals(from, to))
-            to = Array.CreateInstance(from.GetType().GetElementType()!, from.Length);
-        if (IsPlain(from.GetType().GetElementType()!))
+        if (PlainFillers.GetOrAdd(from.GetType(), static type => MakePlainFiller(type)) is { } fill)
         {
-            Array.Copy(from, to, from.Length);
-            return to;
+            fill(from, to);
+            return;
         }
-        for (var i = 0; i < from.Length; i++)
-            to.SetValue(CopyValue(from.GetValue(i), null, map), i);
-        return to;
+        while (to.Count > from.Count)
+            to.RemoveAt(to.Count - 1);
+        for (var i = 0; i < from.Count; i++)
+        {
+            if (i < to.Count)
+                to[i] = CopyValue(from[i], to[i], map);
+            else
+                to.Add(CopyValue(from[i], null, map));
+        }
     }
 
-    private static IList CopyList(IList from, IList? to, CopyMap map)
+    /// <summary>Plain elements are copied as a block, without a box for each; none for others.</summary>
+    private static Action<IList, IList>? MakePlainFiller(Type type)
     {
-        if (to is null || ReferenceEquals(from, to))
-            to = (IList)Activator.CreateInstance(from.GetType())!;
-        if (from.Count == 0 && to.Count == 0)
-            return to;
-        to.Clear();
-        foreach (var item in from)
-            to.Add(CopyValue(item, null, map));
-        return to;
+        var element = type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0];
+        if (!IsPlain(element))
+            return null;
+        return MethodOf(type.IsArray ? nameof(FillArray) : nameof(FillList)).MakeGenericMethod(element).CreateDelegate<Action<IList, IList>>();
+    }
+
+    private static void FillArray<T>(IList from, IList to) => ((T[])from).CopyTo((T[])to, 0);
+
+    private static void FillList<T>(IList from, IList to)
+    {
+        var (source, target) = ((List<T>)from, (List<T>)to);
+        CollectionsMarshal.SetCount(target, source.Count);
+        CollectionsMarshal.AsSpan(source).CopyTo(CollectionsMarshal.AsSpan(target));
     }
 }
 
@@ -141,8 +160,14 @@ internal static class StateCopier
 internal sealed class CopyMap
 {
     private readonly Dictionary<SceneObject, SceneObject> copies = new(ReferenceEqualityComparer.Instance);
+    private readonly HashSet<object> made = new(ReferenceEqualityComparer.Instance);
 
     public void Add(SceneObject original, SceneObject copy) => copies[original] = copy;
+
+    /// <summary>Notes a list or record that belongs to the copy alone, and may be filled again.</summary>
+    public void Own(object item) => made.Add(item);
+
+    public bool Owns([NotNullWhen(true)] object? item) => item is not null && made.Contains(item);
 
     public SceneObject Translate(SceneObject item) => copies.GetValueOrDefault(item, item);
 }

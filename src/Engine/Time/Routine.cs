@@ -5,6 +5,8 @@ namespace Vexa.Engine;
 /// <summary>A sequence of actions that goes on over several steps.</summary>
 public sealed class Routine
 {
+    private static readonly List<Routine> None = [];
+
     private readonly Stack<IEnumerator> sequences = new();
     private readonly RoutineRunner runner;
     private List<Routine>? followers;
@@ -29,7 +31,11 @@ public sealed class Routine
     internal Component? Owner { get; }
 
     /// <summary>Ends the routine; harmless when it is over.</summary>
-    public void Stop() => End(failed: false, resumeFollowers: true);
+    public void Stop()
+    {
+        if (!IsOver)
+            ReleaseFollowers(End());
+    }
 
     internal void Resume(RoutinePhase now)
     {
@@ -46,6 +52,11 @@ public sealed class Routine
 
     internal void Continue()
     {
+        if (Owner is { Gone: true })
+        {
+            Stop();
+            return;
+        }
         condition = null;
         clock = null;
         running = true;
@@ -61,14 +72,15 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            EngineLog.Exception(error);
-            End(failed: true, resumeFollowers: false);
+            Fail(error);
         }
         finally
         {
             running = false;
+            if (IsOver)
+                DropSequences();
         }
-        End(failed: false, resumeFollowers: true);
+        Stop();
     }
 
     private bool Ask(IWait wait)
@@ -79,8 +91,7 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            EngineLog.Exception(error);
-            End(failed: true, resumeFollowers: false);
+            Fail(error);
             return false;
         }
     }
@@ -129,24 +140,52 @@ public sealed class Routine
         return true;
     }
 
-    private void End(bool failed, bool resumeFollowers)
+    /// <summary>Ends the routine and all that wait for it.</summary>
+    private void Fail(Exception error)
     {
-        if (IsOver)
-            return;
-        IsOver = true;
-        foreach (var sequence in sequences)
-            (sequence as IDisposable)?.Dispose();
-        sequences.Clear();
-        if (followers is null)
-            return;
-        var waiting = followers;
-        followers = null;
+        EngineLog.Exception(error);
+        EndWithFollowers();
+    }
+
+    private void EndWithFollowers()
+    {
+        foreach (var follower in End())
+            follower.EndWithFollowers();
+    }
+
+    private static void ReleaseFollowers(List<Routine> waiting)
+    {
         foreach (var follower in waiting)
         {
-            if (failed || !resumeFollowers)
-                follower.End(failed: true, resumeFollowers: false);
-            else if (!follower.IsOver)
+            if (!follower.IsOver)
                 follower.Continue();
+        }
+    }
+
+    /// <summary>Answers with the routines that waited for this one.</summary>
+    private List<Routine> End()
+    {
+        IsOver = true;
+        if (!running)
+            DropSequences();
+        var waiting = followers ?? None;
+        followers = null;
+        return waiting;
+    }
+
+    /// <summary>Runs what the sequences still have to clean up. One that is at work loses its variables by this, so it comes last.</summary>
+    private void DropSequences()
+    {
+        while (sequences.TryPop(out var sequence))
+        {
+            try
+            {
+                (sequence as IDisposable)?.Dispose();
+            }
+            catch (Exception error)
+            {
+                EngineLog.Exception(error);
+            }
         }
     }
 }

@@ -91,9 +91,52 @@ public sealed class CopyTests : IDisposable
     }
 
     [Fact]
-    public void Resetting_a_pooled_instance_allocates_nothing()
+    public void An_instance_gets_back_the_components_that_went()
+    {
+        var top = Tree(out _);
+        top.Add<Pointer>().Target = top.Get<Link>();
+        top.Children[0].Add<Host>();
+        top.Children[0].Active = true;
+        var node = new Template("Things/Top", top).Make(scene);
+        node.Get<Link>()!.Destroy();
+        node.Children[0].Get<Host>()!.Destroy();
+        scene.Step();
+        node.ResetToTemplate();
+        Assert.Equal([typeof(Link), typeof(Pointer)], node.Components.Select(component => component.GetType()));
+        Assert.Same(node.Children[0], node.Get<Link>()!.Inside);
+        Assert.Same(node.Get<Link>(), node.Get<Pointer>()!.Target);
+        var host = node.Children[0].Get<Host>()!;
+        Assert.True(host.IsShown);
+        Assert.Equal(3, host.SpeedWhenCreated);
+    }
+
+    [Fact]
+    public void Resetting_leaves_lists_alone_that_belong_to_others()
+    {
+        List<int> row = [5, 6];
+        var holder = new Template("Thing", TreeWithHolder()).Make(scene).Get<Holder>()!;
+        holder.Wounds = row;
+        holder.Node.ResetToTemplate();
+        Assert.Equal([5, 6], row);
+        Assert.Equal([1, 2, 3], holder.Wounds);
+    }
+
+    private static Node TreeWithHolder()
     {
         var top = new Node("Bullet");
+        top.Add<Holder>().Wounds.AddRange([1, 2, 3]);
+        return top;
+    }
+
+    private sealed class Pointer : Component
+    {
+        [Setting] public Link? Target;
+    }
+
+    [Fact]
+    public void Resetting_a_pooled_instance_allocates_nothing()
+    {
+        var top = TreeWithHolder();
         new Node("Tail", top).Add<Host>();
         var node = new Template("Bullet", top).Make(scene);
         Cycle();
@@ -111,9 +154,19 @@ public sealed class CopyTests : IDisposable
         }
     }
 
+    private sealed class Holder : Component
+    {
+        [Setting] public List<int> Wounds = [];
+        [Setting] public Colour[] Tints = [Colour.Red, Colour.Blue];
+        [Setting] public Reward Reward = new() { Id = 3 };
+        [Setting] public List<Reward> Rewards = [new() { Id = 4 }];
+    }
+
     private sealed class Host : Component
     {
         [Setting] private float speed = 3;
+        [NotCopied] public float SpeedWhenCreated;
+        protected override void OnCreated() => SpeedWhenCreated = speed;
         protected override void OnReset() => speed *= 1;
     }
 }

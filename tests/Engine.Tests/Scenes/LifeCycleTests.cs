@@ -46,6 +46,19 @@ public sealed class LifeCycleTests : IDisposable
         }
     }
 
+    private sealed class Passing : Component
+    {
+        [Setting] public bool LeavesAtOnce;
+        protected override void OnCreated() => LeaveWhen(LeavesAtOnce);
+        protected override void OnShown() => LeaveWhen(true);
+
+        private void LeaveWhen(bool now)
+        {
+            if (now)
+                Destroy();
+        }
+    }
+
     private static string Said()
     {
         var said = string.Join(", ", Calls);
@@ -83,6 +96,19 @@ public sealed class LifeCycleTests : IDisposable
         Assert.Equal("Top created, Child created, Top shown", Said());
         top.DestroyNow();
         Assert.Equal("Top hidden, Top destroyed, Child destroyed", Said());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_component_may_remove_itself_in_its_own_call(bool atOnce)
+    {
+        var node = new Node("A");
+        node.Add<Passing>().LeavesAtOnce = atOnce;
+        node.Add<Witness>();
+        scene.Add(node);
+        Assert.Equal("A created, A shown", Said());
+        Assert.Single(node.Components);
     }
 
     [Fact]

@@ -107,6 +107,47 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
+    public void A_routine_that_closes_its_own_window_finishes_what_it_is_doing()
+    {
+        var host = scene.Add("Window").Add<Host>();
+        host.Start(Close(new List<string> { "reward" }));
+        Assert.Equal("reward paid done", StepAndTell(3));
+
+        IEnumerator Close(List<string> rewards)
+        {
+            var goods = rewards;
+            try
+            {
+                yield return null;
+                host.Node.DestroyNow();
+                said.AddRange(goods);
+                said.Add("paid");
+                yield return null;
+                said.Add("never");
+            }
+            finally
+            {
+                said.Add("done");
+            }
+        }
+    }
+
+    [Fact]
+    public void A_routine_does_not_outlive_its_owner_when_what_it_waits_for_ends()
+    {
+        var host = scene.Add("Window").Add<Host>();
+        var closing = scene.Start(Close());
+        host.Start(Say(closing, "late"));
+        Assert.Equal("", StepAndTell(2));
+
+        IEnumerator Close()
+        {
+            yield return null;
+            host.Node.Destroy();
+        }
+    }
+
+    [Fact]
     public void Answers_come_in_a_later_step_in_the_order_of_the_questions_and_only_to_those_who_still_exist()
     {
         scene.Answers.WaitsForWorkers = true;
