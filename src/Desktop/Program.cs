@@ -4,20 +4,25 @@ using Vexa.Game;
 using Vexa.Server;
 
 // The back end runs inside the game unless VEXA_SERVER names another one, which has to share its key as VEXA_ENVELOPE_KEY.
-using var host = new WindowHost(new HostSettings());
+var settings = new HostSettings();
 var address = Environment.GetEnvironmentVariable("VEXA_SERVER");
-var key = Environment.GetEnvironmentVariable("VEXA_ENVELOPE_KEY") ?? EnvelopeKey.Shared(host.Secrets);
-BackEnd? server = null;
-if (address is null)
+var key = Environment.GetEnvironmentVariable("VEXA_ENVELOPE_KEY") ?? EnvelopeKey.Shared(settings.OpenSecrets());
+var starting = address is null
+    ? Task.Run(() => BackEnd.Start(new BackEndOptions { DataFolder = Path.Combine(settings.PlayerFolder, "Server"), EnvelopeKey = key }))
+    : null;
+try
 {
     // The window belongs to this thread, so it has to wait by itself.
-    server = BackEnd.Start(new BackEndOptions { DataFolder = Path.Combine(host.WritableFolder, "Server"), EnvelopeKey = key }).GetAwaiter().GetResult();
-    address = server.Address;
+    using var host = new WindowHost(settings);
+    var server = starting?.GetAwaiter().GetResult();
+    Launcher.Start(host, server?.Address ?? address!, key);
+    host.Run();
+    GameRun.End();
+    server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
+    return 0;
 }
-
-Launcher.Start(host, address, key);
-while (!host.IsOver)
-    host.Turn();
-GameRun.End();
-if (server is not null)
-    server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+catch (NoWindowException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Vexa.Engine;
+using Vexa.Engine.Hosts;
 using Vexa.Studio;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -7,7 +8,17 @@ EngineLog.EchoesToConsole = true;
 var commands = Found.All<ICommand>(static command => command.Name);
 var chosen = commands.FirstOrDefault(command => args.Length > 0 && command.Name == args[0]);
 if (chosen is not null)
-    return chosen.Run(args[1..]);
+{
+    try
+    {
+        return chosen.Run(args[1..]);
+    }
+    catch (NoWindowException error)
+    {
+        Console.Error.WriteLine(error.Message);
+        return ICommand.NoWindow;
+    }
+}
 
 Console.WriteLine("Studio shows and checks the game's content.\n");
 foreach (var command in commands)

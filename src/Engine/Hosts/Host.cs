@@ -20,12 +20,11 @@ public abstract class Host : IDisposable
         UseOneCulture();
         Settings = settings;
         Language = settings.Language ?? (machineLanguage.Length > 0 ? machineLanguage : "en");
-        WritableFolder = MakeFolder(settings.WritableFolder
-            ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), settings.Title));
+        WritableFolder = MakeFolder(settings.PlayerFolder);
         TemporaryFolder = MakeFolder(Path.Combine(Path.GetTempPath(), settings.ApplicationId));
         PackagedFolder = WithSlashes(settings.PackagedFolder);
         Preferences = new Preferences(Path.Combine(WritableFolder, "Preferences.json"));
-        Secrets = new Secrets(Path.Combine(WritableFolder, "Secrets"));
+        Secrets = settings.OpenSecrets();
         Drawing = Scene.System<SceneRenderer>();
         Scene.At(StepPhase.Preferences, Preferences.Save);
         current = this;

@@ -18,6 +18,10 @@ public sealed record HostSettings
     /// <summary>Where the player's data goes; none takes the machine's usual place.</summary>
     public string? WritableFolder { get; init; }
 
+    /// <summary>The folder for the player's data that these settings lead to.</summary>
+    public string PlayerFolder => WritableFolder
+        ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), Title);
+
     /// <summary>Where the game's own files lie.</summary>
     public string PackagedFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Content");
 
@@ -25,4 +29,7 @@ public sealed record HostSettings
     public int Width { get; init; } = 1440;
 
     public int Height { get; init; } = 720;
+
+    /// <summary>The player's secrets, for those who need them before there is a host.</summary>
+    public Secrets OpenSecrets() => new(Path.Combine(PlayerFolder, "Secrets"));
 }

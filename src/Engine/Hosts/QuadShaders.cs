@@ -27,7 +27,7 @@ internal sealed class QuadShaders : IDisposable
     private static GpuShader Load(int textures, bool hasEffects)
     {
         var shader = GpuShader.Load("Quad.vert", "Quad.frag", ("TEXTURES", textures), ("EFFECTS", hasEffects ? 1 : 0))
-            ?? throw new InvalidOperationException("This machine's graphics driver cannot draw the game: it needs OpenGL 3.3.");
+            ?? throw new NoWindowException("This machine's graphics driver cannot draw the game: it needs OpenGL 3.3.");
         shader.Use();
         shader.Set("textures", [.. Enumerable.Range(0, textures)]);
         return shader;

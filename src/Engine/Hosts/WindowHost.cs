@@ -18,6 +18,7 @@ public sealed class WindowHost : Host
     private long lastLook = Stopwatch.GetTimestamp();
     private double unplayed;
     private double sinceStep;
+    private bool hasShown;
 
     /// <summary>Opens the window. Must be called on the program's main thread, like all else here.</summary>
     public WindowHost(HostSettings settings) : base(settings)
@@ -26,10 +27,11 @@ public sealed class WindowHost : Host
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
         // The window library itself would not survive a missing screen.
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
-            throw new InvalidOperationException("There is no screen to open a window on: DISPLAY is not set.");
+            throw new NoWindowException("There is no screen to open a window on: DISPLAY is not set.");
+        Task.Run(WarmUp.Run);
         Raylib.InitWindow(settings.Width, settings.Height, settings.Title);
         if (!Raylib.IsWindowReady())
-            throw new InvalidOperationException("No window could be opened: the game needs a screen and a driver with OpenGL 3.3.");
+            throw new NoWindowException("No window could be opened: the game needs a screen and a driver with OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(480, 270);
         painter = new WindowPainter();
@@ -76,6 +78,8 @@ public sealed class WindowHost : Host
         MakeDueSteps();
         Paint((float)(unplayed / Clocks.StepSeconds));
         Raylib.SwapScreenBuffer();
+        if (!hasShown && picture.Batches.Length > 0)
+            NoteFirstPicture();
         WaitForDisplay();
     }
 
@@ -116,6 +120,13 @@ public sealed class WindowHost : Host
     {
         picture.Fill(Drawing.List, Drawing.Former, blending, share);
         painter.Paint(picture, Drawing.List, (int)ScreenSize.X, (int)ScreenSize.Y);
+    }
+
+    private void NoteFirstPicture()
+    {
+        hasShown = true;
+        using var program = Process.GetCurrentProcess();
+        EngineLog.Log($"The first picture stands {(DateTime.Now - program.StartTime).TotalMilliseconds:0} ms after the program's start.");
     }
 
     private void Measure()

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Vexa.Engine;
+using Vexa.Engine.Hosts;
 
 namespace Vexa.Studio;
 
@@ -13,6 +14,8 @@ internal sealed class WindowOpenBenchmark : IBenchmark
 
     public void Run(BenchmarkReport report)
     {
+        // The window host does this while the machine opens the screen.
+        WarmUp.Run();
         using var scene = new Scene();
         var canvas = SampleWindow.AddCanvas(scene);
         var template = SampleWindow.Make();

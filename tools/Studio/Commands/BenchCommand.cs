@@ -9,15 +9,9 @@ internal sealed class BenchCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        var all = Found.All<IBenchmark>(static benchmark => benchmark.Name);
-        var chosen = arguments.Length == 0 ? all : [.. all.Where(benchmark => benchmark.Name == arguments[0])];
-        if (chosen.Count == 0)
-        {
-            Console.Error.WriteLine($"There is no benchmark '{arguments[0]}'. There are: {string.Join(", ", all.Select(static benchmark => benchmark.Name))}.");
-            return 2;
-        }
+        var chosen = Found.Chosen<IBenchmark>(arguments, static benchmark => benchmark.Name);
         foreach (var benchmark in chosen)
             benchmark.Run(new BenchmarkReport(benchmark.Name));
-        return 0;
+        return chosen.Count > 0 ? 0 : 2;
     }
 }

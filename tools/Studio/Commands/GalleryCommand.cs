@@ -12,22 +12,19 @@ internal sealed class GalleryCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        var scenes = Found.All<IGalleryScene>(static scene => scene.Name);
-        var index = arguments.Length == 0 ? 0 : scenes.ToList().FindIndex(scene => scene.Name == arguments[0]);
-        if (index < 0)
-        {
-            Console.Error.WriteLine($"There is no scene '{arguments[0]}'. There are: {string.Join(", ", scenes.Select(static scene => scene.Name))}.");
+        if (Found.Chosen<IGalleryScene>(arguments, static scene => scene.Name) is not [var first, ..])
             return 2;
-        }
         if (arguments.Length < 2)
-            Play(scenes, index);
+            Play(first);
         else
-            File.WriteAllBytes(arguments[1], arguments.Contains("--window") ? TakeFromWindow(scenes[index], Settings(arguments)) : TakeWithoutWindow(scenes[index], Settings(arguments)));
+            File.WriteAllBytes(arguments[1], arguments.Contains("--window") ? TakeFromWindow(first, Settings(arguments)) : TakeWithoutWindow(first, Settings(arguments)));
         return 0;
     }
 
-    private static void Play(IReadOnlyList<IGalleryScene> scenes, int index)
+    private static void Play(IGalleryScene first)
     {
+        var scenes = Found.All<IGalleryScene>(static scene => scene.Name).ToList();
+        var index = scenes.FindIndex(scene => scene.Name == first.Name);
         using var host = new WindowHost(new HostSettings { Title = "Vexa gallery" });
         scenes[index].Build(host.Scene);
         while (!host.IsOver)

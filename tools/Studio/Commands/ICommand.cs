@@ -1,8 +1,11 @@
 namespace Vexa.Studio;
 
 /// <summary>Something that Studio does when called by name.</summary>
-internal interface ICommand
+public interface ICommand
 {
+    /// <summary>What Studio ends with when a command needs a window and there is no screen.</summary>
+    const int NoWindow = 3;
+
     string Name { get; }
 
     /// <summary>One line for the list of commands, with the arguments first.</summary>

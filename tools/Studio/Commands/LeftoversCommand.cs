@@ -1,6 +1,7 @@
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Hosts;
+using Vexa.Engine.Sound;
 
 namespace Vexa.Studio;
 
@@ -12,13 +13,16 @@ internal sealed class LeftoversCommand : ICommand
 
     public string Name => "leftovers";
 
-    public string Help => "opens and closes each gallery scene fifty times and counts what stays behind";
+    public string Help => "[SCENE]  opens and closes each gallery scene fifty times, or that one, and counts what stays behind";
 
     public int Run(string[] arguments)
     {
+        var scenes = Found.Chosen<IGalleryScene>(arguments, static scene => scene.Name);
+        if (scenes.Count == 0)
+            return 2;
         using var host = new WindowHost(new HostSettings { Title = "Vexa gallery" });
         var left = 0;
-        foreach (var scene in Found.All<IGalleryScene>(static scene => scene.Name))
+        foreach (var scene in scenes)
         {
             Open(host, scene, 2);
             var before = Count(host);
@@ -50,11 +54,11 @@ internal sealed class LeftoversCommand : ICommand
             host.Turn();
     }
 
-    private static Leftovers Count(WindowHost host) => new(host.Scene.NodeCount, Texture.LiveCount, host.TextureCount);
+    private static Leftovers Count(WindowHost host) => new(host.Scene.NodeCount, Texture.LiveCount, host.TextureCount, SoundClip.LiveCount);
 
-    private readonly record struct Leftovers(int Nodes, int Textures, int TexturesOnTheCard)
+    private readonly record struct Leftovers(int Nodes, int Textures, int TexturesOnTheCard, int Sounds)
     {
         public bool IsMoreThan(Leftovers other) =>
-            Nodes > other.Nodes || Textures > other.Textures || TexturesOnTheCard > other.TexturesOnTheCard;
+            Nodes > other.Nodes || Textures > other.Textures || TexturesOnTheCard > other.TexturesOnTheCard || Sounds > other.Sounds;
     }
 }
