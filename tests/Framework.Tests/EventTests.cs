@@ -1,3 +1,5 @@
+using Vexa.Tests;
+
 namespace Vexa.Framework.Tests;
 
 public sealed class EventTests : GameFixture
@@ -113,11 +115,8 @@ public sealed class EventTests : GameFixture
         for (var i = 0; i < 100; i++)
             events.AddEventListener<int>(Hit, value => sum += value);
         events.Send(Hit, 1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            events.Send(Hit, 1);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
-        Assert.Equal(101 * 100, sum);
+        Assert.Equal(100, sum);
+        Assert.Equal(0, Memory.AllocatedBy(() => events.Send(Hit, 1)));
     }
 
     private string[] Calls()

@@ -1,3 +1,5 @@
+using Vexa.Tests;
+
 namespace Vexa.Framework.Tests;
 
 public sealed class TimerMgrTests : GameFixture
@@ -121,10 +123,7 @@ public sealed class TimerMgrTests : GameFixture
         for (var i = 0; i < 1000; i++)
             timers.AddTimer(Count, 0.01f + i * 0.001f, isLoop: true, isUnscaled: i % 2 == 0);
         Steps(100);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            timers.Update();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.AllocatedBy(timers.Update));
         Assert.True(calls > 1000);
     }
 

@@ -4,6 +4,7 @@ using System.Text.Json.Serialization;
 using GameConfig.Declaring;
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Vexa.Tests;
 
 namespace GameConfig.Tests;
 
@@ -106,15 +107,12 @@ public class TableTests
         var table = Read(Good);
         _ = table.Get(7);
         _ = table.GetOrDefault(8);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 1000; i++)
+        Assert.Equal(0, Memory.AllocatedBy(() =>
         {
             _ = table.Get(7);
             _ = table[7];
             _ = table.GetOrDefault(8);
-        }
-
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        }));
     }
 
     [Fact]

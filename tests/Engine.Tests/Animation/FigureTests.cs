@@ -1,6 +1,7 @@
 using System.Collections.Immutable;
 using System.Numerics;
 using Vexa.Engine.Drawing;
+using Vexa.Tests;
 
 namespace Vexa.Engine.Tests;
 
@@ -182,9 +183,6 @@ public sealed class FigureTests : IDisposable
             hero.CopyInto(scene).Get<Animator>()!.Play(i % 2 == 0 ? "wave" : "fade");
         for (var i = 0; i < 20; i++)
             scene.Step();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++)
-            scene.Step();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.AllocatedBy(() => scene.Step()));
     }
 }

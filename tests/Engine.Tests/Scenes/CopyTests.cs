@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vexa.Tests;
 
 namespace Vexa.Engine.Tests;
 
@@ -141,10 +142,7 @@ public sealed class CopyTests : IDisposable
         var node = new Template("Bullet", top).Make(scene);
         Cycle();
         Cycle();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            Cycle();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.AllocatedBy(Cycle));
 
         void Cycle()
         {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
+using Vexa.Tests;
 
 namespace Vexa.Engine.Tests.Text;
 
@@ -75,10 +76,7 @@ public sealed class LabelTests : IDisposable
     public void Costs_no_memory_while_nothing_changes()
     {
         Steps(50);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 50; i++)
-            renderer.Draw();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.AllocatedBy(renderer.Draw));
     }
 
     [Fact]

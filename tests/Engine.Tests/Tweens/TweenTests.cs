@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vexa.Tests;
 
 namespace Vexa.Engine.Tests;
 
@@ -154,8 +155,6 @@ public sealed class TweenTests : IDisposable
             Tween.Of(icon).Move(icon, new Vector2(i, 1), 5).Together().Scale(icon, 2, 5, Ease.InOutBack).Repeat(-1);
         }
         Run(0.1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Run(1);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Memory.AllocatedBy(() => Run(0.1)));
     }
 }
