@@ -47,7 +47,7 @@ try
 catch (Exception error) when (error is ContentException or TemplateException)
 {
     foreach (var mistake in error.Message.Split('\n'))
-        Console.Error.WriteLine($"{mistake}");
+        Console.Error.WriteLine(Complaint.Write(content, mistake));
     return 1;
 }
 Console.WriteLine($"Content is baked ({watch.Elapsed.TotalSeconds:0.0} s).");

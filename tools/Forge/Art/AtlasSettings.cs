@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Vexa.Forge;
 
@@ -8,7 +9,10 @@ namespace Vexa.Forge;
 /// <param name="Also">Further names for drawings, such as the numbers by which tables know them.</param>
 public sealed record AtlasSettings(float Density = 2, float Unit = 1, IReadOnlyDictionary<string, string>? Also = null)
 {
-    private static readonly JsonSerializerOptions Names = new(JsonSerializerDefaults.Web) { RespectRequiredConstructorParameters = false };
+    private static readonly JsonSerializerOptions Names = new(JsonSerializerDefaults.Web)
+    {
+        RespectRequiredConstructorParameters = false, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
 
     public static AtlasSettings Of(string folder)
     {

@@ -11,10 +11,10 @@ internal sealed class CheckCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        var found = ContentCheck.Run("content", Path.Combine("artifacts", "content"));
+        string[] found = [.. ContentCheck.Run("content", Path.Combine("artifacts", "content")), .. AssetCheck.Run()];
         foreach (var mistake in found)
-            Console.WriteLine($"content/{mistake}");
-        Console.WriteLine(found.Count == 0 ? "The content is in order." : $"{found.Count} mistakes.");
-        return found.Count == 0 ? 0 : 1;
+            Console.WriteLine(Complaint.Write("content", mistake));
+        Console.WriteLine(found.Length == 0 ? "The content is in order." : $"{found.Length} mistakes.");
+        return found.Length == 0 ? 0 : 1;
     }
 }

@@ -1,0 +1,7 @@
+namespace Vexa.Studio.Tests;
+
+public sealed class AssetTests
+{
+    [Fact]
+    public void Every_template_timeline_and_figure_can_be_made() => Assert.Equal("", string.Join("\n", AssetCheck.Run()));
+}
