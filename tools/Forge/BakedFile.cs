@@ -1,3 +1,5 @@
+using Vexa.Engine;
+
 namespace Vexa.Forge;
 
 /// <summary>Writes baked files only when they differ, so that nothing behind them is built again for nothing.</summary>
@@ -8,8 +10,7 @@ public static class BakedFile
     {
         if (File.Exists(path) && File.ReadAllText(path) == text)
             return false;
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
+        SafeFile.WriteText(path, text);
         return true;
     }
 

@@ -34,6 +34,7 @@ var root = Path.GetFullPath(args.Length > 1 ? args[1] : ".");
 var content = Path.Combine(root, "content");
 var output = Path.Combine(root, "artifacts", "content");
 var watch = Stopwatch.StartNew();
+using var turn = BakeLock.Wait(Path.Combine(root, "artifacts", "bake.lock"));
 try
 {
     if (args is ["bindings", ..])
@@ -41,6 +42,7 @@ try
         BindingForge.Write(root);
         return 0;
     }
+    BakedFile.Sweep(output, "*" + SafeFile.Unfinished, new HashSet<string>());
     foreach (var (_, bake) in Bakers.All)
         bake(content, output);
 }

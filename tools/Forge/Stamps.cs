@@ -1,17 +1,22 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
+using Vexa.Engine;
 
 namespace Vexa.Forge;
 
 /// <summary>Remembers from which sources each file was baked, so that only changed ones are baked again.</summary>
 public sealed class Stamps : IDisposable
 {
+    /// <summary>Stands in place of all hashes while files are written, so that the next bake mends what a killed one left.</summary>
+    private const string Interrupted = "interrupted";
+
     private readonly string version;
     private readonly string file;
     private readonly string outputFolder;
     private readonly Dictionary<string, (string Hash, string[] Files)> before = [];
     private readonly ConcurrentDictionary<string, (string Hash, string[] Files)> now = new();
+    private bool isBaking;
 
     /// <param name="version">Raise it when the same sources give another result, so that all is baked again.</param>
     public Stamps(string outputFolder, string name, int version)
@@ -32,9 +37,14 @@ public sealed class Stamps : IDisposable
     public void Refresh(string target, IEnumerable<string> sources, Func<IEnumerable<string>> bake)
     {
         var hash = Hash(sources);
-        now[target] = before.TryGetValue(target, out var last) && last.Hash == hash && last.Files.All(path => File.Exists(Path.Combine(outputFolder, path)))
-            ? last
-            : (hash, [.. bake().Select(path => Path.GetRelativePath(outputFolder, path))]);
+        if (before.TryGetValue(target, out var last) && last.Hash == hash && last.Files.All(path => File.Exists(Path.Combine(outputFolder, path))))
+        {
+            now[target] = last;
+            return;
+        }
+        if (!Interlocked.Exchange(ref isBaking, true))
+            Save(before.Select(static pair => KeyValuePair.Create(pair.Key, (Interrupted, pair.Value.Files))));
+        now[target] = (hash, [.. bake().Select(path => Path.GetRelativePath(outputFolder, path))]);
     }
 
     /// <summary>Deletes what nothing asks for any more and keeps the record for the next time.</summary>
@@ -43,10 +53,12 @@ public sealed class Stamps : IDisposable
         var wanted = now.Values.SelectMany(made => made.Files).ToHashSet();
         foreach (var path in before.Values.SelectMany(made => made.Files).Where(path => !wanted.Contains(path)))
             File.Delete(Path.Combine(outputFolder, path));
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllLines(file, now.OrderBy(pair => pair.Key, StringComparer.Ordinal)
-            .Select(pair => string.Join('|', [pair.Key, pair.Value.Hash, .. pair.Value.Files])));
+        Save(now);
     }
+
+    private void Save(IEnumerable<KeyValuePair<string, (string Hash, string[] Files)>> targets) =>
+        SafeFile.WriteText(file, string.Concat(targets.OrderBy(static pair => pair.Key, StringComparer.Ordinal)
+            .Select(static pair => string.Join('|', [pair.Key, pair.Value.Hash, .. pair.Value.Files]) + "\n")));
 
     private string Hash(IEnumerable<string> sources)
     {

@@ -3,6 +3,9 @@ namespace Vexa.Engine;
 /// <summary>Writes files so that a killed program leaves either the old or the new one whole.</summary>
 public static class SafeFile
 {
+    /// <summary>What the name of a file ends with that somebody is writing, or was killed over.</summary>
+    public const string Unfinished = ".new";
+
     public static void WriteText(string path, string text) => Write(path, temporary => File.WriteAllText(temporary, text));
 
     public static void WriteBytes(string path, byte[] bytes) => Write(path, temporary => File.WriteAllBytes(temporary, bytes));
@@ -10,7 +13,7 @@ public static class SafeFile
     private static void Write(string path, Action<string> write)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var temporary = path + ".new";
+        var temporary = path + Unfinished;
         write(temporary);
         using (var written = new FileStream(temporary, FileMode.Open, FileAccess.ReadWrite))
             written.Flush(flushToDisk: true);

@@ -1,3 +1,5 @@
+using Vexa.Engine;
+
 namespace Vexa.Forge;
 
 /// <summary>Writes which pack holds which asset, and which packs need each other.</summary>
@@ -18,7 +20,7 @@ public static class BundleIndex
         }
         var bytes = stream.ToArray();
         if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes))
-            File.WriteAllBytes(path, bytes);
+            SafeFile.WriteBytes(path, bytes);
     }
 
     private static void WriteList(BinaryWriter writer, IReadOnlyList<string> texts)

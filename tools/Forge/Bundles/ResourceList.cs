@@ -38,8 +38,15 @@ public static class ResourceList
     {
         if (!File.Exists(list))
             return [];
-        using var document = JsonDocument.Parse(File.ReadAllText(list));
-        return document.RootElement.GetProperty("_target").Deserialize<Entry[]>()!.ToDictionary(static entry => entry.fileName);
+        try
+        {
+            using var document = JsonDocument.Parse(File.ReadAllText(list));
+            return document.RootElement.GetProperty("_target").Deserialize<Entry[]>()!.ToDictionary(static entry => entry.fileName);
+        }
+        catch (JsonException)
+        {
+            return [];
+        }
     }
 
     private static string Checksum(byte[] bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
