@@ -13,7 +13,7 @@ public sealed class WindowTests
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Vexa.Studio.dll");
         var start = OperatingSystem.IsLinux()
-            ? new ProcessStartInfo(Path.Combine(FindProject(), "tools", "on-screen"), ["dotnet", program, .. arguments])
+            ? new ProcessStartInfo(Path.Combine(Project.Find(), "tools", "on-screen"), ["dotnet", program, .. arguments])
             : new ProcessStartInfo("dotnet", [program, .. arguments]);
         (start.RedirectStandardOutput, start.RedirectStandardError) = (true, true);
         using var studio = Process.Start(start)!;
@@ -23,13 +23,5 @@ public sealed class WindowTests
         Assert.SkipWhen(studio.ExitCode == ICommand.NoWindow, complaints.Result);
         Assert.True(studio.ExitCode == 0, $"{said}\n{complaints.Result}");
         return said;
-    }
-
-    private static string FindProject()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Vexa.slnx")))
-            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("The tests do not lie in the project's folder.");
-        return folder;
     }
 }

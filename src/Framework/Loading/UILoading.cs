@@ -29,7 +29,7 @@ public sealed class UILoading : UIBase
         set => SetProgress(value);
     }
 
-    private static SDKGooglePlay? SignIn => SDKManager.instance?.sdkGooglePlay;
+    private static SDKGooglePlay? SignIn => SDKManager.instance.OrNone()?.sdkGooglePlay;
 
     public override void OnEnter(object param)
     {
@@ -57,7 +57,7 @@ public sealed class UILoading : UIBase
         _label_message.Text = "";
         ShowSignIn(true);
         whiteLoginBtn.Active = true;
-        googleLoginBtn.Active = SDKManager.instance?.Adapter.HasSignIn ?? false;
+        googleLoginBtn.Active = SDKManager.instance.OrNone()?.Adapter.HasSignIn ?? false;
     }
 
     protected override void OnHidden()

@@ -20,7 +20,7 @@ public abstract class UIBase : CManager.Base
     public bool IsDestroyed { get; private protected set; } = true;
 
     /// <summary>The node that this object works on, from its creation to its destruction.</summary>
-    public Node Node => m_go ?? throw new InvalidOperationException($"{name} has no node: it is not created yet, or destroyed.");
+    public Node Node => m_go is Node known ? known : throw new InvalidOperationException($"{name} has no node: it is not created yet, or destroyed.");
 
     /// <summary>The same node as a rectangle.</summary>
     public Panel transform => (Panel)Node;

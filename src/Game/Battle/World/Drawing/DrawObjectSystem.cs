@@ -31,7 +31,8 @@ public sealed class DrawObjectSystem : IInitSystem, IRunSystem, IDestroySystem
             Place(ref shown.Second(entity), shown.First(entity));
         foreach (var entity in hidden)
         {
-            if (hidden.First(entity).sceneObject is { } node && node.Exists())
+            var node = hidden.First(entity).sceneObject;
+            if (node.Exists())
                 node.Active = false;
         }
         foreach (var entity in frames)
