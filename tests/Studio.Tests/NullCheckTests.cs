@@ -33,13 +33,13 @@ public sealed class NullCheckTests
             new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
 
         var found = trees.SelectMany(tree => FindNullChecks(tree, code.GetSemanticModel(tree)));
-        Assert.Equal("", string.Join("\n", found));
+        Assert.True(!found.Any(), string.Join("\n", found));
     }
 
     private static IEnumerable<string> FindNullChecks(SyntaxTree tree, SemanticModel meaning) =>
         from node in tree.GetRoot().DescendantNodes()
         let asked = AskedForNull(node)
-        where asked is not null && IsSceneObject(meaning.GetTypeInfo(asked).Type) && meaning.GetSymbolInfo(asked).Symbol is IFieldSymbol or IPropertySymbol
+        where asked is not null && IsSceneObject(meaning.GetTypeInfo(asked).Type) && IsKept(meaning.GetSymbolInfo(asked).Symbol)
         select $"{tree.FilePath}:{tree.GetLineSpan(node.Span).StartLinePosition.Line + 1}: ask whether '{asked}' Exists(), or use OrNone()";
 
     private static ExpressionSyntax? AskedForNull(SyntaxNode node) => node switch
@@ -51,6 +51,10 @@ public sealed class NullCheckTests
             => pattern.Expression,
         _ => null,
     };
+
+    /// <summary>A field, or a property that is no more than one; others look for themselves whether there is something.</summary>
+    private static bool IsKept(ISymbol? symbol) => symbol is IFieldSymbol
+        || symbol is IPropertySymbol && symbol.ContainingType.GetMembers().OfType<IFieldSymbol>().Any(field => SymbolEqualityComparer.Default.Equals(field.AssociatedSymbol, symbol));
 
     private static bool IsSceneObject(ITypeSymbol? type)
     {

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Sound;
@@ -15,9 +16,11 @@ public sealed class WindowHost : Host
     private readonly WindowInput input = new();
     private readonly Picture picture = new();
     private readonly Blending blending = new();
-    private long lastLook = Stopwatch.GetTimestamp();
+    private long lastTurn = Stopwatch.GetTimestamp();
     private double unplayed;
     private double sinceStep;
+    private readonly PosixSignalRegistration[] signals;
+    private volatile bool isToEnd;
     private bool hasShown;
 
     /// <summary>Opens the window. Must be called on the program's main thread, like all else here.</summary>
@@ -37,6 +40,7 @@ public sealed class WindowHost : Host
         painter = new WindowPainter();
         Scene.System<Mixer>().Device = Speaker.Open();
         Measure();
+        signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, EndSoon), PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndSoon)];
     }
 
     public override float Density => 96 * Raylib.GetWindowScaleDPI().X;
@@ -70,12 +74,12 @@ public sealed class WindowHost : Host
     /// <summary>Looks at the input, makes the steps that are due, and shows one picture.</summary>
     public void Turn()
     {
-        Raylib.PollInputEvents();
-        if (Raylib.WindowShouldClose())
+        Look();
+        if (Raylib.WindowShouldClose() || isToEnd)
             Quit();
         Measure();
-        input.Read(Scene.Input, ScreenSize);
         MakeDueSteps();
+        Look();
         Paint((float)(unplayed / Clocks.StepSeconds));
         Raylib.SwapScreenBuffer();
         if (!hasShown && picture.Batches.Length > 0)
@@ -91,6 +95,8 @@ public sealed class WindowHost : Host
 
     public override void Dispose()
     {
+        foreach (var signal in signals)
+            signal.Dispose();
         base.Dispose();
         painter.Dispose();
         Raylib.CloseWindow();
@@ -98,12 +104,19 @@ public sealed class WindowHost : Host
 
     protected override void Open(Uri address) => Raylib.OpenURL(address.AbsoluteUri);
 
+    /// <summary>Done several times a picture: a press and its release that come between two looks are lost.</summary>
+    private void Look()
+    {
+        Raylib.PollInputEvents();
+        input.Read(Scene.Input, ScreenSize);
+    }
+
     /// <summary>A pause, as from loading, is no leap: what goes beyond a few steps is dropped.</summary>
     private void MakeDueSteps()
     {
         var now = Stopwatch.GetTimestamp();
-        var passed = Stopwatch.GetElapsedTime(lastLook, now).TotalSeconds;
-        lastLook = now;
+        var passed = Stopwatch.GetElapsedTime(lastTurn, now).TotalSeconds;
+        lastTurn = now;
         sinceStep += passed;
         unplayed = Math.Min(unplayed + passed, MostStepsAtOnce * Clocks.StepSeconds);
         var due = (int)(unplayed / Clocks.StepSeconds);
@@ -120,6 +133,13 @@ public sealed class WindowHost : Host
     {
         picture.Fill(Drawing.List, Drawing.Former, blending, share);
         painter.Paint(picture, Drawing.List, (int)ScreenSize.X, (int)ScreenSize.Y);
+    }
+
+    /// <summary>The terminal or the system ends the game like its window's button does; asked again, it does not wait.</summary>
+    private void EndSoon(PosixSignalContext signal)
+    {
+        signal.Cancel = !isToEnd;
+        isToEnd = true;
     }
 
     private void NoteFirstPicture()
@@ -139,9 +159,12 @@ public sealed class WindowHost : Host
     private void WaitForDisplay()
     {
         var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
-        var rest = 0.9 / (rate > 0 ? rate : 60) - Stopwatch.GetElapsedTime(lastLook).TotalSeconds;
-        if (rest > 0.001)
-            Thread.Sleep(TimeSpan.FromSeconds(rest));
+        var length = 0.9 / (rate > 0 ? rate : 60);
+        while (length - Stopwatch.GetElapsedTime(lastTurn).TotalSeconds is > 0.001 and var rest)
+        {
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(rest, 0.003)));
+            Look();
+        }
     }
 
     private unsafe byte[] ReadScreen()

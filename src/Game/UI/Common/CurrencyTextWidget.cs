@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Game.Player;
 
@@ -19,7 +20,7 @@ public sealed class CurrencyTextWidget
 
     public void ShowCount(int count)
     {
-        if (curText is not null)
+        if (curText.Exists())
             curText.Text = $"x{count}";
     }
 

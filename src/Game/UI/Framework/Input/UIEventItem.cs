@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Engine.UI;
 
 namespace Vexa.Game.UI;
@@ -26,7 +27,7 @@ public abstract class UIEventItem<T> : UIWindowWidget where T : UIEventItem<T>
     public void BindClickEvent(Action<T>? action, params object[] param)
     {
         (m_clickAction, m_eventParam) = (action, param);
-        if (m_buttonClick is not null)
+        if (m_buttonClick.Exists())
             return;
         m_buttonClick = Node.GetOrAdd<Button>();
         m_buttonClick.ShowsState = false;
