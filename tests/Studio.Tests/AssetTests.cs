@@ -1,5 +1,6 @@
 namespace Vexa.Studio.Tests;
 
+[Collection("Assets")]
 public sealed class AssetTests
 {
     [Fact]

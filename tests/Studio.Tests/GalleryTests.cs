@@ -8,6 +8,7 @@ using Vexa.Engine.UI;
 namespace Vexa.Studio.Tests;
 
 /// <summary>Opens each scene of the gallery, and plays with the controls as a person would.</summary>
+[Collection("Assets")]
 public sealed class GalleryTests : IDisposable
 {
     private readonly HeadlessHost host = new();

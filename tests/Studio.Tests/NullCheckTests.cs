@@ -23,7 +23,7 @@ public sealed class NullCheckTests
     [InlineData("Game")]
     public void Kept_nodes_and_components_are_not_compared_with_null(string project)
     {
-        var folder = Path.Combine(Project.Find(), "src", project);
+        var folder = Path.Combine(Baked.ProjectFolder, "src", project);
         var files = Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories)
             .Where(file => !Path.GetRelativePath(folder, file).StartsWith("obj", StringComparison.Ordinal));
         SyntaxTree[] trees = [CSharpSyntaxTree.ParseText(CommonUsings, Language), .. files.Select(file => CSharpSyntaxTree.ParseText(File.ReadAllText(file), Language, file))];

@@ -4,6 +4,7 @@ using Vexa.Engine;
 namespace Vexa.Studio.Tests;
 
 /// <summary>Windows and other templates can be looked at without playing up to them.</summary>
+[Collection("Assets")]
 public sealed class PreviewTests : IDisposable
 {
     private readonly string picture = Path.GetTempFileName();

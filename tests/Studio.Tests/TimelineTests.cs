@@ -4,6 +4,7 @@ using Vexa.Engine;
 namespace Vexa.Studio.Tests;
 
 /// <summary>Reads all authored timelines and films with the clips that engine and game know.</summary>
+[Collection("Assets")]
 public sealed class TimelineTests
 {
     public static TheoryData<string> Paths => [.. Baked.Paths.Where(static path => path.EndsWith(AssetEndings.Timeline) || path.EndsWith(AssetEndings.Movie))];

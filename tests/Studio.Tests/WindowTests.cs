@@ -13,7 +13,7 @@ public sealed class WindowTests
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Vexa.Studio.dll");
         var start = OperatingSystem.IsLinux()
-            ? new ProcessStartInfo(Path.Combine(Project.Find(), "tools", "on-screen"), ["dotnet", program, .. arguments])
+            ? new ProcessStartInfo(Path.Combine(Baked.ProjectFolder, "tools", "on-screen"), ["dotnet", program, .. arguments])
             : new ProcessStartInfo("dotnet", [program, .. arguments]);
         (start.RedirectStandardOutput, start.RedirectStandardError) = (true, true);
         using var studio = Process.Start(start)!;

@@ -12,9 +12,12 @@ public static class AssetCheck
         Assembly.Load("Vexa.Game");
         var thread = Environment.CurrentManagedThreadId;
         var found = new List<string>();
+        using var pack = Bundle.OfFolder(Path.Combine(Baked.ProjectFolder, "artifacts", "content"));
+        AssetFinder finder = null!;
+        finder = new AssetFinder(path => pack.Load(path, finder));
         EngineLog.Written += Take;
-        foreach (var path in Baked.Paths.Order(StringComparer.Ordinal))
-            Baked.Load(path);
+        foreach (var path in pack.Names.Order(StringComparer.Ordinal))
+            pack.Load(path, finder);
         EngineLog.Written -= Take;
         return found;
 

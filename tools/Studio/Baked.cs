@@ -7,13 +7,10 @@ public static class Baked
 {
     private static readonly Bundle Pack = Bundle.OfFolder(Path.Combine(ProjectFolder, "artifacts", "content"));
 
-    public static AssetFinder Finder { get; } = new(Load);
+    public static AssetFinder Finder { get; } = new(static path => Pack.Load(path, Finder!));
 
     /// <summary>The paths of all baked files.</summary>
     public static IEnumerable<string> Paths => Pack.Names;
-
-    /// <summary>Whatever lies at a whole path; none when it is broken.</summary>
-    public static IAsset? Load(string path) => Pack.Load(path, Finder);
 
     /// <summary>An asset by its path without the ending.</summary>
     public static T Find<T>(string path) where T : class, IAsset =>
