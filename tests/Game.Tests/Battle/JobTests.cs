@@ -38,4 +38,28 @@ public class JobTests : BattleFixture
         Assert.True(Vector2.Distance(new Vector2(keptX, keptY), PlaceOf(entity)) < 0.02f, $"{PlaceOf(entity)}");
         Assert.Equal(PlaceOf(entity), PathFindingManager.Instance.GetNearestPointOnNavMesh(new Vector2(x, y)));
     }
+
+    [Theory]
+    [InlineData(2, 2, 1, 1, 3, 3)]
+    [InlineData(2, -3.5f, 1, 1, 3, 3)]
+    [InlineData(2, -3.5f, 1, 0, 3, -3.5f)]
+    [InlineData(6, 4.5f, -1, -1, 4.37f, -4.6f)]
+    public void Nobody_slips_through_where_blocks_meet_or_sticks_there(float x, float y, float wayX, float wayY, float endX, float endY)
+    {
+        PathFindingManager.Instance.RefreshMapBoxVectors([new(-10, -10), new(-10, 10), new(10, 10), new(10, -10)]);
+        PathFindingManager.Instance.RefreshMapInBoxVectors(
+            [new(3, -4), new(3, 0), new(5, 0), new(5, -4), new(3, 0), new(3, 4), new(5, 4), new(5, 0), new(-1, 3), new(-1, 5), new(3, 5), new(3, 3)]);
+        Run(new MapBoxJobSystem());
+        var entity = Unit(x, y);
+        Pools.MapLimitCache.Add(entity);
+        Pools.ColliderCache.Add(entity);
+        Pools.RigbodyCache.Add(entity);
+        for (var i = 0; i < 130; i++)
+        {
+            Frame();
+            Pools.TransformCache.Get(entity).position += new Vector2(wayX, wayY) * 0.07f;
+        }
+        Frame();
+        Assert.True(Vector2.Distance(new Vector2(endX, endY), PlaceOf(entity)) < 0.1f, $"{PlaceOf(entity)}");
+    }
 }

@@ -8,7 +8,8 @@ public sealed class MapBoxJobSystem : ParallelSystem<SceneBoxJob>
     protected override Filter GetFilter(World world) =>
         new Filter<TransformComponent, MapLimitCompoenet, ColliderComponent, RigBodyComponent>().In(world);
 
-    protected override SceneBoxJob MakeJob(World world) => new() { Transforms = world.Pool<TransformComponent>() };
+    protected override SceneBoxJob MakeJob(World world) =>
+        new() { Transforms = world.Pool<TransformComponent>(), Limits = world.Pool<MapLimitCompoenet>() };
 
     protected override void SetData(ref SceneBoxJob job)
     {

@@ -1,4 +1,10 @@
+using System.Numerics;
+
 namespace Vexa.Game.Battle;
 
 /// <summary>Keeps the body inside the walkable area.</summary>
-public struct MapLimitCompoenet;
+public struct MapLimitCompoenet
+{
+    /// <summary>Where the body stood a step ago; none at its first.</summary>
+    public Vector2? last;
+}
