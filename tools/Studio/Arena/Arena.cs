@@ -126,11 +126,12 @@ internal sealed class Arena
 
     private int AddHero()
     {
-        var hero = AddUnit(Vector2.Zero, "Hero", new ContentBorder(new Vector2(0.35f), new Vector2(0, 0.35f)), health: 1000, speed: 5);
+        var node = ArenaArt.MakeHero(scene);
+        var hero = AddUnit(Vector2.Zero, "Hero", node.Get<TemplateContent>()!.GetBorder(), health: 1000, speed: 5);
         Pools.MapLimitCache.Add(hero);
         Pools.PlayerCache.Add(hero).id = 1;
         ref var view = ref Pools.SceneObjectCache.Add(hero);
-        (view.sceneObject, view.layer) = (ArenaArt.MakeHero(scene), (int)RenderLayer.Character);
+        (view.sceneObject, view.layer) = (node, (int)RenderLayer.Character);
         return hero;
     }
 

@@ -34,5 +34,11 @@ internal static class ArenaArt
         return camera.Node;
     }
 
-    public static Node MakeHero(Scene scene) => Actors.Place(scene, "Hero/Swordsman", Vector2.Zero).Node;
+    /// <summary>The swordsman with his sword.</summary>
+    public static Node MakeHero(Scene scene)
+    {
+        var hero = Baked.Find<Template>("Prefab/Hero/1001").Make(scene);
+        Actors.Arm(hero.GetBelow<Figure>()!);
+        return hero;
+    }
 }

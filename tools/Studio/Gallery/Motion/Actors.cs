@@ -13,11 +13,17 @@ internal static class Actors
         var top = new Node(name) { LocalPosition = new Vector3(place, 0), Scale = new Vector2(scale) };
         var figure = new Node("Skeleton", top).Add<Figure>();
         figure.Data = Baked.Find<FigureData>($"ArtRaw/Skeleton/{name}/{name[(name.IndexOf('/') + 1)..]}_SkeletonData");
-        if (figure.HasSlot("weapon"))
-            figure.PutIn("weapon", new FigurePart(Baked.Find<Atlas>("ArtRaw/Skeleton/Weapon/Swords/Swords")["Novice"], 2.5f));
+        Arm(figure);
         var animator = top.Add<Animator>();
         animator.Entry = "idle";
         scene.Add(top);
         return animator;
+    }
+
+    /// <summary>Gives a sword to whoever can hold one.</summary>
+    public static void Arm(Figure figure)
+    {
+        if (figure.HasSlot("weapon"))
+            figure.PutIn("weapon", new FigurePart(Baked.Find<Atlas>("ArtRaw/Skeleton/Weapon/Swords/Swords")["Novice"], 2.5f));
     }
 }
