@@ -37,6 +37,15 @@ public class PhysicsTests : BattleFixture
     }
 
     [Fact]
+    public void A_flyer_passes_over_others()
+    {
+        var (flyer, other) = (Body(0, 0, "mass 1 off"), Body(1.5f, 0, "mass 1"));
+        Pools.RigbodyCache.Get(flyer).TryMoveNoSqrt(Vector2.UnitX, 8);
+        Frame(0.125);
+        Assert.Equal((1, 1.5f), (PlaceOf(flyer).X, PlaceOf(other).X));
+    }
+
+    [Fact]
     public void A_crowd_that_presses_to_one_point_comes_to_rest()
     {
         var random = new Random(4);

@@ -64,14 +64,11 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
             ref var body = ref bodies.Third(entity);
             ref var place = ref bodies.Fourth(entity);
             var box = place.AABB!;
-            if (!disabled.Has(entity))
-            {
-                ref var transform = ref bodies.First(entity);
-                transform.position += dt * (body.Velocity + body.Inertia + body.Impulse);
-                body.Inertia -= dt * body.Inertia;
-                body.Impulse -= MathF.Min(1, ImpulseDecay * dt) * body.Impulse;
-                (box.Min, box.Max) = new BodyShape(collider, transform).Bounds;
-            }
+            ref var transform = ref bodies.First(entity);
+            transform.position += dt * (body.Velocity + body.Inertia + body.Impulse);
+            body.Inertia -= dt * body.Inertia;
+            body.Impulse -= MathF.Min(1, ImpulseDecay * dt) * body.Impulse;
+            (box.Min, box.Max) = new BodyShape(collider, transform).Bounds;
             place.IsOutOfBounds = !box.Overlap(area);
             if (!place.IsOutOfBounds && collider.Layer < meets.Length)
                 grid.Add(entity, box, collider.Layer, meets[collider.Layer], body.IsStatic);
