@@ -98,6 +98,7 @@ public sealed class WindowHost : Host
         foreach (var signal in signals)
             signal.Dispose();
         base.Dispose();
+        input.Dispose();
         painter.Dispose();
         Raylib.CloseWindow();
     }

@@ -4,14 +4,18 @@ using Raylib_cs;
 namespace Vexa.Engine.Hosts;
 
 /// <summary>Tells the game's input what mouse, keys and focus did since the last look.</summary>
-internal sealed class WindowInput
+internal sealed class WindowInput : IDisposable
 {
     private static readonly (KeyboardKey Window, Key Key)[] Keys = [.. KeyPairs()];
 
     private readonly HashSet<KeyboardKey> held = [];
+    private readonly TapWatch taps = new();
     private Vector2 place;
     private bool isDown;
+    private int unseen;
     private bool hasFocus = true;
+
+    public void Dispose() => taps.Dispose();
 
     public void Read(Input input, Vector2 screenSize)
     {
@@ -72,14 +76,26 @@ internal sealed class WindowInput
         if (now != place)
             input.Feed(new InputEvent(InputKind.PointerMove, Pointer.Mouse, place = now));
         bool down = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (down != isDown)
-        {
-            isDown = down;
-            input.Feed(new InputEvent(down ? InputKind.PointerDown : InputKind.PointerUp, Pointer.Mouse, place));
-        }
+        var wasTapped = HasMissedTap(down) && Raylib.IsCursorOnScreen();
+        if (down != isDown || wasTapped)
+            input.Feed(new InputEvent(down || wasTapped ? InputKind.PointerDown : InputKind.PointerUp, Pointer.Mouse, place));
+        if (wasTapped)
+            input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
+        isDown = down;
         var wheel = Raylib.GetMouseWheelMoveV();
         if (wheel != Vector2.Zero)
             input.Feed(new InputEvent(InputKind.Wheel, Pointer.Mouse, wheel));
+    }
+
+    /// <summary>A press that the window has not shown by the next look was over before it could.</summary>
+    private bool HasMissedTap(bool down)
+    {
+        var due = unseen;
+        unseen = taps.Take();
+        if (!down && !isDown)
+            return due > 0;
+        unseen = 0;
+        return false;
     }
 
     /// <summary>A key that was pressed and let go between two looks shows only in the window's queue of presses.</summary>
