@@ -12,4 +12,8 @@ public static class Launcher
         HttpManager.SetServerAddress(backEndAddress);
         GameRun.Begin(host, envelopeKey, LaunchScene.Open);
     }
+
+    /// <summary>Starts only far enough to tell the player why the game cannot run.</summary>
+    public static void Explain(Host host, string reason) => GameRun.Begin(host, setUpLaunchScene: () =>
+        LoaderUtilities.ShowMessageBox(reason, MessageShowType.OneButton, LoadStyle.StyleEnum.Style_QuitApp, host.Quit));
 }

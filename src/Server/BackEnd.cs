@@ -5,6 +5,7 @@ using Common;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Data.Sqlite;
 
 namespace Vexa.Server;
 
@@ -55,6 +56,9 @@ public sealed class BackEnd : IAsyncDisposable
         }
     }
 
+    /// <summary>Whether a start failed because the data cannot be written: a full disk, a folder without rights.</summary>
+    public static bool IsStorageFailure(Exception error) => error is SqliteException or UnauthorizedAccessException or IOException;
+
     public Task WaitForEnd() => app.WaitForShutdownAsync();
 
     public async ValueTask DisposeAsync()
@@ -77,7 +81,20 @@ public sealed class BackEnd : IAsyncDisposable
             if (Unseal(data) is not { } arguments)
                 return Refuse();
             using (arguments)
-                return Seal(await commands.Answer(command, new Arguments(arguments.RootElement)));
+                return Seal(await Answer(command, new Arguments(arguments.RootElement)));
+        }
+    }
+
+    /// <summary>What cannot be written, on a full disk for example, is a clear answer and no failure of the transport.</summary>
+    private async Task<Reply> Answer(string command, Arguments arguments)
+    {
+        try
+        {
+            return await commands.Answer(command, arguments);
+        }
+        catch (SqliteException)
+        {
+            return new Reply(AnswerCode.NotStored);
         }
     }
 

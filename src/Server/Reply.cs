@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Vexa.Server;
 
 /// <summary>Why a command was not carried out; 0 is success.</summary>
-public enum AnswerCode { Done, NotUnderstood, NotLoggedIn, UnknownPlayer, DamagedArchive }
+public enum AnswerCode { Done, NotUnderstood, NotLoggedIn, UnknownPlayer, DamagedArchive, NotStored }
 
 /// <summary>What the client gets back: a code and, with some commands, more.</summary>
 internal sealed class Reply

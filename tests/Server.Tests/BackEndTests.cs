@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text;
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 
 namespace Vexa.Server.Tests;
 
@@ -86,6 +87,22 @@ public sealed class BackEndTests : IAsyncLifetime
         var answer = await client.Send("SaveArchive", new JsonObject { ["archiveMd5"] = "0", ["archive"] = "eyJBIjoiTVE9PSJ9", ["token"] = client.Token });
         Assert.Equal((int)AnswerCode.DamagedArchive, answer["code"]!.GetValue<int>());
         Assert.Equal("""{"A":"1"}""", await client.Load());
+    }
+
+    [Fact]
+    public async Task What_cannot_be_written_is_answered_and_the_server_goes_on()
+    {
+        using var client = Client();
+        await client.Login("device");
+        using (var connection = new SqliteConnection($"Data Source={Path.Combine(folder, "players.db")};Pooling=false"))
+        {
+            connection.Open();
+            using var command = connection.CreateCommand();
+            command.CommandText = "DROP TABLE archive";
+            command.ExecuteNonQuery();
+        }
+        Assert.Equal((int)AnswerCode.NotStored, await client.Save(("A", "1")));
+        Assert.Equal(0, (await client.Login("device"))["code"]!.GetValue<int>());
     }
 
     [Fact]

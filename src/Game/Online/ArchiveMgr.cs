@@ -18,6 +18,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     private bool dirty;
     private bool forceToServer = true;
     private bool hasDownloaded;
+    private bool hasFailed;
     private DateTime archiveServerTime = DateTime.MinValue;
     private DateTime archiveAutoTime;
 
@@ -145,9 +146,18 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         if (isDone)
             archiveServerTime = ServerTimeMgr.Instance.GetNowTime();
         else
-            Log.Warning("数据上传失败 !!!!!!!!");
+            TellOfFailure();
+        hasFailed = !isDone;
         if (forceToServer)
             dirty = true;
+    }
+
+    /// <summary>The player hears of it once, not with every try that follows.</summary>
+    private void TellOfFailure()
+    {
+        Log.Warning("数据上传失败 !!!!!!!!");
+        if (!hasFailed)
+            LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Save_Failed, MessageShowType.OneButton, OnOk: static () => { });
     }
 
     private void OnGetArchiveResponse(JObject answer)
