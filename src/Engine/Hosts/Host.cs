@@ -101,7 +101,7 @@ public abstract class Host : IDisposable
         if (quitTime < double.PositiveInfinity)
             return;
         quitTime = Scene.Clocks.Real.Now;
-        Quitting?.Invoke();
+        Quitting.Raise();
     }
 
     /// <summary>Keeps an ending game alive until something is over, for five seconds at most.</summary>

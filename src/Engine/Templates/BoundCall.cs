@@ -12,10 +12,11 @@ public sealed class BoundCall
 
     public Component Target { get; }
 
+    /// <summary>Calls the method; when that fails, it is logged.</summary>
     public void Invoke()
     {
         if (Target.Exists())
-            (call ??= method.CreateDelegate<Action>(Target))();
+            (call ??= method.CreateDelegate<Action>(Target)).Raise();
     }
 
     /// <summary>The same call to another component; answers with <paramref name="known"/> where that is the one.</summary>

@@ -100,7 +100,7 @@ public sealed class TimelinePlayer : Component
             Restart();
         else
             isPlaying = false;
-        Ended?.Invoke();
+        Ended.Raise();
     }
 
     protected override void OnHidden()

@@ -32,15 +32,8 @@ internal sealed class Contacts : SceneSystem
             body.Bounds = body.WorldBounds;
         for (int i = 0, present = triggers.Count; i < present; i++)
         {
-            try
-            {
-                if (!triggers[i].Gone)
-                    triggers[i].Look(bodies);
-            }
-            catch (Exception error)
-            {
-                EngineLog.Exception(error);
-            }
+            if (!triggers[i].Gone)
+                triggers[i].Look(bodies);
         }
     }
 }

@@ -31,7 +31,7 @@ public sealed class TriggerBox : BoxShape
         foreach (var body in leaving)
             inside.Remove(body);
         for (var i = 0; i < leaving.Count && !Gone; i++)
-            Left?.Invoke(leaving[i]);
+            Left.Raise(leaving[i]);
         leaving.Clear();
         for (var i = 0; i < bodies.Count && IsRunning; i++)
         {
@@ -40,7 +40,7 @@ public sealed class TriggerBox : BoxShape
                 || !Sees(body) || !BoxShape.Overlap(corners, body.WorldCorners))
                 continue;
             inside.Add(body, body.Visit);
-            Entered?.Invoke(body);
+            Entered.Raise(body);
         }
     }
 

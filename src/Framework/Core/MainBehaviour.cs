@@ -13,22 +13,7 @@ public sealed class MainBehaviour : Component
     /// <summary>Drops the listeners of frames and fixed steps.</summary>
     public void Release() => UpdateEvent = FixedUpdateEvent = null;
 
-    protected override void OnFrame() => Call(UpdateEvent);
-    protected override void OnFixed() => Call(FixedUpdateEvent);
-    protected override void OnLate() => Call(LateUpdateEvent);
-
-    private static void Call(Action? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-        {
-            try
-            {
-                listener();
-            }
-            catch (Exception error)
-            {
-                EngineLog.Exception(error);
-            }
-        }
-    }
+    protected override void OnFrame() => UpdateEvent.Raise();
+    protected override void OnFixed() => FixedUpdateEvent.Raise();
+    protected override void OnLate() => LateUpdateEvent.Raise();
 }

@@ -137,4 +137,16 @@ public sealed class TriggerTests : IDisposable
             case "seen": hero.Layer = 0; break;
         }
     }
+
+    [Fact]
+    public void A_listener_that_fails_neither_stops_others_nor_hears_the_same_again()
+    {
+        using var log = new LogGuard();
+        trigger.Entered += _ => throw new InvalidOperationException("broken door");
+        trigger.Entered += body => said.Add("?" + body.Node.Name);
+        scene.Step();
+        scene.Step();
+        Assert.Equal(["+Hero", "?Hero"], said);
+        Assert.Single(log.Lines);
+    }
 }

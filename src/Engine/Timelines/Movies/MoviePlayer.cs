@@ -116,6 +116,6 @@ public sealed class MoviePlayer : Component
     {
         if (Looping)
             Replay();
-        Ended?.Invoke();
+        Ended.Raise();
     }
 }
