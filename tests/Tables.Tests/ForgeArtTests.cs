@@ -61,6 +61,10 @@ public sealed class ForgeArtTests : IDisposable
     [InlineData("<image href='gone.svg'/>", "", "bad.svg:2: there is no drawing \"gone.svg\"")]
     [InlineData("<rect class='glod' width='4' height='4'/>", "", "bad.svg:2: there is no look \"glod\"")]
     [InlineData("<rect width='4'>", "", "bad.svg:3:")]
+    [InlineData("<rectt width='4' height='4'/>", "", "bad.svg:2: a drawing has no <rectt>")]
+    [InlineData("<rect fill='#GG0000' width='4' height='4'/>", "", "bad.svg:2: fill=\"#GG0000\" is no colour")]
+    [InlineData("<rect fill='url(#shine)' width='4' height='4'/>", "", "bad.svg:2: fill=\"url(#shine)\" leads nowhere")]
+    [InlineData("<path d='M 1 x'/>", "", "bad.svg:2: this path cannot be read")]
     [InlineData("<rect width='4' height='4'/>", "data-border='4 x'", "bad.svg:1: data-border must be numbers")]
     public void A_mistake_is_told_with_its_place(string body, string settings, string message)
     {

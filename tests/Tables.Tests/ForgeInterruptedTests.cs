@@ -32,6 +32,28 @@ public sealed class ForgeInterruptedTests : IDisposable
     }
 
     [Fact]
+    public void A_mistake_leaves_alone_what_comes_after_it()
+    {
+        var target = Path.Combine(folder, "second");
+        using (var stamps = new Stamps(folder, "things", version: 1))
+        {
+            stamps.Refresh("first", [], static () => []);
+            stamps.Refresh("second", [], () =>
+            {
+                File.WriteAllText(target, "made");
+                return [target];
+            });
+            stamps.Finish();
+        }
+        Assert.Throws<ContentException>(() =>
+        {
+            using var stamps = new Stamps(folder, "things", version: 2);
+            stamps.Refresh("first", [], static () => throw new ContentException("first:1: broken"));
+        });
+        Assert.True(File.Exists(target));
+    }
+
+    [Fact]
     public void A_list_of_packs_that_was_cut_off_is_written_anew()
     {
         var packed = Path.Combine(folder, "packed");

@@ -12,7 +12,7 @@ public static partial class Complaint
         if (Placed().Match(mistake) is not { Success: true } match)
             return $"Forge: error : {mistake}";
         var name = match.Groups["file"].Value;
-        var file = new[] { Path.Combine(content, name), Path.Combine(content, "Templates", name) }.FirstOrDefault(File.Exists) ?? name;
+        var file = new[] { "", "Templates", "Timelines" }.Select(folder => Path.Combine(content, folder, name)).FirstOrDefault(File.Exists) ?? name;
         return $"{Path.GetFullPath(file)}({match.Groups["line"].Value}): error : {match.Groups["text"].Value}";
     }
 

@@ -44,15 +44,24 @@ public sealed class Stamps : IDisposable
         }
         if (!Interlocked.Exchange(ref isBaking, true))
             Save(before.Select(static pair => KeyValuePair.Create(pair.Key, (Interrupted, pair.Value.Files))));
+        now[target] = (Interrupted, last.Files ?? []);
         now[target] = (hash, [.. bake().Select(path => Path.GetRelativePath(outputFolder, path))]);
     }
 
-    /// <summary>Deletes what nothing asks for any more and keeps the record for the next time.</summary>
-    public void Dispose()
+    /// <summary>All targets have been refreshed: deletes what nothing asks for any more.</summary>
+    public void Finish()
     {
         var wanted = now.Values.SelectMany(made => made.Files).ToHashSet();
         foreach (var path in before.Values.SelectMany(made => made.Files).Where(path => !wanted.Contains(path)))
             File.Delete(Path.Combine(outputFolder, path));
+        before.Clear();
+    }
+
+    /// <summary>Keeps the record for the next time; a bake that a mistake has ended forgets nothing that it did not come to.</summary>
+    public void Dispose()
+    {
+        foreach (var (target, made) in before)
+            now.TryAdd(target, made);
         Save(now);
     }
 

@@ -41,6 +41,7 @@ public static class ArtForge
             stamps.Refresh(name + ".frames", sources, () => FrameForge.Bake(text, Path.Combine(outputFolder, name), outputFolder));
             return name;
         });
+        stamps.Finish();
     }
 
     private static IEnumerable<string> BakeAtlas(string folder, string target, Palette palette)

@@ -24,8 +24,11 @@ public sealed partial class Drawing
         {
             throw new ContentException($"{path}:{error.LineNumber}: {error.Message}");
         }
+        var ids = root.Descendants().Select(static element => (string?)element.Attribute("id")).OfType<string>().ToHashSet();
         foreach (var element in root.DescendantsAndSelf().ToArray())
         {
+            if (DrawingCheck.Find(element, ids) is { } wrong)
+                throw Mistake(element, wrong);
             if (palette.Paint(element) is { } missing)
                 throw Mistake(element, $"there is no look \"{missing}\" in palette.css");
         }
@@ -95,6 +98,8 @@ public sealed partial class Drawing
         if (!File.Exists(path))
             throw Mistake(image, $"there is no drawing \"{link[0]}\"");
         var other = new Drawing(path, palette);
+        if (link.Length > 1 && !other.Parts.Contains(link[1]))
+            throw Mistake(image, $"\"{link[0]}\" has no part \"{link[1]}\"; it has {string.Join(", ", other.Parts)}");
         float Of(string attribute) => float.Parse((string?)image.Attribute(attribute) ?? "0", CultureInfo.InvariantCulture);
         var size = Of("width") / other.Box.Width;
         image.ReplaceWith(new XElement(root.Name.Namespace + "g",

@@ -20,5 +20,6 @@ public static class SoundForge
             });
             return name;
         });
+        stamps.Finish();
     }
 }

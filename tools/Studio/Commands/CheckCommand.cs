@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Forge;
 
 namespace Vexa.Studio;
@@ -11,6 +12,7 @@ internal sealed class CheckCommand : ICommand
 
     public int Run(string[] arguments)
     {
+        EngineLog.EchoesToConsole = false;
         string[] found = [.. ContentCheck.Run("content", Path.Combine("artifacts", "content")), .. AssetCheck.Run()];
         foreach (var mistake in found)
             Console.WriteLine(Complaint.Write("content", mistake));
