@@ -27,11 +27,12 @@ public sealed class RecordField
     public bool IsKey { get; }
     public bool IsOptional { get; }
 
-    /// <summary>The fields of a type in the order in which it declares them.</summary>
+    /// <summary>The fields of a type in the order in which it declares them, inherited ones first.</summary>
     public static IReadOnlyList<RecordField> Of(Type record) => Known.GetOrAdd(record, static type =>
-        type.GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+        type.GetProperties(BindingFlags.Public | BindingFlags.Instance)
             .Where(static property => property.CanWrite)
-            .OrderBy(static property => property.MetadataToken)
+            .OrderBy(static property => Depth(property.DeclaringType!))
+            .ThenBy(static property => property.MetadataToken)
             .Select(static property => new RecordField(property))
             .ToArray());
 
@@ -41,4 +42,6 @@ public sealed class RecordField
     public object? Get(BeanBase record) => store.GetValue(record);
 
     public void Set(object record, object? value) => store.SetValue(record, value);
+
+    private static int Depth(Type type) => type.BaseType is { } parent ? Depth(parent) + 1 : 0;
 }

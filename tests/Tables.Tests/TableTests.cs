@@ -8,13 +8,18 @@ using Vexa.Tests;
 
 namespace GameConfig.Tests;
 
-/// <summary>A row with one field of each kind.</summary>
-public sealed class SampleCfg : BeanBase
+/// <summary>What several kinds of rows have in common.</summary>
+public abstract class SampleSheet : BeanBase
 {
     [Key]
     public int ID { get; init; }
     [JsonPropertyName("speed")]
     public float Speed { get; init; }
+}
+
+/// <summary>A row with one field of each kind.</summary>
+public sealed class SampleCfg : SampleSheet
+{
     public double[][] Steps { get; init; } = [];
     public bool Loud { get; init; }
     public string Name { get; init; } = "";

@@ -91,9 +91,9 @@ internal static class ItemCheck
 
     private static void Collections(Inspection on)
     {
-        Stars<PetCfg>(on, static row => (row.PetId, row.Star, row.Attributes.Length, row.UpgradeItem.Length));
-        Stars<WingCfg>(on, static row => (row.WingId, row.Star, row.Attributes.Length, row.UpgradeItem.Length));
-        Stars<ArtifactCfg>(on, static row => (row.ArtifactId, row.Star, row.Attributes.Length, row.UpgradeItem.Length));
+        Stars<PetCfg>(on);
+        Stars<WingCfg>(on);
+        Stars<ArtifactCfg>(on);
         on.Each<MagicCardListCfg>((card, must) =>
         {
             must(card.Quality is PropQuality.White or PropQuality.Blue or PropQuality.Purple or PropQuality.Yellow,
@@ -107,17 +107,13 @@ internal static class ItemCheck
         on.Each<MagicCardFactionsCfg>((kind, must) => must(kind.Star.Length == 3, "\"Star\" needs three marks"));
     }
 
-    private static void Stars<TRow>(Inspection on, Func<TRow, (int Thing, int Star, int Attributes, int Prices)> read) where TRow : BeanBase
+    private static void Stars<TRow>(Inspection on) where TRow : CollectionStar => on.Each<TRow>((row, must) =>
     {
-        on.Each<TRow>((row, must) =>
-        {
-            var (thing, star, attributes, prices) = read(row);
-            must(star > 0 || Enumerable.Range(0, 6).All(wanted => on.All<TRow>().Select(read).Any(other => other.Thing == thing && other.Star == wanted)),
-                "it needs a row for each star from 0 to 5");
-            must(attributes == 2, "\"Attributes\" has two entries");
-            must(prices == (star < 5 ? 1 : 0), "\"UpgradeItem\" holds one price below star 5 and none there");
-        });
-    }
+        must(row.Star > 0 || Enumerable.Range(0, 6).All(star => on.All<TRow>().Any(other => other.ItemId == row.ItemId && other.Star == star)),
+            "it needs a row for each star from 0 to 5");
+        must(row.Attributes.Length == 2, "\"Attributes\" has two entries");
+        must(row.UpgradeItem.Length == (row.Star < 5 ? 1 : 0), "\"UpgradeItem\" holds one price below star 5 and none there");
+    });
 
     private static IEnumerable<PropInfo> Stacks(object? value) => value switch
     {

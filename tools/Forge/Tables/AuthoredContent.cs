@@ -27,9 +27,9 @@ public sealed class AuthoredContent
     // Texts are written once and stand in all three sheets, under their Chinese form. A language without a text shows the English one.
     private void ReadTexts(string folder)
     {
-        var languages = RecordField.Of(typeof(LocalzationCommonCfg)).Where(static column => !column.IsKey)
+        var languages = RecordField.Of(typeof(TranslatedText)).Where(static column => !column.IsKey)
             .ToDictionary(static column => column.Name, column => ReadLanguage(folder, column.Name));
-        foreach (var sheet in Tables.Where(static table => table.RowType.Namespace == typeof(LocalzationCommonCfg).Namespace))
+        foreach (var sheet in Tables.Where(static table => table.RowType.IsAssignableTo(typeof(TranslatedText))))
         {
             foreach (var (key, english) in languages["EN"])
             {

@@ -13,19 +13,19 @@ public sealed partial class LocalizationMgr
     }
 
     /// <summary>Reads a column a language. The keys are Chinese, so both forms of that choice read none.</summary>
-    public abstract class LocalzationText<TRow>(Table<string, TRow> table) : ILocalzationText where TRow : BeanBase
+    public abstract class LocalzationText<TRow>(Table<string, TRow> table) : ILocalzationText where TRow : TranslatedText
     {
         private static readonly Dictionary<DeviceLanguage, Func<TRow, string>> Columns = new()
         {
-            [DeviceLanguage.English] = Column("EN"),
-            [DeviceLanguage.ChineseTraditional] = Column("CNT"),
-            [DeviceLanguage.French] = Column("FR"),
-            [DeviceLanguage.Spanish] = Column("ES"),
-            [DeviceLanguage.Arabic] = Column("AR"),
-            [DeviceLanguage.German] = Column("DE"),
-            [DeviceLanguage.Indonesian] = Column("IN"),
-            [DeviceLanguage.Russian] = Column("RU"),
-            [DeviceLanguage.Portuguese] = Column("PT"),
+            [DeviceLanguage.English] = static row => row.EN,
+            [DeviceLanguage.ChineseTraditional] = static row => row.CNT,
+            [DeviceLanguage.French] = static row => row.FR,
+            [DeviceLanguage.Spanish] = static row => row.ES,
+            [DeviceLanguage.Arabic] = static row => row.AR,
+            [DeviceLanguage.German] = static row => row.DE,
+            [DeviceLanguage.Indonesian] = static row => row.IN,
+            [DeviceLanguage.Russian] = static row => row.RU,
+            [DeviceLanguage.Portuguese] = static row => row.PT,
         };
 
         public string GetText(string? content, DeviceLanguage language, out bool isFind)
@@ -36,9 +36,6 @@ public sealed partial class LocalizationMgr
             isFind = true;
             return column(row);
         }
-
-        private static Func<TRow, string> Column(string name) =>
-            typeof(TRow).GetProperty(name)!.GetMethod!.CreateDelegate<Func<TRow, string>>();
     }
 
     public sealed class CommonText(Table<string, LocalzationCommonCfg> table) : LocalzationText<LocalzationCommonCfg>(table);

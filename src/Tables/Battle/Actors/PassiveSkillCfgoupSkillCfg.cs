@@ -1,27 +1,8 @@
 namespace GameConfig.Internal;
 
 /// <summary>A passive skill in actor battles.</summary>
-public sealed class PassiveSkillCfgoupSkillCfg : BeanBase
+public sealed class PassiveSkillCfgoupSkillCfg : PassiveSheet
 {
-    [Key]
-    public int ID { get; init; }
-
-    /// <summary>Unused.</summary>
-    [JsonPropertyName("name")]
-    public string Name { get; init; } = "";
-
-    /// <summary>Unused.</summary>
-    [JsonPropertyName("desc")]
-    public string Desc { get; init; } = "";
-
-    /// <summary>Unused.</summary>
-    [JsonPropertyName("sub_desc")]
-    public string SubDesc { get; init; } = "";
-
-    /// <summary>Unused.</summary>
-    [JsonPropertyName("level")]
-    public int Level { get; init; }
-
     /// <summary>Percent.</summary>
     [JsonPropertyName("chance")]
     public int Chance { get; init; } = 100;

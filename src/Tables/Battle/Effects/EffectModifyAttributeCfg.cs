@@ -1,26 +1,4 @@
 namespace GameConfig.Internal;
 
 /// <summary>Changes an attribute of a unit for as long as the effect lasts.</summary>
-public sealed class EffectModifyAttributeCfg : BeanBase
-{
-    [Key]
-    public int ID { get; init; }
-
-    /// <summary>The attribute.</summary>
-    public Enum.Attribute AttrType { get; init; }
-
-    /// <summary>Whether the value is added or multiplied.</summary>
-    public AttributeMethod Method { get; init; }
-
-    /// <summary>The value, unless the effect brings its own.</summary>
-    public float Value { get; init; }
-
-    /// <summary>No limits.</summary>
-    public bool IgnorClamp { get; init; } = true;
-
-    /// <summary>Lowest result.</summary>
-    public float Min { get; init; }
-
-    /// <summary>Highest result.</summary>
-    public float Max { get; init; }
-}
+public sealed class EffectModifyAttributeCfg : AttributeChange<Enum.Attribute>;

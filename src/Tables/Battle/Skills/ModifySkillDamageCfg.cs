@@ -1,14 +1,4 @@
 namespace GameConfig.Internal;
 
-/// <summary>A change of a skill's damage.</summary>
-public sealed class ModifySkillDamageCfg : BeanBase
-{
-    [Key]
-    public int ID { get; init; }
-
-    /// <summary>A share, or a factor.</summary>
-    public float Value { get; init; }
-
-    /// <summary>Whether it is added or multiplied.</summary>
-    public MathMethod Method { get; init; }
-}
+/// <summary>A change of a skill's damage: a share, or a factor.</summary>
+public sealed class ModifySkillDamageCfg : SkillNumberChange;

@@ -1,55 +1,13 @@
 namespace GameConfig.External;
 
 /// <summary>A star of one artifact; star 0 tells what it is.</summary>
-public sealed class ArtifactCfg : BeanBase
+public sealed class ArtifactCfg : CollectionStar
 {
-    [Key]
-    public int ID { get; init; }
-
     /// <summary>The artifact.</summary>
     public int ArtifactId { get; init; }
 
-    /// <summary>Its rows of levels.</summary>
-    public int Group { get; init; }
-
-    /// <summary>Its name.</summary>
-    [Row(nameof(Tables.LocalzationCommon), OrNone = true)]
-    public string Name { get; init; } = "";
-
-    /// <summary>What it is.</summary>
-    [Row(nameof(Tables.LocalzationCommon), OrNone = true)]
-    public string Desc { get; init; } = "";
-
-    /// <summary>Its picture.</summary>
-    [JsonPropertyName("icon")]
-    [Sprite("Icons/Equip")]
-    public string Icon { get; init; } = "";
-
-    /// <summary>Unused.</summary>
-    public int Quality { get; init; }
-
-    /// <summary>Unused.</summary>
-    public int Element { get; init; }
-
-    /// <summary>The star, from 0 to 5.</summary>
-    public int Star { get; init; }
-
-    /// <summary>Unused.</summary>
-    [JsonPropertyName("needLv")]
-    public int NeedLv { get; init; }
-
-    /// <summary>What it gives, in two entries.</summary>
-    public Struct.Attribute[] Attributes { get; init; } = [];
-
-    /// <summary>Price of the next star.</summary>
-    public PropInfo[] UpgradeItem { get; init; } = [];
+    public override int ItemId => ArtifactId;
 
     /// <summary>Its figure.</summary>
     public string Spine { get; init; } = "";
-
-    /// <summary>Size of the figure.</summary>
-    public float SpineScale { get; init; } = 1;
-
-    /// <summary>What the figure does.</summary>
-    public string SpineAnim { get; init; } = "idle";
 }

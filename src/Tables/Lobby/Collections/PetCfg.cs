@@ -1,52 +1,16 @@
 namespace GameConfig.External;
 
 /// <summary>A star of one pet; star 0 tells what the pet is.</summary>
-public sealed class PetCfg : BeanBase
+public sealed class PetCfg : CollectionStar
 {
-    [Key]
-    public int ID { get; init; }
-
     /// <summary>The pet.</summary>
     public int PetId { get; init; }
 
-    /// <summary>Its rows of levels.</summary>
-    public int Group { get; init; }
-
-    /// <summary>Its name.</summary>
-    [Row(nameof(Tables.LocalzationCommon), OrNone = true)]
-    public string Name { get; init; } = "";
-
-    /// <summary>What it is.</summary>
-    [Row(nameof(Tables.LocalzationCommon), OrNone = true)]
-    public string Desc { get; init; } = "";
-
-    /// <summary>Its picture.</summary>
-    [JsonPropertyName("icon")]
-    [Sprite("Icons/Equip")]
-    public string Icon { get; init; } = "";
-
-    /// <summary>Unused.</summary>
-    public int Quality { get; init; }
-
-    /// <summary>Unused.</summary>
-    public int Element { get; init; }
-
-    /// <summary>The star, from 0 to 5.</summary>
-    public int Star { get; init; }
+    public override int ItemId => PetId;
 
     /// <summary>What it does in battle.</summary>
     [Row(nameof(Tables.InSkillExt))]
     public int Entry { get; init; }
-
-    /// <summary>Unused.</summary>
-    [JsonPropertyName("needLv")]
-    public int NeedLv { get; init; }
-
-    /// <summary>What it gives, in two entries.</summary>
-    public Struct.Attribute[] Attributes { get; init; } = [];
-
-    /// <summary>Price of the next star.</summary>
-    public PropInfo[] UpgradeItem { get; init; } = [];
 
     /// <summary>Its figure in the windows.</summary>
     public string Spine { get; init; } = "";
@@ -54,10 +18,4 @@ public sealed class PetCfg : BeanBase
     /// <summary>Its figure in the town.</summary>
     [Asset("Prefab/Monster/{0}")]
     public string Prefab { get; init; } = "";
-
-    /// <summary>Size of the figure.</summary>
-    public float SpineScale { get; init; } = 1;
-
-    /// <summary>What the figure does.</summary>
-    public string SpineAnim { get; init; } = "idle";
 }

@@ -1,21 +1,4 @@
 namespace GameConfig.External;
 
 /// <summary>Price of a pet's level; the key is the level before.</summary>
-public sealed class PetLevelCfg : BeanBase
-{
-    [Key]
-    public int ID { get; init; }
-
-    /// <summary>The pets it is for.</summary>
-    public int Group { get; init; }
-
-    /// <summary>The price.</summary>
-    public PropInfo[] UpgradeItem { get; init; } = [];
-
-    /// <summary>Unused.</summary>
-    public Struct.Attribute[] Attributes { get; init; } = [];
-
-    /// <summary>Unused.</summary>
-    [JsonPropertyName("needStar")]
-    public int NeedStar { get; init; }
-}
+public sealed class PetLevelCfg : CollectionLevel;

@@ -1,26 +1,4 @@
 namespace GameConfig.Common;
 
 /// <summary>A text of the short tips; the key is the Chinese text.</summary>
-public sealed class LocalzationMessageTipCfg : BeanBase
-{
-    [Key]
-    public string ID { get; init; } = "";
-
-    public string EN { get; init; } = "";
-
-    public string CNT { get; init; } = "";
-
-    public string FR { get; init; } = "";
-
-    public string ES { get; init; } = "";
-
-    public string AR { get; init; } = "";
-
-    public string DE { get; init; } = "";
-
-    public string IN { get; init; } = "";
-
-    public string RU { get; init; } = "";
-
-    public string PT { get; init; } = "";
-}
+public sealed class LocalzationMessageTipCfg : TranslatedText;

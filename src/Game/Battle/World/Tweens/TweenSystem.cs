@@ -17,84 +17,65 @@ public sealed class TweenSystem : IRunSystem
     private readonly Pool<TransformComponent> transforms = null!;
     private readonly World world = null!;
 
+    private delegate bool Step<T>(ref T tween, ref TransformComponent transform, Pool<TransformComponent> places);
+
     public void Run()
     {
-        var dt = GameState.DeltaTime;
-        foreach (var entity in moves)
-        {
-            ref var tween = ref moves.First(entity);
-            if (MoveTo(ref tween, ref moves.Second(entity), dt))
-                Finish<MoveToComponent>(entity, tween.autoDelete, tween.onComplete);
-        }
-        foreach (var entity in pursuits)
-        {
-            ref var tween = ref pursuits.First(entity);
-            if (MoveToTarget(ref tween, ref pursuits.Second(entity), dt))
-                Finish<MoveToTargetComponent>(entity, tween.autoDelete, tween.onComplete);
-        }
-        foreach (var entity in approaches)
-        {
-            ref var tween = ref approaches.First(entity);
-            if (MoveLerpTo(ref tween, ref approaches.Second(entity), dt))
-                Finish<MoveLerpToComponent>(entity, tween.autoDelete, tween.onComplete);
-        }
-        foreach (var entity in targetApproaches)
-        {
-            ref var tween = ref targetApproaches.First(entity);
-            if (MoveLerpToTarget(ref tween, ref targetApproaches.Second(entity), dt))
-                Finish<MoveLerpToTargetComponent>(entity, tween.autoDelete, tween.onComplete);
-        }
-        foreach (var entity in bows)
-        {
-            ref var tween = ref bows.First(entity);
-            if (MoveToTargetBezier(ref tween, ref bows.Second(entity), dt))
-                Finish<MoveToTargetBezierComponent>(entity, tween.autoDelete, tween.onComplete);
-        }
-        foreach (var entity in squashes)
-        {
-            ref var tween = ref squashes.First(entity);
-            if (ExtrusionTo(ref tween, ref squashes.Second(entity), dt))
-                Finish<ExtrusionToComponent>(entity, tween.autoDelete, null);
-        }
-        Flash(dt);
-        Tint(dt);
+        Play(moves, MoveTo);
+        Play(pursuits, MoveToTarget);
+        Play(approaches, MoveLerpTo);
+        Play(targetApproaches, MoveLerpToTarget);
+        Play(bows, MoveToTargetBezier);
+        Play(squashes, ExtrusionTo);
+        Flash(GameState.DeltaTime);
+        Tint(GameState.DeltaTime);
     }
 
-    private static bool MoveTo(ref MoveToComponent tween, ref TransformComponent transform, float dt)
+    private void Play<T>(Filter<T, TransformComponent> tweens, Step<T> step) where T : struct, ITween
     {
-        var share = Advance(ref tween.time, tween.duration, dt);
+        foreach (var entity in tweens)
+        {
+            ref var tween = ref tweens.First(entity);
+            if (step(ref tween, ref tweens.Second(entity), transforms))
+                Finish<T>(entity, tween.AutoDelete, tween.OnComplete);
+        }
+    }
+
+    private static bool MoveTo(ref MoveToComponent tween, ref TransformComponent transform, Pool<TransformComponent> places)
+    {
+        var share = Advance(ref tween.time, tween.duration);
         transform.position = Vector2.Lerp(tween.from, tween.to, share);
         return share >= 1;
     }
 
-    private bool MoveToTarget(ref MoveToTargetComponent tween, ref TransformComponent transform, float dt)
+    private static bool MoveToTarget(ref MoveToTargetComponent tween, ref TransformComponent transform, Pool<TransformComponent> places)
     {
-        var share = Advance(ref tween.time, tween.duration, dt);
-        transform.position = Vector2.Lerp(tween.from, PlaceOf(tween.target, transform), share);
+        var share = Advance(ref tween.time, tween.duration);
+        transform.position = Vector2.Lerp(tween.from, PlaceOf(tween.target, places, transform), share);
         return share >= 1;
     }
 
-    private static bool MoveLerpTo(ref MoveLerpToComponent tween, ref TransformComponent transform, float dt) =>
-        Approach(ref transform, tween.to, tween.speed, tween.min, dt);
+    private static bool MoveLerpTo(ref MoveLerpToComponent tween, ref TransformComponent transform, Pool<TransformComponent> places) =>
+        Approach(ref transform, tween.to, tween.speed, tween.min);
 
-    private bool MoveLerpToTarget(ref MoveLerpToTargetComponent tween, ref TransformComponent transform, float dt) =>
-        Approach(ref transform, PlaceOf(tween.target, transform), tween.speed, tween.min, dt);
+    private static bool MoveLerpToTarget(ref MoveLerpToTargetComponent tween, ref TransformComponent transform, Pool<TransformComponent> places) =>
+        Approach(ref transform, PlaceOf(tween.target, places, transform), tween.speed, tween.min);
 
-    private bool MoveToTargetBezier(ref MoveToTargetBezierComponent tween, ref TransformComponent transform, float dt)
+    private static bool MoveToTargetBezier(ref MoveToTargetBezierComponent tween, ref TransformComponent transform, Pool<TransformComponent> places)
     {
-        var share = Advance(ref tween.time, tween.duration, dt);
-        transform.position = MathCommonFunction.Bezier(tween.p1, tween.p2, PlaceOf(tween.target, transform), share);
+        var share = Advance(ref tween.time, tween.duration);
+        transform.position = MathCommonFunction.Bezier(tween.p1, tween.p2, PlaceOf(tween.target, places, transform), share);
         return share >= 1;
     }
 
     /// <summary>Leaves the scale as it was before.</summary>
-    private static bool ExtrusionTo(ref ExtrusionToComponent tween, ref TransformComponent transform, float dt)
+    private static bool ExtrusionTo(ref ExtrusionToComponent tween, ref TransformComponent transform, Pool<TransformComponent> places)
     {
         if (tween.duration <= 0)
             return true;
         if (tween.time == 0)
             tween.scale = transform.scale;
-        var share = Advance(ref tween.time, tween.duration, dt);
+        var share = Advance(ref tween.time, tween.duration);
         var squash = share < 1 ? CurveMgr.Instance.Evaluate((int)BattleCurve.DAMAGE_EXTRUSION, share) : 0;
         transform.scale = new Vector2(tween.scale.X - squash, tween.scale.Y + squash);
         return share >= 1;
@@ -143,22 +124,22 @@ public sealed class TweenSystem : IRunSystem
     }
 
     /// <summary>The share of the way that is done; without a duration all of it.</summary>
-    private static float Advance(ref float time, float duration, float dt)
+    private static float Advance(ref float time, float duration)
     {
         if (duration <= 0)
             return 1;
-        time = Math.Clamp(time + dt, 0, duration);
+        time = Math.Clamp(time + GameState.DeltaTime, 0, duration);
         return time / duration;
     }
 
-    private static bool Approach(ref TransformComponent transform, Vector2 goal, float speed, float near, float dt)
+    private static bool Approach(ref TransformComponent transform, Vector2 goal, float speed, float near)
     {
-        var share = speed <= 0 ? 1 : MathF.Min(1, speed * dt);
+        var share = speed <= 0 ? 1 : MathF.Min(1, speed * GameState.DeltaTime);
         transform.position = Vector2.Lerp(transform.position, goal, share);
         return speed <= 0 || Vector2.DistanceSquared(transform.position, goal) <= near * near;
     }
 
     /// <summary>Where the target is; one that is gone leaves the entity where it stands.</summary>
-    private Vector2 PlaceOf(int target, in TransformComponent transform) =>
-        transforms.Has(target) ? transforms.Get(target).position : transform.position;
+    private static Vector2 PlaceOf(int target, Pool<TransformComponent> places, in TransformComponent transform) =>
+        places.Has(target) ? places.Get(target).position : transform.position;
 }

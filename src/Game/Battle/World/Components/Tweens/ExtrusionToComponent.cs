@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vexa.Game.Battle;
 
 /// <summary>Squashes and stretches the entity along a curve.</summary>
-public struct ExtrusionToComponent
+public struct ExtrusionToComponent : ITween
 {
     public float duration;
     public float time;
@@ -12,4 +12,7 @@ public struct ExtrusionToComponent
 
     /// <summary>The scale that it had before.</summary>
     public Vector2 scale;
+
+    readonly bool ITween.AutoDelete => autoDelete;
+    readonly Action? ITween.OnComplete => null;
 }

@@ -4,7 +4,7 @@ using Vexa.Engine.Entities;
 namespace Vexa.Game.Battle;
 
 /// <summary>Moves the entity by a share of the way left, each second.</summary>
-public struct MoveLerpToComponent : IAutoReset
+public struct MoveLerpToComponent : ITween, IAutoReset
 {
     public Vector2 to;
     public float speed;
@@ -13,6 +13,9 @@ public struct MoveLerpToComponent : IAutoReset
     public float min;
     public bool autoDelete;
     public Action? onComplete;
+
+    readonly bool ITween.AutoDelete => autoDelete;
+    readonly Action? ITween.OnComplete => onComplete;
 
     public void AutoReset() => this = new MoveLerpToComponent { min = float.MinValue };
 }

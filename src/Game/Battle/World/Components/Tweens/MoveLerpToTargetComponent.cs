@@ -3,7 +3,7 @@ using Vexa.Engine.Entities;
 namespace Vexa.Game.Battle;
 
 /// <summary>The same towards another entity.</summary>
-public struct MoveLerpToTargetComponent : IAutoReset
+public struct MoveLerpToTargetComponent : ITween, IAutoReset
 {
     public int target;
     public float speed;
@@ -12,6 +12,9 @@ public struct MoveLerpToTargetComponent : IAutoReset
     public float min;
     public bool autoDelete;
     public Action? onComplete;
+
+    readonly bool ITween.AutoDelete => autoDelete;
+    readonly Action? ITween.OnComplete => onComplete;
 
     public void AutoReset() => this = new MoveLerpToTargetComponent { min = float.MinValue };
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vexa.Game.Battle;
 
 /// <summary>Moves the entity from one point to another.</summary>
-public struct MoveToComponent
+public struct MoveToComponent : ITween
 {
     public Vector2 from;
     public Vector2 to;
@@ -11,4 +11,7 @@ public struct MoveToComponent
     public float time;
     public bool autoDelete;
     public Action? onComplete;
+
+    readonly bool ITween.AutoDelete => autoDelete;
+    readonly Action? ITween.OnComplete => onComplete;
 }

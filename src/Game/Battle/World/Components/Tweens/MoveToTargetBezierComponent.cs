@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vexa.Game.Battle;
 
 /// <summary>Moves the entity in a bow to another one.</summary>
-public struct MoveToTargetBezierComponent
+public struct MoveToTargetBezierComponent : ITween
 {
     public int target;
     public Vector2 p1;
@@ -12,4 +12,7 @@ public struct MoveToTargetBezierComponent
     public float time;
     public bool autoDelete;
     public Action? onComplete;
+
+    readonly bool ITween.AutoDelete => autoDelete;
+    readonly Action? ITween.OnComplete => onComplete;
 }

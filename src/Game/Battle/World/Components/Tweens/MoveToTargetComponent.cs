@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vexa.Game.Battle;
 
 /// <summary>Moves the entity from a point to another entity, wherever that goes.</summary>
-public struct MoveToTargetComponent
+public struct MoveToTargetComponent : ITween
 {
     public Vector2 from;
     public int target;
@@ -11,4 +11,7 @@ public struct MoveToTargetComponent
     public float time;
     public bool autoDelete;
     public Action? onComplete;
+
+    readonly bool ITween.AutoDelete => autoDelete;
+    readonly Action? ITween.OnComplete => onComplete;
 }
