@@ -116,7 +116,7 @@ public partial class Figure
 
     private void DrawMount(FigureMount mount, in DrawContext context)
     {
-        foreach (var child in System.Runtime.InteropServices.CollectionsMarshal.AsSpan((List<Node>)Node.Children))
+        foreach (var child in Node.ChildSpan)
         {
             if (child.Name != mount.Name || !child.Active)
                 continue;

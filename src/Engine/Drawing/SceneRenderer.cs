@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 namespace Vexa.Engine.Drawing;
 
@@ -42,7 +41,7 @@ public sealed class SceneRenderer : SceneSystem
             List.Include(camera);
         }
         var context = new DrawContext { Renderer = this, Alpha = 1, World = Matrix3x2.Identity, Camera = MainCamera };
-        foreach (var node in CollectionsMarshal.AsSpan((List<Node>)Scene.Roots))
+        foreach (var node in Scene.RootNode.ChildSpan)
             Walk(node, context);
         List.Sort();
     }
@@ -100,7 +99,7 @@ public sealed class SceneRenderer : SceneSystem
             if (components[i].IsShown && components[i] is IDrawable drawable)
                 DrawOne(components[i], drawable, ref context);
         }
-        foreach (var child in CollectionsMarshal.AsSpan((List<Node>)node.Children))
+        foreach (var child in node.ChildSpan)
             Walk(child, context);
         if (outer.StartsGroup)
             List.Unite(start, outer);

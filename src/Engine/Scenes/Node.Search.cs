@@ -41,7 +41,7 @@ public partial class Node
 
     /// <summary>All such components here and below, depth first.</summary>
     public IEnumerable<T> GetAll<T>(bool includeHidden = true) where T : class =>
-        components.OfType<T>().Concat(AllBelow(includeHidden).SelectMany(static node => node.components.OfType<T>()));
+        [.. components.OfType<T>(), .. Walk(includeHidden).SelectMany(static node => node.components.OfType<T>())];
 
     /// <summary>Follows a path such as "Panel/Title" one level a step; hidden nodes count.</summary>
     public Node? Find(string path)
@@ -69,15 +69,18 @@ public partial class Node
         return null;
     }
 
-    /// <summary>All nodes below this one, parents before children.</summary>
-    public IEnumerable<Node> AllBelow(bool includeHidden = true)
+    /// <summary>All nodes below this one, parents before children. They may be moved or destroyed meanwhile.</summary>
+    public IEnumerable<Node> AllBelow(bool includeHidden = true) => [.. Walk(includeHidden)];
+
+    /// <summary>The same step by step, for those who leave the tree alone.</summary>
+    internal IEnumerable<Node> Walk(bool includeHidden = true)
     {
         foreach (var child in children)
         {
             if (!includeHidden && !child.active)
                 continue;
             yield return child;
-            foreach (var deeper in child.AllBelow(includeHidden))
+            foreach (var deeper in child.Walk(includeHidden))
                 yield return deeper;
         }
     }

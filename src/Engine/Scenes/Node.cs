@@ -11,8 +11,8 @@ public partial class Node : SceneObject
 
     [ThreadStatic] private static Stack<List<Node>>? spareLists;
 
-    private readonly List<Node> children = [];
-    private readonly List<Component> components = [];
+    private readonly WalkedList<Node> children = [];
+    private readonly WalkedList<Component> components = [];
     private Node? parent;
     private Scene? scene;
     private string name;

@@ -37,7 +37,7 @@ public sealed class Scene : IDisposable
     public long StepNumber { get; private set; }
 
     /// <summary>All nodes in the tree, hidden ones too.</summary>
-    public int NodeCount => root.AllBelow().Count();
+    public int NodeCount => root.Walk().Count();
 
     internal static bool IsTearingDown => isTearingDown;
 
@@ -73,14 +73,14 @@ public sealed class Scene : IDisposable
     public Routine Start(IEnumerator sequence) => Routines.Start(sequence, null);
 
     /// <summary>The first active node of that name, depth first.</summary>
-    public Node? Find(string name) => root.AllBelow(includeHidden: false).FirstOrDefault(node => node.Name == name);
+    public Node? Find(string name) => root.Walk(includeHidden: false).FirstOrDefault(node => node.Name == name);
 
-    public Node? FindTag(string tag) => root.AllBelow(includeHidden: false).FirstOrDefault(node => node.Tag == tag);
+    public Node? FindTag(string tag) => root.Walk(includeHidden: false).FirstOrDefault(node => node.Tag == tag);
 
     /// <summary>The first component of that type on an active node, depth first.</summary>
     public T? Find<T>() where T : class
     {
-        foreach (var node in root.AllBelow(includeHidden: false))
+        foreach (var node in root.Walk(includeHidden: false))
         {
             if (node.Get<T>() is { } found)
                 return found;
@@ -89,7 +89,7 @@ public sealed class Scene : IDisposable
     }
 
     public IEnumerable<T> FindAll<T>() where T : class =>
-        root.AllBelow(includeHidden: false).SelectMany(static node => node.Components.OfType<T>());
+        [.. root.Walk(includeHidden: false).SelectMany(static node => node.Components.OfType<T>())];
 
     /// <summary>Destroys what does not survive a change of scene.</summary>
     public void Clear()
@@ -172,7 +172,7 @@ public sealed class Scene : IDisposable
 
     private void BuryTree(Node top)
     {
-        Node[] nodes = [top, .. top.AllBelow()];
+        Node[] nodes = [top, .. top.Walk()];
         foreach (var node in nodes)
         {
             Release(node);

@@ -148,6 +148,32 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void What_is_being_walked_may_be_destroyed()
+    {
+        var holder = scene.Add("Holder");
+        Fill();
+        foreach (var child in holder.Children)
+            child.Destroy();
+        Assert.Empty(holder.Children);
+        Fill();
+        foreach (var witness in holder.GetAll<Witness>())
+            witness.Node.Destroy();
+        Assert.Empty(holder.Children);
+        Fill();
+        foreach (var component in holder.Children[0].Components)
+            component.Destroy();
+        foreach (var node in holder.AllBelow())
+            node.DestroyNow();
+        Assert.Empty(holder.Children);
+
+        void Fill()
+        {
+            for (var i = 0; i < 3; i++)
+                new Node("Child", holder).Add<Witness>();
+        }
+    }
+
+    [Fact]
     public void Moving_to_another_parent_keeps_the_place_in_the_world_unless_told_otherwise()
     {
         var left = scene.Add("Left");
