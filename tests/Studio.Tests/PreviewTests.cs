@@ -13,6 +13,7 @@ public sealed class PreviewTests : IDisposable
 
     [Theory]
     [InlineData("LandscapeLanguageView", 0)]
+    [InlineData("RedotWidget", 0)]
     [InlineData("Loading/LandscapeUILoading", 0)]
     [InlineData("Loading/Nothing", 1)]
     public void A_preview_has_the_size_that_was_asked_for(string template, int expected)

@@ -31,6 +31,8 @@ public static class BindingForge
             var inherited = fields.GetValueOrDefault(type.Base, []);
             if (!type.IsPartial)
                 reader.Mistakes.Add($"{Path.GetRelativePath(root, type.Source)}: write 'partial class {name}', so that it gets the fields of its template.");
+            if (type.Namespace.Length == 0)
+                reader.Mistakes.Add($"{Path.GetRelativePath(root, type.Source)}: begin the file with its namespace, 'namespace Vexa.Game.UI;' for instance.");
             foreach (var missing in inherited.ExceptBy(own.Select(static field => field.Name), static field => field.Name))
                 reader.Mistakes.Add($"{own[0].Place.Split(':')[0]}: there is no {missing.Name}, which {type.Base} needs.");
             var access = classes.Values.Any(other => other.Base == name) ? "protected" : "private";

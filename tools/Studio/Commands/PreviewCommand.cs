@@ -7,11 +7,11 @@ namespace Vexa.Studio;
 /// <summary>Draws a window or another template into a picture.</summary>
 internal sealed class PreviewCommand : ICommand
 {
-    private const double SecondsBeforePicture = 1.5;
+    public const double SecondsBeforePicture = 1.5;
 
     public string Name => "preview";
 
-    public string Help => "TEMPLATE PICTURE.png [--language XX] [--size WxH]  draws a template, or the window of that name with its sample data";
+    public string Help => "TEMPLATE PICTURE.png [--language XX] [--size WxH]  draws the window or widget of that name with its sample data, or any other template";
 
     public int Run(string[] arguments)
     {

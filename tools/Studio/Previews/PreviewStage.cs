@@ -25,12 +25,19 @@ internal sealed class PreviewStage
         AddMeadow();
     }
 
-    /// <summary>Opens the window that a template belongs to, or else shows the template as it is.</summary>
+    /// <summary>Shows a window or widget by its class, any other template as it is; the name is enough, folders are welcome.</summary>
     public bool Show(string path)
     {
         var name = path[(path.LastIndexOf('/') + 1)..];
-        var type = typeof(UIWindow).Assembly.GetTypes().FirstOrDefault(type => type.Name == name && type.IsSubclassOf(typeof(UIWindow)));
-        return type is null ? ShowTemplate(path) : ShowWindow(type);
+        var type = typeof(UIWindow).Assembly.GetTypes()
+            .FirstOrDefault(type => type.Name == name && !type.IsAbstract && type.IsSubclassOf(typeof(UIWindowBase)));
+        if (type?.IsSubclassOf(typeof(UIWindow)) == true)
+            return ShowWindow(type);
+        if (ShowTemplate(path) is not { } node)
+            return false;
+        if (type is not null)
+            ShowWidget((UIWindowWidget)Activator.CreateInstance(type)!, node);
+        return true;
     }
 
     /// <summary>Something to see behind masks and between windows.</summary>
@@ -58,15 +65,23 @@ internal sealed class PreviewStage
         return host.StepUntil(() => isOpen, 2);
     }
 
-    private static bool ShowTemplate(string path)
+    private static void ShowWidget(UIWindowWidget widget, Node node)
+    {
+        widget.Create(null, node);
+        SampleData.Fill(widget);
+    }
+
+    private static Node? ShowTemplate(string path)
     {
         var parent = UIManager.Instance.HighTipLayer!;
-        if (VexaResourcesLoader.Load(path + AssetEndings.Template) is not { } node)
-            return false;
+        var file = path + AssetEndings.Template;
+        var found = Baked.Paths.FirstOrDefault(known => known == file) ?? Baked.Paths.FirstOrDefault(known => known.EndsWith('/' + file, StringComparison.Ordinal));
+        if (VexaResourcesLoader.Load(found ?? file) is not { } node)
+            return null;
         node.SetParent(parent, keepPlace: false);
         node.ResetPlace();
         if (node is Panel panel && panel.Get<Canvas>().Exists())
             panel.FillParent();
-        return true;
+        return node;
     }
 }

@@ -8,6 +8,9 @@ namespace Vexa.Game.UI;
 /// <summary>The mark on a button behind which something waits for the player.</summary>
 public sealed partial class RedotWidget : UIWindowWidget
 {
+    /// <summary>What a number leaves free at its sides together.</summary>
+    private const float Room = 18;
+
     private static readonly Vector2 SmallScale = new(0.8f);
 
     private IRedotTreeNode? node;
@@ -42,7 +45,9 @@ public sealed partial class RedotWidget : UIWindowWidget
         var hasNumber = Type == RedotType.ShowCount;
         m_text_count.Node.Active = hasNumber;
         m_text_count.Text = count.ToString(CultureInfo.InvariantCulture);
-        if (!hasNumber)
+        if (hasNumber)
+            transform.Size = transform.Size with { X = MathF.Max(transform.Size.Y, m_text_count.PreferredWidth + Room) };
+        else
             Node.Scale = SmallScale;
         m_tf_Exclamation.Active = Type == RedotType.ShowExclamation;
         m_tf_red.Active = Type != RedotType.ShowExclamation;
