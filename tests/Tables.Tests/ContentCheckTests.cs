@@ -21,6 +21,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("InBullet", """{ "ID": 5, "MoveType": "RECT_LASER" }""", "RECT_LASER does not move; take another \"MoveType\".")]
     [InlineData("InEffectConditionTrigger", """{ "ID": 5, "Condition": ["KILLS", 3] }""", "\"Condition KILLS\": InEffectCondKills has no row 3; add it, or name another.")]
     [InlineData("InEffectConditionTrigger", """{ "ID": 5, "Condition": ["WAVE_START"], "TargetEffects": [["KILL_SELF"]] }""", "WAVE_START names no units, so its effects reach nobody")]
+    [InlineData("InSkill", """{ "ID": 5, "Desc": "{0}!" }""", "\"Desc\" has more places in braces than \"DescValue\" has numbers.")]
+    [InlineData("InBullet", """{ "ID": 5, "HitEffects": [["DAMAGE", 1]], "MaxEffectTimes": 0 }""", "it hits nobody: \"MaxEffectTimes\" must not be 0")]
     [InlineData("InHero", """{ "ID": 1001, "Attributes": [["HP", 100], ["DAMAGE", 5], ["MOVE_SPEED", 3]] }""", "\"Attributes\" need PICK_RANGE: nothing else gives it a start.")]
     [InlineData("InMonster", """{ "ID": 5, "AIType": "BRAINAI" }""", "\"BrainSrc\" must name its brain.")]
     [InlineData("InMap", """{ "ID": 5, "MapFlag": "MAIN|ENDLESS" }""", "\"MapFlag\" is exactly one kind of battle.")]
@@ -42,12 +44,14 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("<GenMonsterAsset><data name='Dragon'/></GenMonsterAsset>", "\"MonsterGroups\" of InMap 1 has no \"Dragon\".")]
     [InlineData("<GenBossAsset><data><boss names='Slime, 77'/></data></GenBossAsset>", "\"MonsterGroups\" of InMap 1 has no \"77\".")]
     [InlineData("<GenWaveMonsterAsset><data index='1'/></GenWaveMonsterAsset>", "the map Field has waves 0 to 0.")]
+    [InlineData("<GenBossAsset><data><boss names='Box'/></data></GenBossAsset>", "the fight with \"Box\" never ends: InMonster 9 needs the type of a boss.")]
     [InlineData("<GenFenceAsset><data id='Big'/></GenFenceAsset>", "there is no Prefab/Effect/Fence_Field_Big.")]
     [InlineData("<GenSceneEventAsset><data colliderEventIds='2, 3'/></GenSceneEventAsset>", "the map Field has no trigger with the id 3.")]
     [InlineData("<WaitPlayerToTriggerAsset><data triggerName='gate'/></WaitPlayerToTriggerAsset>", "the map Field has no trigger \"gate\".")]
     public void Finds_what_a_level_names_but_its_map_lacks(string clip, string message)
     {
-        Write("Tables/InMap.json", """[ { "ID": 1, "ResourceID": "Field", "TimeLineResourceID": ["Level", "Level", "Level"], "MonsterGroups": [["Slime", 8]] } ]""");
+        Write("Tables/InMap.json", """[ { "ID": 1, "ResourceID": "Field", "TimeLineResourceID": ["Level", "Level", "Level"], "MonsterGroups": [["Slime", 8], ["Box", 9]] } ]""");
+        Write("Tables/InMonster.json", """[ { "ID": 9, "Type": "BOX" } ]""");
         Write("Prefab/Map/Field.template", """
             <Node><_MapComponent designSize="5"/><Node name="SceneEventParent"><Node name="chest"><_SceneTriggerHelper id="2"/></Node></Node>
             <Node name="MonsterPointHelper"><_MonsterPointHelper><waves><WaveData/></waves></_MonsterPointHelper></Node></Node>

@@ -37,6 +37,8 @@ internal static class BattleCheck
 
             must(skill.Type != SkillType.WEAPON_ENERGY || on.Find<SkillEnergyCfg>(skill.ID) != null,
                 $"a weapon that fires in bursts needs a row {skill.ID} in InSkillEnergy");
+            var numbers = skill.Effect is [{ Type: EffectType.COIN or EffectType.LUCKY_GOLD }, ..] ? 1 : skill.DescValue.Length;
+            must(LobbyCheck.Places(skill.Desc).Count <= numbers, "\"Desc\" has more places in braces than \"DescValue\" has numbers");
         });
         on.Each<EffectModifySkillCfg>((change, must) => must(
             !change.Array.Any(one => one.Type == SkillModifyType.SKILL_MODIFY_EFFECT2 && on.Find<ModifySkillEffectCfg>(one.ID) is { Method: MathMethod.ADD_PARAMS or MathMethod.ADD_TYPE_REPLACE_AND_PARAMS }),
@@ -62,7 +64,7 @@ internal static class BattleCheck
         on.Each<SkillGroupCfg>((group, must) =>
         {
             var grown = group.RequireID.Length + group.RemoveID.Length > 0;
-            must(group.Group.Length > 0, "\"Group\" needs at least one skill");
+            must(group.Group.Length is >= 1 and <= 5, "\"Group\" holds one to five skills, a star for each");
             must(grown == group.Type.HasFlag(SkillGroupType.HEIGHT), "\"RequireID\" or \"RemoveID\" and the type HEIGHT go together");
             must(grown || group.RequireGroup.Length == 0, "\"RequireGroup\" counts only for the type HEIGHT");
             must(group.ChapterFlag == ChapterFlag.MAIN || !group.Group.Select(id => on.Find<SkillCfg>(id)).Any(static skill => skill?.Effect.Any(static effect => effect.Type == EffectType.LUCKY_GOLD) == true),
@@ -89,6 +91,11 @@ internal static class BattleCheck
                 $"{bullet.MoveType} does not move; take another \"MoveType\"");
             must(bullet.MaxDuration > 0 || bullet.MoveType is not (BulletMoveType.WHEEL_FOLLOW or BulletMoveType.GYRATION),
                 $"{bullet.MoveType} needs \"MaxDuration\"");
+            must(bullet.HitEffects.Length + bullet.TargetHitEffect.Length == 0 || bullet.MaxEffectTimes != 0 && bullet.Shape != CollisionShape.NONE,
+                "it hits nobody: \"MaxEffectTimes\" must not be 0, nor \"Shape\" NONE");
+            must(bullet.DamageRatio > 0 || !bullet.HitEffects.Any(static effect => effect.Type == EffectType.DAMAGE),
+                "\"DamageRatio\" 0 takes all DAMAGE away");
+            must(on.Assets.Carries($"Prefab/Bullet/{bullet.Res.ID}", "<_Box "), "its art needs a Box, the size of its body");
         });
         on.Each<BulletWarningCfg>((marker, must) =>
         {
@@ -104,6 +111,8 @@ internal static class BattleCheck
     private static void Effects(Inspection on)
     {
         on.Needs<EffectCureCfg>("every heal of the hero asks for it", 1);
+        on.Each<EffectCureCfg>((cure, must) => must(cure.ID != 1 || cure.Type == CureType.NORMAL, "every heal of the hero uses it: its \"Type\" is NORMAL"));
+        on.Each<EffectReviveCfg>((revive, must) => must(revive.Res != null, "\"Res\" must show that somebody comes back"));
         on.Needs<EffectTeleportCfg>("the gates of a map use it", 1);
         on.Needs<EffectCameraShakeCfg>("the gates of a map use it", 2);
         on.Needs<EffectResourceCfg>("it is shown at every new level", 2);

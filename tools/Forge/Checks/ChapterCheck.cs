@@ -1,3 +1,4 @@
+using GameConfig;
 using GameConfig.Chapter;
 using GameConfig.Enum;
 using GameConfig.External;
@@ -14,7 +15,15 @@ internal static class ChapterCheck
         MainLine(on);
         WorldMap(on);
         Challenges(on);
+        FoughtOn<ChapterMain>(on, ChapterFlag.MAIN, static chapter => [chapter.MapID]);
+        FoughtOn<AreaChapterCfg>(on, ChapterFlag.AREA_CHAPTER, static chapter => chapter.MapIDs);
+        FoughtOn<DailyChallenge>(on, ChapterFlag.DAILY_CHALLENGE, static challenge => [challenge.MapID]);
+        FoughtOn<DefenceChallenge>(on, ChapterFlag.DEFENCE_PLAY, static challenge => challenge.MapID);
+        FoughtOn<EndlessChallengeCfg>(on, ChapterFlag.ENDLESS, static span => [span.MapID]);
     }
+
+    private static void FoughtOn<TRow>(Inspection on, ChapterFlag kind, Func<TRow, int[]> maps) where TRow : BeanBase =>
+        on.Each<TRow>((row, must) => must(maps(row).All(id => on.Find<MapCfg>(id) is not { } map || map.MapFlag == kind), $"its maps need the \"MapFlag\" {kind}"));
 
     private static void MainLine(Inspection on)
     {

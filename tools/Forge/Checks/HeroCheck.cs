@@ -22,6 +22,10 @@ internal static class HeroCheck
             must(hero.SkinGroup.Length > 0, "\"SkinGroup\" needs the hero's own skin first");
             must(hero.SkinGroup.Length == 0 || !on.All<HeroInfoCfg>().Any(other => other.ID != hero.ID && other.SkinGroup.Contains(hero.SkinGroup[0])),
                 "no other hero may have this one's own skin");
+            must(hero.SkinGroup.Length == 0 || on.Find<HeroSkinCfg>(hero.SkinGroup[0]) is null or { Active: true, AutoUnlock: true },
+                "the hero's own skin needs \"Active\" and \"AutoUnlock\", or he has nothing to wear");
+            must(on.All<HeroActiveSkillCfg>().Any(skill => skill.HeroId == hero.ID && skill is { Active: true, Pos.Length: > 0 }),
+                "a hero needs a first skill: a row in TbHeroActiveSkill with \"Active\" and a \"Pos\"");
         });
         on.Each<HeroStarCfg>((star, must) =>
         {

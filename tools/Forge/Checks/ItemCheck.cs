@@ -48,6 +48,8 @@ internal static class ItemCheck
             must(!pack.PropWeight.Any(inside => on.Find<RandomProp>(inside.PropID) != null), "there can be no pack inside a pack");
             must(pack.PropWeight.Any(static inside => inside.Job == Job.ALL), "\"PropWeight\" needs something for every job");
         });
+        on.Each<InsufficientNavigation>((way, must) => must(way.NavigateType.All(static place => (int)place is 1 or 2 or 3 or 6 or (>= 8 and <= 11)),
+            "\"NavigateType\" names a place without a button"));
         on.Needs<DataFieldPropBackPack>("each place on the body has its counters", Enumerable.Range(0, 6));
         on.Each<DataFieldPropBackPack>((place, must) => must((int)place.LevelName == 25 + (int)place.Backpack && (int)place.QualityName == 31 + (int)place.Backpack,
             "the counters must be those of this place"));

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
+using GameConfig.Enum;
 using GameConfig.External;
 using GameConfig.Internal;
 using Vexa.Engine;
@@ -12,6 +13,7 @@ internal static class LevelCheck
     private const string BossTrack = "精英怪&BOSS";
     private const int Waves = 6;
     private const int Crystals = 4;
+    private const int LongestChapter = 300;
 
     public static void Run(Inspection on)
     {
@@ -50,9 +52,11 @@ internal static class LevelCheck
         {
             foreach (var data in timeline.Descendants("data"))
                 Clip(data, data.Parent!.Name.LocalName);
+            Must(timeline, map.MapFlag != ChapterFlag.AREA_CHAPTER || timeline.Descendants("GenWaveMonsterAsset").Count() == Waves,
+                $"the player sees how many of {Waves} waves have come: a level of the world map needs exactly that many");
             if (!isChapter)
                 return;
-            Must(timeline, timeline.Descendants("GenWaveMonsterAsset").Count() == Waves, $"a chapter of the world map has {Waves} waves");
+            Must(timeline, timeline.DescendantsAndSelf().Max(static clip => Math.Max(Seconds(clip, "duration"), Seconds(clip, "end"))) <= LongestChapter, $"a chapter of the world map ends after {LongestChapter} seconds");
             Must(field, triggers.Count(static trigger => Text(trigger.Element("_SceneTriggerHelper"), "param") == "tower") == Crystals,
                 $"a chapter of the world map has {Crystals} crystals: triggers whose \"param\" is tower");
         }
@@ -66,7 +70,13 @@ internal static class LevelCheck
                     break;
                 case "GenBossAsset":
                     foreach (var name in Text(data.Element("boss"), "names").Split([',', ';'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+                    {
                         Monster(data, name);
+                        var id = map.MonsterGroups.FirstOrDefault(group => group.Name == name)?.ID ?? (int.TryParse(name, CultureInfo.InvariantCulture, out var number) ? number : 0);
+                        Must(data, on.Find<MonsterCfg>(id)?.Type is null or MonsterType.BOSS1 or MonsterType.BOSS2 or MonsterType.BOSS3,
+                            $"the fight with \"{name}\" never ends: InMonster {id} needs the type of a boss");
+                    }
+
                     Must(data, Text(data.Parent!.Parent, "name") == BossTrack, $"only bosses on the track \"{BossTrack}\" get their mark on the progress bar");
                     break;
                 case "GenWaveMonsterAsset":
@@ -99,6 +109,9 @@ internal static class LevelCheck
             if (!holds)
                 found.Add($"{TemplateText.PlaceOf(at)}: {advice}.");
         }
+
+        private static double Seconds(XElement element, string name) =>
+            double.TryParse(Text(element, name), CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
 
         private static int Number(XElement element, string name) =>
             int.TryParse(Text(element, name), CultureInfo.InvariantCulture, out var number) ? number : 0;

@@ -54,6 +54,7 @@ internal static partial class LobbyCheck
             must(function.Tpye.Select(static group => group.Length).SequenceEqual(function.Parameter.Select(static group => group.Length)),
                 "\"Tpye\" and \"Parameter\" have the same shape");
             must(function.Tpye.SelectMany(static group => group).All(static kind => kind is >= 1 and <= 5), "conditions in \"Tpye\" are 1 to 5");
+            must(function.ShowEnter, "\"ShowEnter\" must be true, or nobody finds the way in");
             must(function.UnLockType != UnLockType.None, "\"UnLockType\" is AutoUnlock or TriggerUnlock");
             foreach (var chapter in function.Tpye.Zip(function.Parameter).SelectMany(static group => group.First.Zip(group.Second)).Where(static one => one.First == 2).Select(static one => (int)one.Second))
                 must(on.Find<AreaChapterCfg>(chapter) != null, $"there is no chapter {chapter}; thresholds name the next chapter to play");
@@ -113,7 +114,7 @@ internal static partial class LobbyCheck
             "\"Source\" and \"RankType\" together name one reward only"));
     }
 
-    private static HashSet<string> Places(string text) => [.. PlaceInText().Matches(text).Select(static place => place.Value)];
+    internal static HashSet<string> Places(string text) => [.. PlaceInText().Matches(text).Select(static place => place.Value)];
 
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex PlaceInText();

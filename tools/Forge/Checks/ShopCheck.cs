@@ -89,6 +89,11 @@ internal static class ShopCheck
             foreach (var twice in sold.GroupBy(static product => product).Where(static offers => offers.Count() > 1))
                 must(false, $"product {twice.Key} belongs to two offers; a purchase would be found for one only");
         });
+        const string Twice = "its goods stand here, so its product must have no \"Props\": the buyer would get both";
+        on.Each<HeroPack>((pack, must) => must(on.Find<IapSku>(pack.ShopID)?.Props is not { Length: > 0 }, Twice));
+        on.Each<LimitedPurchasePackage>((pack, must) => must(on.Find<IapSku>(pack.ShopID)?.Props is not { Length: > 0 }, Twice));
+        on.Each<LimitedTimeGift>((gift, must) => must(on.Find<IapSku>(gift.ShopId)?.Props is not { Length: > 0 }, Twice));
+        on.Whole<FirstCharge>((days, must) => must(days.GroupBy(static day => day.Rank).All(static rank => rank.Count() <= 3), "a rank has at most three days"));
         on.RunFrom<ChapterPack>(1);
         on.Whole<ChapterPack>((packs, must) => must(packs.Count <= 40, "there are at most 40 packs"));
         on.RunFrom<AccChargeDay>(1);
