@@ -28,7 +28,13 @@ internal sealed class MeadowScene : IGalleryScene
     public static void Populate(Node field)
     {
         foreach (var (art, x, y, scale) in Crowd)
-            Stand(Baked.Find<Template>($"Prefab/Monster/{art}").Make(field), x, y, x < 0 ? -scale : scale, scale);
+        {
+            var monster = Baked.Find<Template>($"Prefab/Monster/{art}").Make(field);
+            if (scale > 1)
+                monster.GetBelow<Figure>()!.Skin = "elite";
+            Stand(monster, x, y, x < 0 ? -scale : scale, scale);
+        }
+
         foreach (var (art, x, y) in PickUps)
         {
             var item = new Node(art, field);
