@@ -18,22 +18,26 @@ internal static class Archive
     /// Takes an upload apart: Base64 of {name: Base64 of the value}, with its MD5. The result is {name: value} as UTF-8, or
     /// nothing when the upload was damaged.
     /// </summary>
-    public static byte[]? Unwrap(string upload, string md5)
+    public static byte[]? Unwrap(ReadOnlySpan<byte> upload, string md5)
     {
-        if (upload.Length == 0 || !Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(upload))).Equals(md5, StringComparison.Ordinal))
+        if (upload.Length == 0 || !Convert.ToHexStringLower(MD5.HashData(upload)).Equals(md5, StringComparison.Ordinal))
             return null;
         try
         {
-            using var wrapped = JsonDocument.Parse(Convert.FromBase64String(upload));
-            using var result = new MemoryStream(upload.Length);
+            using var json = PooledBuffer.FromBase64(upload);
+            using var wrapped = JsonDocument.Parse(json.Written);
+            using var result = new PooledBuffer(json.Written.Length);
             using (var writer = new Utf8JsonWriter(result, new JsonWriterOptions { Encoder = Plain.Encoder }))
             {
                 writer.WriteStartObject();
                 foreach (var setting in wrapped.RootElement.EnumerateObject())
-                    writer.WriteString(setting.Name, setting.Value.GetBytesFromBase64());
+                {
+                    using var value = PooledBuffer.FromBase64(Arguments.BytesOf(setting.Value));
+                    writer.WriteString(setting.Name, value.Written.Span);
+                }
                 writer.WriteEndObject();
             }
-            return result.ToArray();
+            return result.Written.ToArray();
         }
         catch (Exception error) when (error is FormatException or JsonException or InvalidOperationException or ArgumentException)
         {

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using System.Text;
 using System.Text.Json;
 
 namespace Vexa.Server;
@@ -6,6 +8,18 @@ namespace Vexa.Server;
 internal readonly struct Arguments(JsonElement record)
 {
     public string Text(string name) => Find(name, JsonValueKind.String) is { } member ? Decode(member) : "";
+
+    /// <summary>A text as UTF-8; nothing is copied unless some of it is escaped.</summary>
+    public ReadOnlySpan<byte> Bytes(string name) => Find(name, JsonValueKind.String) is { } member ? BytesOf(member) : default;
+
+    /// <summary>The same for a text that somebody else has found; anything but a text is an error.</summary>
+    public static ReadOnlySpan<byte> BytesOf(JsonElement text)
+    {
+        if (text.ValueKind != JsonValueKind.String)
+            throw new FormatException("This is no text.");
+        var raw = JsonMarshal.GetRawUtf8Value(text)[1..^1];
+        return raw.Contains((byte)'\\') ? Encoding.UTF8.GetBytes(Decode(text)) : raw;
+    }
 
     public int Number(string name, int absent = 0) =>
         Find(name, JsonValueKind.Number) is { } member && member.TryGetInt32(out var value) ? value : absent;

@@ -1,5 +1,5 @@
+using System.Buffers;
 using System.Net;
-using System.Text;
 using System.Text.Json;
 using Common;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -34,8 +34,8 @@ public sealed class BackEnd : IAsyncDisposable
             kestrel.AddServerHeader = false;
         });
         app = builder.Build();
-        app.MapPost(HandlerPath + "PostRequest", (Delegate)AnswerSealed);
-        app.MapPost(HandlerPath + "{**route}", (Delegate)AnswerPlain);
+        app.MapPost(HandlerPath + "PostRequest", AnswerSealed);
+        app.MapPost(HandlerPath + "{**route}", AnswerPlain);
     }
 
     /// <summary>The address by which clients reach it, without the handler path.</summary>
@@ -67,22 +67,17 @@ public sealed class BackEnd : IAsyncDisposable
         store.Dispose();
     }
 
-    /// <summary>Whatever is wrong with a request or its envelope, the answer is the same and tells nothing.</summary>
-    private static IResult Refuse() => Results.StatusCode(StatusCodes.Status400BadRequest);
-
-    private async Task<IResult> AnswerSealed(HttpContext context)
+    private async Task AnswerSealed(HttpContext context)
     {
-        if (await ReadJson(context) is not { } request)
-            return Refuse();
-        using (request)
-        {
-            if (!TryGetText(request.RootElement, "cmd", out var command) || !TryGetText(request.RootElement, "data", out var data))
-                return Refuse();
-            if (Unseal(data) is not { } arguments)
-                return Refuse();
-            using (arguments)
-                return Seal(await Answer(command, new Arguments(arguments.RootElement)));
-        }
+        ReadOnlyMemory<byte> content = default;
+        using var request = await ReadJson(context);
+        using var opened = request is null ? null : Unseal(new Arguments(request.RootElement).Bytes("data"), out content);
+        using var arguments = opened is null ? null : Parse(content);
+        var command = request is null ? "" : new Arguments(request.RootElement).Text("cmd");
+        if (arguments is null || command.Length == 0)
+            Refuse(context);
+        else
+            await Send(context, await Answer(command, new Arguments(arguments.RootElement)));
     }
 
     /// <summary>What cannot be written, on a full disk for example, is a clear answer and no failure of the transport.</summary>
@@ -99,27 +94,61 @@ public sealed class BackEnd : IAsyncDisposable
     }
 
     /// <summary>Mail deletion comes as a plain record; its answer is sealed like all others.</summary>
-    private async Task<IResult> AnswerPlain(HttpContext context, string route)
+    private async Task AnswerPlain(HttpContext context)
     {
-        if (route.Trim('/') != "game/latest/del-mail")
-            return Results.NotFound();
-        if (await ReadJson(context) is not { } request)
-            return Refuse();
-        using (request)
-            return Seal(commands.DeleteMail(new Arguments(request.RootElement)));
+        if ((context.Request.RouteValues["route"] as string)?.Trim('/') != "game/latest/del-mail")
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+        using var request = await ReadJson(context);
+        if (request is null)
+            Refuse(context);
+        else
+            await Send(context, commands.DeleteMail(new Arguments(request.RootElement)));
     }
 
-    private IResult Seal(Reply answer) =>
-        Results.Text($$"""{"d":"{{envelope.Seal(answer.ToJson())}}"}""", "application/json", Encoding.UTF8);
+    /// <summary>Whatever is wrong with a request or its envelope, the answer is the same and tells nothing.</summary>
+    private static void Refuse(HttpContext context) => context.Response.StatusCode = StatusCodes.Status400BadRequest;
 
-    private JsonDocument? Unseal(string data)
+    private async Task Send(HttpContext context, Reply answer)
+    {
+        using var plain = new PooledBuffer(1024);
+        answer.Write(plain);
+        using var body = new PooledBuffer(Envelope.SealedLength(plain.Written.Length) + 8);
+        body.Write("{\"d\":\""u8);
+        body.Advance(envelope.Seal(plain.Written.Span, body.GetSpan()));
+        body.Write("\"}"u8);
+        context.Response.ContentType = "application/json; charset=utf-8";
+        context.Response.ContentLength = body.Written.Length;
+        await context.Response.Body.WriteAsync(body.Written);
+    }
+
+    /// <summary>The record in an envelope, which lies in the buffer that comes with it.</summary>
+    private PooledBuffer? Unseal(ReadOnlySpan<byte> data, out ReadOnlyMemory<byte> content)
+    {
+        content = default;
+        PooledBuffer? buffer = null;
+        try
+        {
+            buffer = PooledBuffer.FromBase64(data);
+            if (envelope.Open(buffer.Written, out content) == EnvelopeState.Whole)
+                return buffer;
+        }
+        catch (Exception error) when (error is FormatException or System.Security.Cryptography.CryptographicException)
+        {
+        }
+        buffer?.Dispose();
+        return null;
+    }
+
+    private static JsonDocument? Parse(ReadOnlyMemory<byte> text)
     {
         try
         {
-            return envelope.Open(data, out var text) == EnvelopeState.Whole && JsonDocument.Parse(text) is var document
-                && document.RootElement.ValueKind == JsonValueKind.Object ? document : null;
+            return RecordOrNone(JsonDocument.Parse(text));
         }
-        catch (Exception error) when (error is FormatException or JsonException or System.Security.Cryptography.CryptographicException)
+        catch (JsonException)
         {
             return null;
         }
@@ -129,11 +158,7 @@ public sealed class BackEnd : IAsyncDisposable
     {
         try
         {
-            var document = await JsonDocument.ParseAsync(context.Request.Body, default, context.RequestAborted);
-            if (document.RootElement.ValueKind == JsonValueKind.Object)
-                return document;
-            document.Dispose();
-            return null;
+            return RecordOrNone(await JsonDocument.ParseAsync(context.Request.Body, default, context.RequestAborted));
         }
         catch (JsonException)
         {
@@ -141,9 +166,11 @@ public sealed class BackEnd : IAsyncDisposable
         }
     }
 
-    private static bool TryGetText(JsonElement record, string name, out string text)
+    private static JsonDocument? RecordOrNone(JsonDocument document)
     {
-        text = record.TryGetProperty(name, out var member) && member.ValueKind == JsonValueKind.String ? member.GetString()! : "";
-        return text.Length > 0;
+        if (document.RootElement.ValueKind == JsonValueKind.Object)
+            return document;
+        document.Dispose();
+        return null;
     }
 }

@@ -43,15 +43,11 @@ internal sealed class Commands(Store store, Leaderboards boards)
         return new Reply().With("token", login.Token).With("isCreate", login.IsNew).With("playerUid", login.Player);
     }
 
-    private Reply GetArchive(int player)
-    {
-        var archive = store.ReadArchive(player);
-        return new Reply(archive.Length == 0 ? "" : Convert.ToBase64String(archive));
-    }
+    private Reply GetArchive(int player) => new(store.ReadArchive(player));
 
     private async Task<Reply> SaveArchive(int player, Arguments arguments)
     {
-        if (Archive.Unwrap(arguments.Text("archive"), arguments.Text("archiveMd5")) is not { } archive)
+        if (Archive.Unwrap(arguments.Bytes("archive"), arguments.Text("archiveMd5")) is not { } archive)
             return new Reply(AnswerCode.DamagedArchive);
         var scores = Archive.ReadScores(player, archive);
         await store.SaveArchive(player, archive, scores);

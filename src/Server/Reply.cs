@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -10,10 +11,14 @@ public enum AnswerCode { Done, NotUnderstood, NotLoggedIn, UnknownPlayer, Damage
 internal sealed class Reply
 {
     private readonly JsonObject record;
+    private readonly byte[]? bytes;
 
     public Reply(AnswerCode code = AnswerCode.Done) => record = new JsonObject { ["code"] = (int)code };
 
     public Reply(JsonNode? data) : this() => record["Data"] = data;
+
+    /// <summary>Bytes travel as Base64 text.</summary>
+    public Reply(byte[] data) : this() => bytes = data;
 
     public Reply With(string name, JsonNode value)
     {
@@ -21,7 +26,22 @@ internal sealed class Reply
         return this;
     }
 
-    public string ToJson() => record.ToJsonString(Options);
+    public void Write(IBufferWriter<byte> destination)
+    {
+        using var writer = new Utf8JsonWriter(destination, Options);
+        writer.WriteStartObject();
+        foreach (var (name, value) in record)
+        {
+            writer.WritePropertyName(name);
+            if (value is null)
+                writer.WriteNullValue();
+            else
+                value.WriteTo(writer);
+        }
+        if (bytes is not null)
+            writer.WriteBase64String("Data", bytes);
+        writer.WriteEndObject();
+    }
 
-    private static JsonSerializerOptions Options { get; } = new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static JsonWriterOptions Options { get; } = new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 }

@@ -2,6 +2,8 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Common;
 using Vexa.Server;
@@ -13,6 +15,9 @@ internal sealed class ServerBenchmark : IBenchmark
 {
     private const int Players = 500;
     private const string Key = "0123456789abcdefghijkl";
+
+    /// <summary>The game escapes no more than it has to.</summary>
+    private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public string Name => "server";
 
@@ -55,7 +60,7 @@ internal sealed class ServerBenchmark : IBenchmark
         async Task<JsonNode> Send(string command, JsonObject arguments)
         {
             var start = Stopwatch.GetTimestamp();
-            var body = new JsonObject { ["cmd"] = command, ["data"] = envelope.Seal(arguments.ToJsonString()) }.ToJsonString();
+            var body = new JsonObject { ["cmd"] = command, ["data"] = envelope.Seal(arguments.ToJsonString(Plain)) }.ToJsonString(Plain);
             using var answer = await http.PostAsync(BackEnd.HandlerPath + "PostRequest", new StringContent(body, Encoding.UTF8, "application/json"));
             answer.EnsureSuccessStatusCode();
             var sealedText = JsonNode.Parse(await answer.Content.ReadAsStringAsync())!["d"]!.GetValue<string>();
