@@ -43,31 +43,40 @@ internal sealed class ServerBenchmark : IBenchmark
     private static async Task Play(HttpClient http, int number, ConcurrentBag<double> times)
     {
         var envelope = new Envelope(Key);
-        var login = await Send("Login", new JsonObject { ["deviceId"] = $"bench-{number}", ["autoCreate"] = true });
-        var token = login["token"]!.GetValue<string>();
+        var login = await Send(Seal("Login", new JsonObject { ["deviceId"] = $"bench-{number}", ["autoCreate"] = true }));
+        var token = login.GetProperty("token").GetString();
         var settings = new JsonObject { ["Filler"] = Convert.ToBase64String(new byte[150_000]) };
         var archive = Convert.ToBase64String(Encoding.UTF8.GetBytes(settings.ToJsonString()));
+        // What a player sends lies ready, so that the machine's time goes to the server.
+        var save = Seal("SaveArchive", new JsonObject
+        {
+            ["archiveMd5"] = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(archive))), ["archive"] = archive, ["token"] = token,
+        });
+        var load = Seal("GetArchive", new JsonObject { ["token"] = token });
         for (var round = 0; round < 4; round++)
         {
-            await Send("SaveArchive", new JsonObject
-            {
-                ["archiveMd5"] = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(archive))), ["archive"] = archive, ["token"] = token,
-            });
-            await Send("GetArchive", new JsonObject { ["token"] = token });
-            await Send("GetRankDt", new JsonObject { ["rankType"] = 1, ["page"] = round, ["token"] = token });
+            await Send(save);
+            await Send(load);
+            await Send(Seal("GetRankDt", new JsonObject { ["rankType"] = 1, ["page"] = round, ["token"] = token }));
         }
 
-        async Task<JsonNode> Send(string command, JsonObject arguments)
+        byte[] Seal(string command, JsonObject arguments) => Encoding.UTF8.GetBytes(
+            new JsonObject { ["cmd"] = command, ["data"] = envelope.Seal(arguments.ToJsonString(Plain)) }.ToJsonString(Plain));
+
+        async Task<JsonElement> Send(byte[] body)
         {
             var start = Stopwatch.GetTimestamp();
-            var body = new JsonObject { ["cmd"] = command, ["data"] = envelope.Seal(arguments.ToJsonString(Plain)) }.ToJsonString(Plain);
-            using var answer = await http.PostAsync(BackEnd.HandlerPath + "PostRequest", new StringContent(body, Encoding.UTF8, "application/json"));
+            using var content = new ByteArrayContent(body) { Headers = { ContentType = new("application/json") } };
+            using var answer = await http.PostAsync(BackEnd.HandlerPath + "PostRequest", content);
             answer.EnsureSuccessStatusCode();
-            var sealedText = JsonNode.Parse(await answer.Content.ReadAsStringAsync())!["d"]!.GetValue<string>();
-            if (envelope.Open(sealedText, out var text) != EnvelopeState.Whole || JsonNode.Parse(text) is not { } record || record["code"]!.GetValue<int>() != 0)
-                throw new InvalidOperationException($"{command} was refused: {text}");
+            using var outside = await JsonDocument.ParseAsync(await answer.Content.ReadAsStreamAsync());
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            return record;
+            if (envelope.Open(outside.RootElement.GetProperty("d").GetBytesFromBase64(), out var plain) != EnvelopeState.Whole)
+                throw new InvalidOperationException("An answer was damaged.");
+            using var record = JsonDocument.Parse(plain);
+            return record.RootElement.GetProperty("code").GetInt32() == 0
+                ? record.RootElement.Clone()
+                : throw new InvalidOperationException($"A command was refused: {record.RootElement}");
         }
     }
 }
