@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game;
@@ -5,9 +6,11 @@ using Vexa.Server;
 
 // The back end runs inside the game unless VEXA_SERVER names another one, which has to share its key as VEXA_ENVELOPE_KEY.
 var settings = new HostSettings();
+var dataFolder = Path.Combine(settings.PlayerFolder, "Server");
 var address = Environment.GetEnvironmentVariable("VEXA_SERVER");
+var isAlone = FolderClaim.TryTake(settings.PlayerFolder, out var claim);
 var readingKey = Task.Run(() => Environment.GetEnvironmentVariable("VEXA_ENVELOPE_KEY") ?? EnvelopeKey.Shared(settings.OpenSecrets()));
-var starting = address is null ? Task.Run(StartServer) : null;
+var starting = address is null && isAlone ? Task.Run(StartServer) : null;
 try
 {
     // The window belongs to this thread, so it has to wait by itself.
@@ -16,11 +19,23 @@ try
     try
     {
         server = starting?.GetAwaiter().GetResult();
-        Launcher.Start(host, server?.Address ?? address!, readingKey.GetAwaiter().GetResult());
+        if (isAlone)
+            Launcher.Start(host, server?.Address ?? address!, readingKey.GetAwaiter().GetResult());
+        else
+            Launcher.Explain(host, LoadText.Instance.Label_Runs_Already);
+    }
+    catch (Exception error) when (BackEnd.IsDamage(error))
+    {
+        BackEnd.PutAside(dataFolder);
+        Launcher.Explain(host, LoadText.Instance.Label_Data_Damaged);
     }
     catch (Exception error) when (BackEnd.IsStorageFailure(error))
     {
         Launcher.Explain(host, LoadText.Instance.Label_Storage_Error);
+    }
+    catch (FormatException error)
+    {
+        Launcher.Explain(host, error.Message);
     }
     host.Run();
     GameRun.End();
@@ -32,6 +47,10 @@ catch (NoWindowException error)
     Console.Error.WriteLine(error.Message);
     return 1;
 }
+finally
+{
+    claim?.Dispose();
+}
 
 async Task<BackEnd> StartServer() =>
-    await BackEnd.Start(new BackEndOptions { DataFolder = Path.Combine(settings.PlayerFolder, "Server"), EnvelopeKey = await readingKey });
+    await BackEnd.Start(new BackEndOptions { DataFolder = dataFolder, EnvelopeKey = await readingKey });

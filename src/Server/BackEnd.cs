@@ -59,6 +59,12 @@ public sealed class BackEnd : IAsyncDisposable
     /// <summary>Whether a start failed because the data cannot be written: a full disk, a folder without rights.</summary>
     public static bool IsStorageFailure(Exception error) => error is SqliteException or UnauthorizedAccessException or IOException;
 
+    /// <summary>Whether a start failed because the stored data can no longer be read.</summary>
+    public static bool IsDamage(Exception error) => Store.IsDamage(error);
+
+    /// <summary>Keeps damaged data beside the place where the next start begins anew.</summary>
+    public static void PutAside(string dataFolder) => Store.PutAside(dataFolder);
+
     public Task WaitForEnd() => app.WaitForShutdownAsync();
 
     public async ValueTask DisposeAsync()

@@ -107,6 +107,70 @@ public sealed class StartJourneys : IDisposable
     }
 
     [Fact]
+    public void A_change_that_the_server_never_got_is_there_in_the_next_run()
+    {
+        var port = FreePort();
+        using var first = StartServer(port);
+        using (var player = StartGame(first.Address))
+        {
+            SignIn(player);
+            Assert.True(player.Host.StepUntil(ArchiveMgr.Instance.IsWorking));
+            first.Kill();
+            SettingComponent.Instance.SetString("Favourite", "plums");
+            player.Quit();
+        }
+        using var second = StartServer(port);
+        using (var player = StartGame(second.Address))
+        {
+            SignIn(player);
+            Assert.Equal("plums", SettingComponent.Instance.GetString("Favourite"));
+            SettingComponent.Instance.SetString("Favourite", "pears");
+            player.Quit();
+        }
+        using var again = StartGame(second.Address);
+        SignIn(again);
+        Assert.Equal("pears", SettingComponent.Instance.GetString("Favourite"));
+    }
+
+    [Fact]
+    public void A_server_that_goes_before_the_sign_in_leaves_no_frozen_bar()
+    {
+        var port = FreePort();
+        using var first = StartServer(port);
+        using var player = StartGame(first.Address);
+        Assert.True(player.Host.StepUntil(ServerTimeMgr.Instance.IsWorking));
+        first.Kill();
+        player.Tap("Guest");
+        player.Read(LoadText.Instance.Label_Net_Error);
+        using var second = StartServer(port);
+        player.Read("Welcome, Player");
+        Assert.False(player.Host.Scene.Find("UILoadTip(Clone)").Exists());
+    }
+
+    [Fact]
+    public void Quitting_at_any_moment_of_the_start_harms_nothing()
+    {
+        using var server = StartServer();
+        using (var player = StartGame(server.Address))
+        {
+            SignIn(player);
+            SettingComponent.Instance.SetString("Favourite", "plums");
+            player.Quit();
+        }
+        foreach (var steps in (int[])[0, 1, 2, 4, 8, 16, 40, 90, 150, 220])
+        {
+            using var player = StartGame(server.Address);
+            if (steps > 1)
+                player.Tap("Guest");
+            player.Host.Step(steps);
+            player.Quit();
+        }
+        using var last = StartGame(server.Address);
+        SignIn(last);
+        Assert.Equal("plums", SettingComponent.Instance.GetString("Favourite"));
+    }
+
+    [Fact]
     public void A_game_without_its_tables_says_so_and_lets_the_player_out()
     {
         var packaged = Path.Combine(folder, "packaged");

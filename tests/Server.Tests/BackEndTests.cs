@@ -106,6 +106,20 @@ public sealed class BackEndTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Damaged_data_is_told_from_a_full_disk_and_kept()
+    {
+        await server.DisposeAsync();
+        const string Junk = "What once was a file of players and is now something else.";
+        File.WriteAllText(Path.Combine(folder, "players.db"), Junk);
+        Assert.True(BackEnd.IsDamage(await Assert.ThrowsAnyAsync<Exception>(Start)));
+        BackEnd.PutAside(folder);
+        server = await Start();
+        using var client = Client();
+        Assert.Equal(0, (await client.Login("device"))["code"]!.GetValue<int>());
+        Assert.Equal(Junk, File.ReadAllText(Assert.Single(Directory.GetFiles(Assert.Single(Directory.GetDirectories(folder))))));
+    }
+
+    [Fact]
     public async Task A_player_finds_a_place_among_the_rivals()
     {
         using var client = Client();

@@ -13,6 +13,8 @@ public class TextMode
     public string Label_Load_Incomplete = "Some of the game's files are missing. Please install it again.";
     public string Label_Login_Refused = "Signing in did not work ({0}). Please try again.";
     public string Label_Storage_Error = "The game cannot write its data. Please make room on your disk, then start again.";
+    public string Label_Runs_Already = "The game is already running. Please use the window that is open.";
+    public string Label_Data_Damaged = "Your saved game is damaged and was set aside. Start again to begin a new one.";
     public string Label_Save_Failed = "Your progress could not be saved. Please make sure that your disk has room.";
     public string Label_Net_Error = "Network exception, please try again";
     public string Label_Net_Changed = "Network switching, trying to reconnect, {0} times";

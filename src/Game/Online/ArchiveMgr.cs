@@ -15,6 +15,10 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     private const float autoSaveTime = 300;
     private static readonly TimeSpan UploadPause = TimeSpan.FromMinutes(1);
 
+    private readonly AnswerWatch watch = new();
+    private readonly UnsentArchive unsent = new(GameRun.Host.WritableFolder);
+    private string known = "";
+    private string sent = "";
     private bool dirty;
     private bool forceToServer = true;
     private bool hasDownloaded;
@@ -45,6 +49,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         if (State == ArchiveState.Get)
             return;
         State = ArchiveState.Get;
+        watch.Start();
         HttpManager.SendCommand("GetArchive", new JObject { ["token"] = LoginManager.Token }, OnGetArchiveResponse, OnGetArchiveFailed);
     }
 
@@ -80,38 +85,57 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     public IWait SaveAtEnd()
     {
         forceToServer = true;
+        hasFailed = false;
         var wasBusy = State == ArchiveState.Save;
         SaveArchive();
+        if (hasDownloaded)
+            unsent.Keep(LoginManager.Instance.playerUid, ReadSettings(), known, sent);
         return new UploadWait(this, wasBusy);
     }
 
     /// <summary>The archive as it travels: every value in Base64, and the whole again. Empty for an empty store.</summary>
     public string GetDeserializeByte()
     {
-        var names = Settings.GetAllSettingNames();
-        if (names.Length == 0)
+        var values = ReadSettings();
+        if (values.Count == 0)
             return "";
-        var values = new JObject();
-        foreach (var name in names)
-            values[name] = CommonFun.Base64Encode(Settings.GetString(name) ?? "");
+        foreach (var setting in values.Properties())
+            setting.Value = CommonFun.Base64Encode((string)setting.Value!);
         return CommonFun.Base64Encode(values.ToString(Formatting.None));
     }
 
     /// <summary>Puts a downloaded archive into the store; settings that it does not name keep their values.</summary>
     public void CheckDeserializeArchive(string json)
     {
-        if (json.Length > 0)
-        {
-            using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
-            foreach (var setting in JObject.Load(reader).Properties().Where(static setting => setting.Value.Type == JTokenType.String))
-                Settings.SetString(setting.Name, (string)setting.Value!);
-        }
+        Take(Parse(json));
         ReLoadArchive();
     }
 
     public void ReLoadArchive() => Settings.ReLoad();
 
     protected override void Init() => GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnLoginSuccess, OnLoginSuccess);
+
+    private static JObject Parse(string json)
+    {
+        if (json.Length == 0)
+            return [];
+        using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
+        return JObject.Load(reader);
+    }
+
+    private static void Take(JObject settings)
+    {
+        foreach (var setting in settings.Properties().Where(static setting => setting.Value.Type == JTokenType.String))
+            Settings.SetString(setting.Name, (string)setting.Value!);
+    }
+
+    private static JObject ReadSettings()
+    {
+        var values = new JObject();
+        foreach (var name in Settings.GetAllSettingNames())
+            values[name] = Settings.GetString(name) ?? "";
+        return values;
+    }
 
     private void OnLateUpdate()
     {
@@ -129,6 +153,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         if (archive.Length == 0)
             return;
         forceToServer = false;
+        sent = UnsentArchive.DigestOf(ReadSettings());
         State = ArchiveState.Save;
         HttpManager.SendCommand("SaveArchive", new JObject
         {
@@ -144,9 +169,15 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     {
         State = ArchiveState.Working;
         if (isDone)
+        {
             archiveServerTime = ServerTimeMgr.Instance.GetNowTime();
+            known = sent;
+            unsent.Forget();
+        }
         else
+        {
             TellOfFailure();
+        }
         hasFailed = !isDone;
         if (forceToServer)
             dirty = true;
@@ -162,12 +193,20 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
 
     private void OnGetArchiveResponse(JObject answer)
     {
+        watch.Stop();
         if ((int?)answer["code"] is not 0)
         {
             OnGetArchiveFailed();
             return;
         }
-        CheckDeserializeArchive(CommonFun.DecodeBase64(System.Text.Encoding.UTF8, (string?)answer["Data"] ?? ""));
+        var json = CommonFun.DecodeBase64(System.Text.Encoding.UTF8, (string?)answer["Data"] ?? "");
+        CheckDeserializeArchive(json);
+        known = UnsentArchive.DigestOf(Parse(json));
+        if (unsent.Find(LoginManager.Instance.playerUid, known) is { } kept)
+        {
+            Take(kept);
+            SetDirty(true);
+        }
         archiveServerTime = ServerTimeMgr.Instance.GetNowTime();
         hasDownloaded = true;
         State = ArchiveState.Working;
@@ -176,13 +215,17 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     /// <summary>Without the stored progress the game must not go on: it would overwrite it.</summary>
     private void OnGetArchiveFailed()
     {
+        watch.Stop();
         EngineLog.Error("注意，获取玩家数据失败！");
         State = hasDownloaded ? ArchiveState.Working : ArchiveState.Init;
         if (!hasDownloaded)
             LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Net_Error, MessageShowType.TwoButton, LoadStyle.StyleEnum.Style_Retry, GetArchive, GameRun.Host.Quit);
     }
 
-    /// <summary>Over when nothing is on its way up any more; an upload that was under way is followed by a last one.</summary>
+    /// <summary>
+    /// Over when nothing is on its way up any more and the player has read of a failure; an upload that was under way is
+    /// followed by a last one.
+    /// </summary>
     private sealed class UploadWait(ArchiveMgr archive, bool needsAnother) : IWait
     {
         private bool isMissing = needsAnother;
@@ -194,7 +237,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
                 if (archive.State == ArchiveState.Save)
                     return false;
                 if (!isMissing)
-                    return true;
+                    return !archive.hasFailed || !UILoadMgr.GetActiveUI(UIDefine.UILoadTip).Exists();
                 isMissing = false;
                 archive.forceToServer = true;
                 archive.SaveArchive();

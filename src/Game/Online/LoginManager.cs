@@ -7,6 +7,7 @@ namespace Vexa.Game.Online;
 /// <summary>Turns a sign-in on the loading screen into a logged-in account of the back end.</summary>
 public sealed class LoginManager : VexaSingleton<LoginManager>
 {
+    private readonly AnswerWatch watch = new();
     private string loginToPlatformOpenId = "";
 
     /// <summary>Whether the back end has let the player in.</summary>
@@ -24,16 +25,20 @@ public sealed class LoginManager : VexaSingleton<LoginManager>
         LoginToServer();
     }
 
-    public void LoginToServer() => HttpManager.SendCommand("Login", new JObject
+    public void LoginToServer()
     {
-        ["username"] = "",
-        ["password"] = "",
-        ["deviceId"] = PlatformManager.GetDeviceID(),
-        ["autoCreate"] = true,
-        ["serverId"] = 0,
-        ["openId"] = loginToPlatformOpenId,
-        ["token"] = "",
-    }, OnAnswer, OnUnreadable);
+        watch.Start();
+        HttpManager.SendCommand("Login", new JObject
+        {
+            ["username"] = "",
+            ["password"] = "",
+            ["deviceId"] = PlatformManager.GetDeviceID(),
+            ["autoCreate"] = true,
+            ["serverId"] = 0,
+            ["openId"] = loginToPlatformOpenId,
+            ["token"] = "",
+        }, OnAnswer, OnUnreadable);
+    }
 
     public override void Release()
     {
@@ -48,6 +53,7 @@ public sealed class LoginManager : VexaSingleton<LoginManager>
 
     private void OnAnswer(JObject answer)
     {
+        watch.Stop();
         var code = (int?)answer["code"] ?? 0;
         if (code != 0)
         {
@@ -66,6 +72,7 @@ public sealed class LoginManager : VexaSingleton<LoginManager>
     /// <summary>An answer that nobody can read counts as a refusal, so that the player can try again.</summary>
     private void OnUnreadable()
     {
+        watch.Stop();
         if (!isLoginToPlatform)
             GameEventMgr.Instance.Send(LoginPayDefine.OnLoginFailed, -1);
     }

@@ -10,6 +10,7 @@ internal sealed record Login(int Player, string Token, bool IsNew);
 /// <summary>Accounts, tokens, archives and scores in one file. Device ids and tokens are kept as digests only.</summary>
 internal sealed class Store : IDisposable
 {
+    private const string FileName = "players.db";
     private const int TokensPerPlayer = 8;
 
     private const string Schema = """
@@ -30,10 +31,30 @@ internal sealed class Store : IDisposable
     public Store(string folder)
     {
         Directory.CreateDirectory(folder);
-        source = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "players.db"), Pooling = true }.ToString();
+        source = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, FileName), Pooling = true }.ToString();
         writing = Open();
-        Execute(writing, Schema);
+        try
+        {
+            Execute(writing, Schema);
+        }
+        catch
+        {
+            SqliteConnection.ClearPool(writing);
+            writing.Dispose();
+            throw;
+        }
         queue = new WriteQueue(writing);
+    }
+
+    public static bool IsDamage(Exception error) =>
+        error is SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB };
+
+    public static void PutAside(string folder)
+    {
+        var aside = Path.Combine(folder, $"damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}");
+        Directory.CreateDirectory(aside);
+        foreach (var file in Directory.GetFiles(folder, FileName + "*"))
+            File.Move(file, Path.Combine(aside, Path.GetFileName(file)));
     }
 
     public Task<Login?> Login(string device, bool mayCreate)

@@ -36,4 +36,14 @@ public sealed class StorageTests : IDisposable
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(folder, "secrets", "token")));
         Assert.Throws<ArgumentException>(() => secrets.Get("../token"));
     }
+
+    [Fact]
+    public void Only_one_program_at_a_time_has_a_folder()
+    {
+        Assert.True(FolderClaim.TryTake(folder, out var first));
+        Assert.False(FolderClaim.TryTake(folder, out _));
+        first!.Dispose();
+        Assert.True(FolderClaim.TryTake(folder, out var second));
+        second!.Dispose();
+    }
 }

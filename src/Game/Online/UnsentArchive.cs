@@ -1,0 +1,51 @@
+using Common;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Vexa.Engine;
+using Vexa.Framework;
+
+namespace Vexa.Game.Online;
+
+/// <summary>A copy on this machine of what the game sends when it ends, for the case that the back end never gets it.</summary>
+internal sealed class UnsentArchive(string folder)
+{
+    private readonly string path = Path.Combine(folder, "Unsent.json");
+
+    /// <summary>Tells one state of the settings from another, whoever wrote it down.</summary>
+    public static string DigestOf(JObject settings) => CommonFun.StringToMD5(new JArray(
+        settings.Properties().OrderBy(static setting => setting.Name, StringComparer.Ordinal).Select(static setting => new JArray(setting.Name, setting.Value))).ToString(Formatting.None));
+
+    /// <summary>Keeps the settings of a player, with the states that the back end may have by then.</summary>
+    public void Keep(int player, JObject settings, params string[] former)
+    {
+        try
+        {
+            SafeFile.WriteText(path, new JObject { ["player"] = player, ["former"] = new JArray(former), ["settings"] = settings }.ToString(Formatting.None));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The settings could not be kept on this machine: {0}", error.Message);
+        }
+    }
+
+    /// <summary>The player's kept settings, if they go on from what the back end has; whatever is newer there wins.</summary>
+    public JObject? Find(int player, string known)
+    {
+        try
+        {
+            if (!File.Exists(path))
+                return null;
+            using var reader = new JsonTextReader(new StringReader(File.ReadAllText(path))) { DateParseHandling = DateParseHandling.None };
+            var kept = JObject.Load(reader);
+            return (int?)kept["player"] == player && kept["former"] is JArray former && former.Any(state => (string?)state == known)
+                ? kept["settings"] as JObject : null;
+        }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException or ArgumentException or FormatException)
+        {
+            Log.Error("The kept settings cannot be read: {0}", error.Message);
+            return null;
+        }
+    }
+
+    public void Forget() => LoaderUtilities.DeleteFile(path);
+}
