@@ -6,11 +6,19 @@ namespace Vexa.Studio;
 /// <summary>Measures one frame or call again and again, and prints what it costs.</summary>
 public sealed class BenchmarkReport(string name)
 {
+    /// <summary>The runtime compiles busy code anew beside the program, in several stages and only when it has time.</summary>
+    private const int WarmRounds = 3;
+    private const int CompilePause = 200;
+
     /// <summary>Runs an action until it is warm, then measures it; allocated bytes count for one run.</summary>
     public void Measure(Action action, int warmUp = 200, int runs = 1000, string variant = "")
     {
-        for (var i = 0; i < warmUp; i++)
-            action();
+        for (var round = 0; round < WarmRounds; round++)
+        {
+            for (var i = 0; i < warmUp; i++)
+                action();
+            Thread.Sleep(CompilePause);
+        }
         var times = new double[runs];
         GC.Collect();
         GC.WaitForPendingFinalizers();
