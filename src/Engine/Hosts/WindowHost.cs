@@ -16,10 +16,10 @@ public sealed class WindowHost : Host
     private readonly WindowInput input = new();
     private readonly Picture picture = new();
     private readonly Blending blending = new();
+    private readonly PosixSignalRegistration[] signals;
     private long lastTurn = Stopwatch.GetTimestamp();
     private double unplayed;
     private double sinceStep;
-    private readonly PosixSignalRegistration[] signals;
     private volatile bool isToEnd;
     private bool hasShown;
 
@@ -139,8 +139,9 @@ public sealed class WindowHost : Host
     /// <summary>The terminal or the system ends the game like its window's button does; asked again, it does not wait.</summary>
     private void EndSoon(PosixSignalContext signal)
     {
-        signal.Cancel = !isToEnd;
-        isToEnd = true;
+        if (isToEnd)
+            Environment.Exit(1);
+        signal.Cancel = isToEnd = true;
     }
 
     private void NoteFirstPicture()
