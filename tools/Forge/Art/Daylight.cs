@@ -10,7 +10,8 @@ internal static class Daylight
     private static readonly SKPoint Direction = new(0.62f, 0.78f);
     private static readonly string[] OfTheWhole = ["id", "transform", "opacity", "display", "clip-path"];
 
-    public static void Fall(XElement shape, string light, string shade)
+    /// <param name="depth">How much wider than on other figures the edges of a large one may be.</param>
+    public static void Fall(XElement shape, string light, string shade, float depth)
     {
         if (Shapes.PathOf(shape) is not { } path)
             return;
@@ -31,8 +32,8 @@ internal static class Daylight
             shape.SetAttributeValue("stroke", "none");
             shape.ReplaceWith(group);
             group.Add(shape,
-                Edge(space, path, from, -Math.Clamp(size * ShadeDepth, Shallowest, Deepest), shade),
-                Edge(space, path, from, Math.Clamp(size * LightDepth, Shallowest, Deepest), light));
+                Edge(space, path, from, -Math.Clamp(size * ShadeDepth, Shallowest, Deepest * depth), shade),
+                Edge(space, path, from, Math.Clamp(size * LightDepth, Shallowest, Deepest * depth), light));
             if (outline.Attribute("stroke") is not null)
                 group.Add(outline);
         }

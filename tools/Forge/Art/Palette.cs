@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 
@@ -26,6 +27,7 @@ public sealed partial class Palette
         if (element.Attribute("class") is not { } names)
             return null;
         string? light = null, shade = null;
+        var depth = 1f;
         foreach (var name in names.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (!looks.TryGetValue(name, out var look))
@@ -36,13 +38,15 @@ public sealed partial class Palette
                     light = value;
                 else if (key == "--shade")
                     shade = value;
+                else if (key == "--depth")
+                    depth = float.Parse(value, CultureInfo.InvariantCulture);
                 else
                     element.SetAttributeValue(key, value);
             }
         }
         names.Remove();
         if (light is not (null or "none") && shade is not null)
-            Daylight.Fall(element, light, shade);
+            Daylight.Fall(element, light, shade, depth);
         return null;
     }
 
