@@ -90,7 +90,7 @@ public sealed partial class Drawing
         .Select(match => System.IO.Path.GetFullPath(match.Groups[1].Value, System.IO.Path.GetDirectoryName(path)!)).Distinct().Where(File.Exists)
         .SelectMany(other => TakenIn(other).Prepend(other));
 
-    /// <summary>Puts another drawing, or the part named behind "#", where an image names it; as large as the image is wide.</summary>
+    /// <summary>Puts another drawing where an image names it, as large as the image is wide; or the part named behind "#", hidden or not.</summary>
     private void TakeIn(XElement image, Palette palette)
     {
         var link = ((string?)image.Attribute("href") ?? "").Split('#');
@@ -101,10 +101,13 @@ public sealed partial class Drawing
         if (link.Length > 1 && !other.Parts.Contains(link[1]))
             throw Mistake(image, $"\"{link[0]}\" has no part \"{link[1]}\"; it has {string.Join(", ", other.Parts)}");
         float Of(string attribute) => float.Parse((string?)image.Attribute(attribute) ?? "0", CultureInfo.InvariantCulture);
+        var taken = other.root.Elements().Where(part => link.Length == 1 || (string?)part.Attribute("id") == link[1]).ToArray();
+        if (link.Length > 1)
+            taken[0].SetAttributeValue("display", null);
         var size = Of("width") / other.Box.Width;
         image.ReplaceWith(new XElement(root.Name.Namespace + "g",
             new XAttribute("transform", FormattableString.Invariant($"translate({Of("x")} {Of("y")}) scale({size}) translate({-other.Box.Left} {-other.Box.Top})")),
-            other.root.Elements().Where(part => link.Length == 1 || (string?)part.Attribute("id") == link[1])));
+            taken));
     }
 
     [GeneratedRegex("<image[^>]* href=\"([^\"#]+)")]

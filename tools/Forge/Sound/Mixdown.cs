@@ -34,14 +34,22 @@ internal static class Mixdown
         return wet;
     }
 
+    /// <summary>The loudest moment as an ear behind small speakers takes it: bright sounds count for more than deep ones.</summary>
     private static float Loudest(float[] track)
     {
-        float loudest = 0;
+        const float deep = 120 * MathF.Tau / Synth.Rate, bright = 1500 * MathF.Tau / Synth.Rate, brighter = 0.6f;
+        float loudest = 0, rumble = 0, body = 0;
         for (var start = 0; start < track.Length; start += Window)
         {
             float sum = 0;
             for (var i = start; i < Math.Min(start + Window, track.Length); i++)
-                sum += track[i] * track[i];
+            {
+                rumble += (track[i] - rumble) * deep;
+                var heard = track[i] - rumble;
+                body += (heard - body) * bright;
+                heard += (heard - body) * brighter;
+                sum += heard * heard;
+            }
             loudest = Math.Max(loudest, MathF.Sqrt(sum / Window));
         }
         return loudest;
