@@ -2,10 +2,11 @@ using SkiaSharp;
 
 namespace Vexa.Forge;
 
-/// <summary>One picture with every baked sprite beside its neighbours, on the ground's colour and on a panel; what can be stretched also stretched.</summary>
+/// <summary>One picture with every baked sprite beside its neighbours, on the ground's colour and on a panel; each also in miniature, what can be stretched also stretched.</summary>
 public static class ContactSheet
 {
-    private const int Width = 2400, Gap = 14, Caption = 16, Stretch = 60, Tallest = 150;
+    private const int Width = 2400, Gap = 14, Caption = 16, Stretch = 60, Tallest = 150, Miniature = 32;
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKColor[] Grounds = [new(0xFF7FA88F), new(0xFF2A2547)];
 
     /// <param name="filter">Shows only what lies below paths that contain this.</param>
@@ -49,15 +50,17 @@ public static class ContactSheet
             var shrink = Math.Min(1, Tallest / piece.Size.Height);
             var size = new SKSize(piece.Size.Width * shrink, piece.Size.Height * shrink);
             var stretched = piece.Border is null || shrink < 1 ? 0 : size.Width + Stretch;
-            var cell = Math.Max(size.Width + stretched, font.MeasureText(piece.Name));
+            var tiny = Math.Min(1, Miniature / Math.Max(size.Width, size.Height));
+            var cell = Math.Max(size.Width + stretched, Miniature + 4 + font.MeasureText(piece.Name));
             if (x + cell + Gap > Width)
                 (x, y, row) = (Gap, y + row + Gap, 0);
-            canvas?.DrawImage(piece.Page, piece.Pixels, SKRect.Create(x, y, size.Width, size.Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas?.DrawImage(piece.Page, piece.Pixels, SKRect.Create(x, y, size.Width, size.Height), Smooth);
+            canvas?.DrawImage(piece.Page, piece.Pixels, SKRect.Create(x, y + size.Height + 4, size.Width * tiny, size.Height * tiny), Smooth);
             if (canvas is not null && stretched > 0 && piece.Border is { } border)
                 Stretched(canvas, piece, border, SKRect.Create(x + size.Width + 4, y, stretched - 4, size.Height));
-            canvas?.DrawText(piece.Name, x, y + size.Height + Caption - 4, SKTextAlign.Left, font, ink);
+            canvas?.DrawText(piece.Name, x + Miniature + 4, y + size.Height + Caption, SKTextAlign.Left, font, ink);
             x += cell + Gap;
-            row = Math.Max(row, size.Height + Caption);
+            row = Math.Max(row, size.Height + 4 + Miniature);
         }
         return (int)(y - top + row + Gap);
     }
@@ -70,7 +73,7 @@ public static class ContactSheet
         for (var i = 0; i < 3; i++)
         {
             canvas.DrawImage(piece.Page, new SKRect(from[i], piece.Pixels.Top, from[i + 1], piece.Pixels.Bottom),
-                new SKRect(to[i], place.Top, to[i + 1], place.Bottom), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                new SKRect(to[i], place.Top, to[i + 1], place.Bottom), Smooth);
         }
     }
 }

@@ -8,7 +8,7 @@ public static class SoundForge
         var source = Path.Combine(contentFolder, "Sound");
         if (!Directory.Exists(source))
             return;
-        using var stamps = new Stamps(outputFolder, "sound", version: 3);
+        using var stamps = new Stamps(outputFolder, "sound", version: 4);
         Workshop.MakeAll(Directory.GetFiles(source, "*.sound", SearchOption.AllDirectories), text =>
         {
             var name = Path.ChangeExtension(Path.GetRelativePath(contentFolder, text), ".ogg");

@@ -149,13 +149,18 @@ internal sealed class Tone
         return 0;
     }
 
-    /// <summary>A string that was given a burst of noise and hums on.</summary>
+    /// <summary>A string drawn aside near its end, and the finger's scratch on it: every note sounds alike, none quite the same.</summary>
     private float[] Plucked(int size)
     {
+        const float finger = 0.11f, pull = 1.1f, scratch = 0.4f;
         var line = new float[size];
         float last = 0;
         for (var i = 0; i < line.Length; i++)
-            line[i] = last = last * 0.45f + (random.NextSingle() * 2 - 1) * 0.55f;
+        {
+            var along = (i + 0.5f) / size;
+            last = last * 0.45f + (random.NextSingle() * 2 - 1) * 0.55f;
+            line[i] = (Math.Min(along / finger, (1 - along) / (1 - finger)) - 0.5f) * pull + last * scratch;
+        }
         return line;
     }
 }
