@@ -76,5 +76,6 @@ public sealed class AllWindowsTests : UIFixture
         return opened;
     }
 
-    private (int Nodes, int Listeners, int Textures) Count() => (Host.Scene.NodeCount, GameEventMgr.Instance.ListenerCount, Texture.LiveCount);
+    private (int Nodes, int Listeners, int Timers, int Textures) Count() =>
+        (Host.Scene.NodeCount, GameEventMgr.Instance.ListenerCount, Enumerable.Range(1, TimerMgr.Instance.AddTimer(null, 0)).Count(TimerMgr.Instance.IsRunning), Texture.LiveCount);
 }

@@ -73,6 +73,27 @@ public sealed class WidgetTests : UIFixture
         Assert.Empty(Complaints());
     }
 
+    [Fact]
+    public void A_cell_that_scrolls_back_keeps_its_widget()
+    {
+        Templates.Add<TopA>("""
+            <Panel name="List" size="300 200"><+ScrollView content="Content"/><+ListView/>
+              <Panel name="Content" anchors="TopEdge" pivot="0.5 1" size="0 0"><Panel name="Cell" size="300 50"/></Panel></Panel>
+            """);
+        var window = Open<TopA>();
+        var list = window.FindChildComponent<ListView>("List")!;
+        var (made, filled) = (new HashSet<Part>(), 0);
+        list.Fill = (_, cell, _) =>
+        {
+            made.Add(window.WidgetOn<Part>(cell));
+            filled++;
+        };
+        list.Show(100);
+        for (var i = 0; i < 90; i += 3)
+            list.GoTo(i);
+        Assert.True(filled > 50 && made.Count <= 8, $"{filled} fillings made {made.Count} widgets.");
+    }
+
     public sealed class Part : UIWindowWidget
     {
         public List<string> Calls { get; set; } = [];

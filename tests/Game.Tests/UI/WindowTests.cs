@@ -131,6 +131,37 @@ public sealed class WindowTests : UIFixture
     }
 
     [Fact]
+    public void A_double_tap_neither_goes_through_the_window_that_it_opens_nor_closes_it()
+    {
+        Masked.Mask = MaskType.NormalHaveClose;
+        Templates.Add<Masked>();
+        Templates.Add<NormalB>("<Panel name=\"Door\" size=\"200 200\"><+Image/><+Button/></Panel>");
+        var taps = 0;
+        Open<NormalB>().Node.Find("Door")!.Get<Button>()!.Clicked.Add(() => taps++);
+        Tap(0, 0);
+        var window = Open<Masked>();
+        Host.Step(2);
+        Tap(0, 0);
+        Host.StepSeconds(1);
+        Assert.Equal((1, true), (taps, window.Visible));
+    }
+
+    [Fact]
+    public void A_window_that_fails_at_its_end_does_not_keep_others_open()
+    {
+        Templates.Add<FailsAtItsEnd>();
+        Open<NormalA>();
+        Open<FailsAtItsEnd>();
+        Open<TopA>();
+        var nodes = Host.Scene.NodeCount;
+        Manager.CloseAllWindows();
+        Host.Step();
+        Assert.Empty(Manager.GetAllWindowList());
+        Assert.True(Host.Scene.NodeCount <= nodes - 3);
+        Assert.Contains("forgot something", Assert.Single(Complaints()));
+    }
+
+    [Fact]
     public void A_window_stops_only_its_own_routines()
     {
         var (own, other) = (0, 0);
@@ -151,6 +182,11 @@ public sealed class WindowTests : UIFixture
                 yield return null;
             }
         }
+    }
+
+    private sealed class FailsAtItsEnd : SampleWindow
+    {
+        protected override void OnDestroy() => throw new InvalidOperationException("forgot something");
     }
 
     private sealed class Masked : SampleWindow

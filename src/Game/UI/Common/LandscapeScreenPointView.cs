@@ -8,21 +8,22 @@ namespace Vexa.Game.UI;
 /// <summary>Answers every touch with a small light where the finger came down.</summary>
 public sealed partial class LandscapeScreenPointView : UIWindow
 {
-    private const int OverAll = 9000;
-
     public override string UIPath => "Lobby/View/";
 
     public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
 
     public override MaskType GetModalType() => MaskType.NoneType;
 
+    /// <summary>Over all windows, whichever of them open and close.</summary>
+    public override bool IsFixedSortingOrder => true;
+
+    public override int FixedAdditionalOrder => 7000;
+
     protected override void OnCreate()
     {
         base.OnCreate();
         StartStepRoutine(FollowTouches());
     }
-
-    protected override void OnVisible() => SortingOrder = OverAll;
 
     protected override void OnDestroy()
     {

@@ -24,9 +24,6 @@ public sealed partial class WaitHint : UIWindow
 
     public override bool IsFullScreen => false;
 
-    /// <summary>It must hold from its first moment on, so it doesn't grow into place.</summary>
-    public override UIAnimation DefaultUIAnimation => UIAnimation.None;
-
     public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
 
     public override MaskType GetModalType() => MaskType.TransparentType;

@@ -121,7 +121,12 @@ public abstract class UIWindow : UIWindowBase
             return;
         var button = mask.GetOrAdd<Button>();
         button.ShowsState = false;
-        button.Clicked.Add(() => Show(false));
+        button.Clicked.Add(() =>
+        {
+            // The second tap of a double one that has opened the window must not close it again.
+            if (!IsMoving)
+                Show(false);
+        });
     }
 
     protected override void OnAnimationClose() => Close();

@@ -16,9 +16,10 @@ public abstract partial class UIWindowBase
 
     public virtual float CloseAnimationDuration => 0.3f;
 
+    /// <summary>A window that grows into place already keeps fingers off what lies beneath it.</summary>
     protected virtual void OpenAnimFunction()
     {
-        SetHits(false);
+        SetHits(true);
         SetOpenness(Least);
         Fade(0);
         Animate(1, OpenAnimationDuration, Ease.OutQuart).Then(() =>
@@ -27,6 +28,9 @@ public abstract partial class UIWindowBase
             OnAnimationOpen();
         });
     }
+
+    /// <summary>Growing into place or shrinking out of it.</summary>
+    private protected bool IsMoving => animation is { IsOver: false };
 
     protected virtual void CloseAnimFucntion()
     {

@@ -44,6 +44,17 @@ public abstract partial class UIWindowBase
         return widget.Create(this, go, visible) ? widget : null;
     }
 
+    /// <summary>The widget on a node, made at the first call: for the cells of lists, which come back with other items.</summary>
+    public T WidgetOn<T>(Node node) where T : UIWindowWidget, new()
+    {
+        foreach (var child in m_listChild)
+        {
+            if (child is T { HasNode: true } widget && ReferenceEquals(widget.Node, node))
+                return widget;
+        }
+        return CreateWidget<T>(node) ?? throw new InvalidOperationException($"{name} cannot make a {typeof(T).Name} on {node.Name}.");
+    }
+
     /// <summary>Makes a widget on a copy of a node.</summary>
     public T? CreateWidgetByTemplate<T>(Node template, Node? parentTrans, bool visible = true) where T : UIWindowWidget, new()
     {
@@ -125,7 +136,7 @@ public abstract partial class UIWindowBase
         }
     }
 
-    /// <summary>Starts a routine that goes on while the window is hidden; its first stretch runs inside this call.</summary>
+    /// <summary>Starts a routine that outlives the window, unless it is stopped in OnDestroy; its first stretch runs inside this call.</summary>
     public Routine? StartStepRoutine(IEnumerator? routine)
     {
         routines.RemoveAll(static known => known.IsOver);

@@ -88,7 +88,15 @@ public abstract partial class UIWindowBase : UIBase
             return;
         IsDestroyed = true;
         CancelHide();
-        OnDestroy();
+        try
+        {
+            OnDestroy();
+        }
+        catch (Exception error)
+        {
+            // What goes wrong here must neither leave the window on the screen nor keep others from closing.
+            EngineLog.Exception(error);
+        }
         ClearAllRegisterEvent();
         foreach (var child in m_listChild.ToArray())
             child.Destroy();
