@@ -22,6 +22,12 @@ public sealed class JsonTests
         public List<Record> ReadOnly { get; } = [];
     }
 
+    private sealed class Link
+    {
+        public int Number;
+        public Link? Next;
+    }
+
     public static TheoryData<object?, string> Conventions => new()
     {
         { null, "null" },
@@ -39,6 +45,7 @@ public sealed class JsonTests
         { new DateTime(2026, 1, 2, 3, 4, 5, DateTimeKind.Utc), "\"2026-01-02T03:04:05Z\"" },
         { new DateTime(2026, 1, 2, 3, 4, 5, DateTimeKind.Unspecified), "\"2026-01-02T03:04:05\"" },
         { new byte[] { 1, 2, 3 }, "\"AQID\"" },
+        { new Link { Number = 1, Next = new Link { Number = 2 } }, """{"Number":1,"Next":{"Number":2,"Next":null}}""" },
         { new Lists(), """{"Slots":[1,2],"Fixed":[3],"Counters":{"1":1.0},"ReadOnly":[]}""" },
     };
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
@@ -68,9 +69,11 @@ public static partial class Utility
         protected override JsonProperty CreateProperty(System.Reflection.MemberInfo member, MemberSerialization memberSerialization)
         {
             var property = base.CreateProperty(member, memberSerialization);
-            if (property is { Writable: true, PropertyType: { } type } && CreateContract(type) is JsonArrayContract)
+            if (property is { Writable: true, PropertyType: { } type } && IsList(type))
                 property.ObjectCreationHandling ??= ObjectCreationHandling.Replace;
             return property;
         }
+
+        private static bool IsList(Type type) => type.IsAssignableTo(typeof(IEnumerable)) && !type.IsAssignableTo(typeof(IDictionary));
     }
 }
