@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -9,10 +10,20 @@ namespace Vexa.Server;
 internal static class Archive
 {
     private const string Prefix = "ModuleData_";
+    private const int LongestDescription = 1024;
 
     private static readonly string[] Public = ["PlayerModule", "EquipmentModule", "TalentNewModule", "HeroModule", "EquipmentGemModule"];
 
-    private static readonly JsonSerializerOptions Plain = new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    /// <summary>The seventh kind of endless battle is the tower; its record names the layer that comes next.</summary>
+    private static readonly (int Board, string Module, Func<Fields, long> Count)[] ScoreRules =
+    [
+        (Leaderboards.Power, "PlayerModule", static player => 100L * player.Number("Level")),
+        (Leaderboards.Season, "SeasonModule", static season => season.Number("point")),
+        (Leaderboards.Endless, "EndlessChallengeModule", static endless => endless.Part("layer").Number("7") - 1L),
+        (Leaderboards.Defence, "ChallengeModule", static challenge => challenge.Part("DefenceChallengeInfo").Number("CurentFloor")),
+    ];
 
     /// <summary>
     /// Takes an upload apart: Base64 of {name: Base64 of the value}, with its MD5. The result is {name: value} as UTF-8, or
@@ -32,7 +43,7 @@ internal static class Archive
                 writer.WriteStartObject();
                 foreach (var setting in wrapped.RootElement.EnumerateObject())
                 {
-                    using var value = PooledBuffer.FromBase64(Arguments.BytesOf(setting.Value));
+                    using var value = PooledBuffer.FromBase64(Fields.BytesOf(setting.Value));
                     writer.WriteString(setting.Name, value.Written.Span);
                 }
                 writer.WriteEndObject();
@@ -45,51 +56,13 @@ internal static class Archive
         }
     }
 
-    /// <summary>The records that other players may see: profile, equipment, talents, heroes and gems.</summary>
-    public static JsonObject PublicRecords(byte[] archive)
+    /// <summary>Whether a stored archive can still be read; a disk can lose some of it.</summary>
+    public static bool IsReadable(byte[] archive)
     {
-        using var settings = JsonDocument.Parse(archive);
-        var result = new JsonObject();
-        foreach (var module in Public)
-        {
-            if (settings.RootElement.TryGetProperty(Prefix + module, out var record))
-                result[Prefix + module] = record.GetString();
-        }
-        return result;
-    }
-
-    /// <summary>The player's points on each board, as far as the archive tells them.</summary>
-    public static IReadOnlyList<Score> ReadScores(int player, byte[] archive)
-    {
-        using var settings = JsonDocument.Parse(archive);
-        if (ReadRecord(settings.RootElement, "PlayerModule") is not { } profile)
-            return [];
-        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-        var description = new JsonObject
-        {
-            ["playerUid"] = player,
-            ["head"] = profile["Icon"]?.ToString() ?? "0",
-            ["frame"] = NumberOf(profile["Frame"]),
-            ["name"] = profile["PlayerName"]?.ToString() ?? "",
-            ["lv"] = NumberOf(profile["Level"]),
-            ["time"] = now,
-        }.ToJsonString(Plain);
-        var scores = new List<Score>();
-        foreach (var rule in ScoreRules)
-        {
-            var points = ReadRecord(settings.RootElement, rule.Module) is { } record ? rule.Count(record) : 0;
-            if (points > 0)
-                scores.Add(new Score(rule.Board, player, points, description, now));
-        }
-        return scores;
-    }
-
-    /// <summary>A client may only describe its own player.</summary>
-    public static bool IsDescription(string text, int player)
-    {
+        var reader = new Utf8JsonReader(archive);
         try
         {
-            return text.Length <= 1024 && JsonNode.Parse(text) is JsonObject record && NumberOf(record["playerUid"]) == player;
+            return archive.Length == 0 || reader.Read() && reader.TokenType == JsonTokenType.StartObject && reader.TrySkip();
         }
         catch (JsonException)
         {
@@ -97,27 +70,58 @@ internal static class Archive
         }
     }
 
-    private static IReadOnlyList<(int Board, string Module, Func<JsonObject, int> Count)> ScoreRules { get; } =
-    [
-        (Leaderboards.Power, "PlayerModule", static player => 100 * NumberOf(player["Level"])),
-        (Leaderboards.Season, "SeasonModule", static season => NumberOf(season["point"])),
-        (Leaderboards.Endless, "EndlessChallengeModule", static endless => NumberOf(endless["layer"]?["7"])),
-        (Leaderboards.Defence, "ChallengeModule", static challenge => NumberOf(challenge["DefenceChallengeInfo"]?["CurentFloor"])),
-    ];
+    /// <summary>The records that other players may see: profile, equipment, talents, heroes and gems.</summary>
+    public static JsonObject PublicRecords(byte[] archive)
+    {
+        using var document = JsonDocument.Parse(archive);
+        var settings = new Fields(document.RootElement);
+        var result = new JsonObject();
+        foreach (var name in Public.Select(static module => Prefix + module))
+        {
+            if (settings.Text(name) is { Length: > 0 } record)
+                result[name] = record;
+        }
+        return result;
+    }
 
-    private static JsonObject? ReadRecord(JsonElement settings, string module)
+    /// <summary>The player's points on each board, as far as the archive tells them.</summary>
+    public static IReadOnlyList<Score> ReadScores(int player, byte[] archive)
+    {
+        using var document = JsonDocument.Parse(archive);
+        var settings = new Fields(document.RootElement);
+        var profile = ReadRecord("PlayerModule");
+        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        var description = new JsonObject
+        {
+            ["playerUid"] = player,
+            ["head"] = profile.Text("Icon") is { Length: > 0 } head ? head : "0",
+            ["frame"] = profile.Number("Frame"),
+            ["name"] = profile.Text("Name"),
+            ["lv"] = profile.Number("Level"),
+            ["time"] = now,
+        }.ToJsonString(Plain);
+        if (description.Length > LongestDescription)
+            return [];
+        return [.. ScoreRules
+            .Select(rule => new Score(rule.Board, player, (int)Math.Min(rule.Count(ReadRecord(rule.Module)), int.MaxValue), description, now))
+            .Where(static score => score.Points > 0)];
+
+        Fields ReadRecord(string module) => Parse(settings.Bytes(Prefix + module));
+    }
+
+    /// <summary>A client may only describe its own player.</summary>
+    public static bool IsDescription(string text, int player) =>
+        text.Length <= LongestDescription && Parse(Encoding.UTF8.GetBytes(text)).Number("playerUid") == player;
+
+    private static Fields Parse(ReadOnlySpan<byte> text)
     {
         try
         {
-            return settings.TryGetProperty(Prefix + module, out var text) ? JsonNode.Parse(text.GetString()!) as JsonObject : null;
+            return new Fields(JsonElement.Parse(text));
         }
         catch (JsonException)
         {
-            return null;
+            return default;
         }
     }
-
-    private static int NumberOf(JsonNode? node) =>
-        node is JsonValue value && value.GetValueKind() == JsonValueKind.Number && value.TryGetValue(out double number)
-            ? (int)Math.Clamp(number, int.MinValue, int.MaxValue) : 0;
 }

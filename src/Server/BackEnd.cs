@@ -77,17 +77,17 @@ public sealed class BackEnd : IAsyncDisposable
     {
         ReadOnlyMemory<byte> content = default;
         using var request = await ReadJson(context);
-        using var opened = request is null ? null : Unseal(new Arguments(request.RootElement).Bytes("data"), out content);
+        using var opened = request is null ? null : Unseal(new Fields(request.RootElement).Bytes("data"), out content);
         using var arguments = opened is null ? null : Parse(content);
-        var command = request is null ? "" : new Arguments(request.RootElement).Text("cmd");
+        var command = request is null ? "" : new Fields(request.RootElement).Text("cmd");
         if (arguments is null || command.Length == 0)
             Refuse(context);
         else
-            await Send(context, await Answer(command, new Arguments(arguments.RootElement)));
+            await Send(context, await Answer(command, new Fields(arguments.RootElement)));
     }
 
     /// <summary>What cannot be written, on a full disk for example, is a clear answer and no failure of the transport.</summary>
-    private async Task<Reply> Answer(string command, Arguments arguments)
+    private async Task<Reply> Answer(string command, Fields arguments)
     {
         try
         {
@@ -111,7 +111,7 @@ public sealed class BackEnd : IAsyncDisposable
         if (request is null)
             Refuse(context);
         else
-            await Send(context, commands.DeleteMail(new Arguments(request.RootElement)));
+            await Send(context, commands.DeleteMail(new Fields(request.RootElement)));
     }
 
     /// <summary>Whatever is wrong with a request or its envelope, the answer is the same and tells nothing.</summary>

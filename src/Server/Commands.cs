@@ -9,7 +9,7 @@ internal sealed class Commands(Store store, Leaderboards boards)
 {
     private const int MaxDeviceIdLength = 256;
 
-    public async Task<Reply> Answer(string command, Arguments arguments)
+    public async Task<Reply> Answer(string command, Fields arguments)
     {
         if (command == "ServerTime")
             return new Reply(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
@@ -19,7 +19,7 @@ internal sealed class Commands(Store store, Leaderboards boards)
             return new Reply(AnswerCode.NotLoggedIn);
         return command switch
         {
-            "GetArchive" => GetArchive(player),
+            "GetArchive" => await GetArchive(player),
             "SaveArchive" => await SaveArchive(player, arguments),
             "GetRankDt" => GetRanking(player, arguments),
             "SetRankPoint" => await SetRankPoint(player, arguments),
@@ -30,10 +30,10 @@ internal sealed class Commands(Store store, Leaderboards boards)
     }
 
     /// <summary>The server sends no mail, so there is never one left to delete; only a player may ask.</summary>
-    public Reply DeleteMail(Arguments arguments) =>
+    public Reply DeleteMail(Fields arguments) =>
         new(store.FindPlayer(arguments.Text("Token")) is null ? AnswerCode.NotLoggedIn : AnswerCode.Done);
 
-    private async Task<Reply> Login(Arguments arguments)
+    private async Task<Reply> Login(Fields arguments)
     {
         var device = arguments.Text("deviceId");
         if (device.Length is 0 or > MaxDeviceIdLength)
@@ -43,9 +43,17 @@ internal sealed class Commands(Store store, Leaderboards boards)
         return new Reply().With("token", login.Token).With("isCreate", login.IsNew).With("playerUid", login.Player);
     }
 
-    private Reply GetArchive(int player) => new(store.ReadArchive(player));
+    /// <summary>What can no longer be read is kept aside, so that the player can begin anew.</summary>
+    private async Task<Reply> GetArchive(int player)
+    {
+        var archive = store.ReadArchive(player);
+        if (Archive.IsReadable(archive))
+            return new Reply(archive);
+        await store.PutArchiveAside(player);
+        return new Reply(AnswerCode.DamagedArchive);
+    }
 
-    private async Task<Reply> SaveArchive(int player, Arguments arguments)
+    private async Task<Reply> SaveArchive(int player, Fields arguments)
     {
         if (Archive.Unwrap(arguments.Bytes("archive"), arguments.Text("archiveMd5")) is not { } archive)
             return new Reply(AnswerCode.DamagedArchive);
@@ -56,7 +64,7 @@ internal sealed class Commands(Store store, Leaderboards boards)
         return new Reply();
     }
 
-    private Reply GetRanking(int player, Arguments arguments)
+    private Reply GetRanking(int player, Fields arguments)
     {
         var board = arguments.Number("rankType");
         return boards.Has(board)
@@ -64,7 +72,7 @@ internal sealed class Commands(Store store, Leaderboards boards)
             : new Reply(AnswerCode.NotUnderstood);
     }
 
-    private async Task<Reply> SetRankPoint(int player, Arguments arguments)
+    private async Task<Reply> SetRankPoint(int player, Fields arguments)
     {
         var description = arguments.Text("playerDtStr");
         var board = arguments.Number("rankType");
@@ -76,12 +84,12 @@ internal sealed class Commands(Store store, Leaderboards boards)
         return new Reply();
     }
 
-    private Reply GetOtherPlayer(Arguments arguments)
+    private Reply GetOtherPlayer(Fields arguments)
     {
         var target = arguments.Number("targetUid");
         if (Rival.Find(target) is { } rival)
             return new Reply(rival.Records());
         var archive = store.ReadArchive(target);
-        return archive.Length == 0 ? new Reply(AnswerCode.UnknownPlayer) : new Reply(Archive.PublicRecords(archive));
+        return archive.Length == 0 || !Archive.IsReadable(archive) ? new Reply(AnswerCode.UnknownPlayer) : new Reply(Archive.PublicRecords(archive));
     }
 }

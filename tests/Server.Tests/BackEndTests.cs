@@ -23,6 +23,15 @@ public sealed class BackEndTests : IAsyncLifetime
 
     private TestClient Client() => new(server.Address, Key);
 
+    private void Execute(string sql)
+    {
+        using var connection = new SqliteConnection($"Data Source={Path.Combine(folder, "players.db")};Pooling=false");
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+
     private static async Task<JsonNode> Page(TestClient client, int board, int page) => (await client.Send("GetRankDt", new JsonObject
     {
         ["rankType"] = board, ["playerUid"] = client.Player, ["page"] = page, ["token"] = client.Token,
@@ -90,17 +99,44 @@ public sealed class BackEndTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task An_archive_that_has_become_unreadable_is_kept_aside_and_the_player_begins_anew()
+    {
+        using var client = Client();
+        await client.Login("device");
+        await client.Save(("A", "1"));
+        Execute("UPDATE archive SET settings = CAST('{\"A\":\"' AS BLOB)");
+        var request = new JsonObject { ["token"] = client.Token, ["targetUid"] = client.Player };
+        Assert.Equal((int)AnswerCode.UnknownPlayer, (await client.Send("GetOtherPlayerDt", request))["code"]!.GetValue<int>());
+        Assert.Equal((int)AnswerCode.DamagedArchive, (await client.Send("GetArchive", request))["code"]!.GetValue<int>());
+        Assert.Equal("", await client.Load());
+        Assert.Equal(0, await client.Save(("A", "2")));
+        Assert.Equal("""{"A":"2"}""", await client.Load());
+    }
+
+    /// <summary>Whatever a record of the player looks like, his progress is stored.</summary>
+    [Theory]
+    [InlineData("PlayerModule", """{"Level":1,"Level":2,"Name":"\ud83d"}""", 200)]
+    [InlineData("PlayerModule", """{"Level":1e400}""", int.MaxValue)]
+    [InlineData("PlayerModule", """[{"Level":1}]""", 0)]
+    [InlineData("PlayerModule", "{", 0)]
+    [InlineData("EndlessChallengeModule", """{"layer":{"7":4}}""", 3)]
+    [InlineData("EndlessChallengeModule", """{"layer":5}""", 0)]
+    [InlineData("ChallengeModule", """{"DefenceChallengeInfo":[]}""", 0)]
+    public async Task Odd_records_are_stored_and_count_for_what_they_say(string module, string record, int points)
+    {
+        using var client = Client();
+        await client.Login("device");
+        Assert.Equal(0, await client.Save(("ModuleData_" + module, record)));
+        var board = module switch { "PlayerModule" => 1, "EndlessChallengeModule" => 3, _ => 4 };
+        Assert.Equal(points, (await Page(client, board, 0))["meDt"]?["source"]!.GetValue<int>() ?? 0);
+    }
+
+    [Fact]
     public async Task What_cannot_be_written_is_answered_and_the_server_goes_on()
     {
         using var client = Client();
         await client.Login("device");
-        using (var connection = new SqliteConnection($"Data Source={Path.Combine(folder, "players.db")};Pooling=false"))
-        {
-            connection.Open();
-            using var command = connection.CreateCommand();
-            command.CommandText = "DROP TABLE archive";
-            command.ExecuteNonQuery();
-        }
+        Execute("DROP TABLE archive");
         Assert.Equal((int)AnswerCode.NotStored, await client.Save(("A", "1")));
         Assert.Equal(0, (await client.Login("device"))["code"]!.GetValue<int>());
     }
@@ -127,7 +163,7 @@ public sealed class BackEndTests : IAsyncLifetime
         var page = await Page(client, 1, 0);
         Assert.Equal((10, 0), (page["rankList"]!.AsArray().Count, page["meIndex"]!.GetValue<int>()));
 
-        await client.Save(("ModuleData_PlayerModule", """{"PlayerName":"Ada","Icon":"3","Frame":2,"Level":30.5}"""), ("ModuleData_SeasonModule", """{"point":99999}"""));
+        await client.Save(("ModuleData_PlayerModule", """{"Name":"Ada","Icon":"3","Frame":2,"Level":30.5}"""), ("ModuleData_SeasonModule", """{"point":99999}"""));
         Assert.Equal(1, (await Page(client, 2, 0))["meIndex"]!.GetValue<int>());
         var own = (await Page(client, 1, 0))["meDt"]!;
         Assert.Equal(3000, own["source"]!.GetValue<int>());

@@ -50,7 +50,7 @@ internal sealed record Rival(int Id, string Name, int Place)
         };
         return new JsonObject
         {
-            ["ModuleData_PlayerModule"] = new JsonObject { ["PlayerName"] = Name, ["Icon"] = "0", ["Frame"] = 0, ["Level"] = Level }.ToJsonString(Readable),
+            ["ModuleData_PlayerModule"] = new JsonObject { ["Name"] = Name, ["Icon"] = "0", ["Frame"] = 0, ["Level"] = Level }.ToJsonString(Readable),
             ["ModuleData_HeroModule"] = new JsonObject { ["HeroList"] = new JsonArray(hero), ["SkinList"] = new JsonArray(), ["CurrentIndex"] = 0 }.ToJsonString(),
         };
     }

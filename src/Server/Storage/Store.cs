@@ -20,6 +20,7 @@ internal sealed class Store : IDisposable
         CREATE TABLE IF NOT EXISTS token (digest BLOB PRIMARY KEY, player INTEGER NOT NULL, number INTEGER NOT NULL) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS token_of_player ON token (player, number);
         CREATE TABLE IF NOT EXISTS archive (player INTEGER PRIMARY KEY, settings BLOB NOT NULL, saved INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS damaged (player INTEGER NOT NULL, settings BLOB NOT NULL, saved INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS score (board INTEGER, player INTEGER, points INTEGER NOT NULL, description TEXT NOT NULL,
           time INTEGER NOT NULL, PRIMARY KEY (board, player)) WITHOUT ROWID;
         """;
@@ -31,11 +32,14 @@ internal sealed class Store : IDisposable
     public Store(string folder)
     {
         Directory.CreateDirectory(folder);
+        var reserve = new Reserve(folder);
         source = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, FileName), Pooling = true }.ToString();
         writing = Open();
         try
         {
             Execute(writing, Schema);
+            if (Read(writing, "PRAGMA quick_check(1)") is not "ok")
+                throw new SqliteException("Some of the players' data is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);
         }
         catch
         {
@@ -43,7 +47,7 @@ internal sealed class Store : IDisposable
             writing.Dispose();
             throw;
         }
-        queue = new WriteQueue(writing);
+        queue = new WriteQueue(writing, reserve.GiveUp);
     }
 
     public static bool IsDamage(Exception error) =>
@@ -99,6 +103,15 @@ internal sealed class Store : IDisposable
             """, player, settings);
         foreach (var score in scores)
             Save(connection, score);
+        return true;
+    });
+
+    public Task PutArchiveAside(int player) => queue.Run(connection =>
+    {
+        Execute(connection, """
+            INSERT INTO damaged SELECT player, settings, saved FROM archive WHERE player = $a;
+            DELETE FROM archive WHERE player = $a;
+            """, player);
         return true;
     });
 

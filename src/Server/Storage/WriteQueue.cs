@@ -12,11 +12,14 @@ internal sealed class WriteQueue : IDisposable
 
     private readonly Channel<Change> changes = Channel.CreateUnbounded<Change>(new UnboundedChannelOptions { SingleReader = true });
     private readonly SqliteConnection connection;
+    private readonly Func<bool> makeRoom;
     private readonly Task writer;
 
-    public WriteQueue(SqliteConnection connection)
+    /// <summary>What cannot be written on a full disk is tried once more when <paramref name="makeRoom"/> has found some.</summary>
+    public WriteQueue(SqliteConnection connection, Func<bool> makeRoom)
     {
         this.connection = connection;
+        this.makeRoom = makeRoom;
         writer = Task.Factory.StartNew(Write, TaskCreationOptions.LongRunning);
     }
 
@@ -55,10 +58,16 @@ internal sealed class WriteQueue : IDisposable
     {
         try
         {
-            using var transaction = connection.BeginTransaction();
-            foreach (var change in batch)
-                Apply(change);
-            transaction.Commit();
+            try
+            {
+                Write(batch);
+            }
+            catch (SqliteException error) when (error.SqliteErrorCode == SQLitePCL.raw.SQLITE_FULL)
+            {
+                if (!makeRoom())
+                    throw;
+                Write(batch);
+            }
         }
         catch (Exception error)
         {
@@ -74,15 +83,24 @@ internal sealed class WriteQueue : IDisposable
         }
     }
 
+    private void Write(List<Change> batch)
+    {
+        using var transaction = connection.BeginTransaction();
+        foreach (var change in batch)
+            Apply(change);
+        transaction.Commit();
+    }
+
     /// <summary>A change that fails takes back what it did and leaves the others alone.</summary>
     private void Apply(Change change)
     {
         Execute("SAVEPOINT change");
+        change.Error = null;
         try
         {
             change.Result = change.Apply(connection);
         }
-        catch (SqliteException error) when (error.SqliteErrorCode == 19)
+        catch (SqliteException error) when (error.SqliteErrorCode == SQLitePCL.raw.SQLITE_CONSTRAINT)
         {
             change.Error = error;
             Execute("ROLLBACK TO change");

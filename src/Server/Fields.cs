@@ -4,8 +4,8 @@ using System.Text.Json;
 
 namespace Vexa.Server;
 
-/// <summary>What a client sent with a command; whatever is missing or of the wrong kind reads as empty.</summary>
-internal readonly struct Arguments(JsonElement record)
+/// <summary>A JSON record that came from a client; whatever is missing or of the wrong kind reads as empty.</summary>
+internal readonly struct Fields(JsonElement record)
 {
     public string Text(string name) => Find(name, JsonValueKind.String) is { } member ? Decode(member) : "";
 
@@ -21,13 +21,16 @@ internal readonly struct Arguments(JsonElement record)
         return raw.Contains((byte)'\\') ? Encoding.UTF8.GetBytes(Decode(text)) : raw;
     }
 
-    public int Number(string name, int absent = 0) =>
-        Find(name, JsonValueKind.Number) is { } member && member.TryGetInt32(out var value) ? value : absent;
+    /// <summary>A whole number; what is too large is as large as can be.</summary>
+    public int Number(string name) =>
+        Find(name, JsonValueKind.Number) is { } member && member.TryGetDouble(out var value) ? (int)Math.Clamp(value, int.MinValue, int.MaxValue) : 0;
 
     public bool Flag(string name) => Find(name, JsonValueKind.True) is not null;
 
+    public Fields Part(string name) => new(Find(name, JsonValueKind.Object) ?? default);
+
     private JsonElement? Find(string name, JsonValueKind kind) =>
-        record.TryGetProperty(name, out var member) && member.ValueKind == kind ? member : null;
+        record.ValueKind == JsonValueKind.Object && record.TryGetProperty(name, out var member) && member.ValueKind == kind ? member : null;
 
     /// <summary>A text may hold half a character, which JSON allows and .NET does not.</summary>
     private static string Decode(JsonElement member)
