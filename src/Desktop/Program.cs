@@ -5,14 +5,16 @@ using Vexa.Game;
 using Vexa.Server;
 
 // The back end runs inside the game unless VEXA_SERVER names another one, which has to share its key as VEXA_ENVELOPE_KEY.
-var settings = new HostSettings();
-var dataFolder = Path.Combine(settings.PlayerFolder, "Server");
-var address = Environment.GetEnvironmentVariable("VEXA_SERVER");
-var isAlone = FolderClaim.TryTake(settings.PlayerFolder, out var claim);
-var readingKey = Task.Run(() => Environment.GetEnvironmentVariable("VEXA_ENVELOPE_KEY") ?? EnvelopeKey.Shared(settings.OpenSecrets()));
-var starting = address is null && isAlone ? Task.Run(StartServer) : null;
 try
 {
+    var settings = new HostSettings();
+    var dataFolder = Path.Combine(settings.PlayerFolder, "Server");
+    var address = Environment.GetEnvironmentVariable("VEXA_SERVER");
+    var isAlone = FolderClaim.TryTake(settings.PlayerFolder, out var claim);
+    using var held = claim;
+    var readingKey = Task.Run(() => Environment.GetEnvironmentVariable("VEXA_ENVELOPE_KEY") ?? EnvelopeKey.Shared(settings.OpenSecrets()));
+    var starting = address is null && isAlone ? Task.Run(StartServer) : null;
+
     // The window belongs to this thread, so it has to wait by itself.
     using var host = new WindowHost(settings);
     BackEnd? server = null;
@@ -41,16 +43,17 @@ try
     GameRun.End();
     server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
     return 0;
+
+    async Task<BackEnd> StartServer() =>
+        await BackEnd.Start(new BackEndOptions { DataFolder = dataFolder, EnvelopeKey = await readingKey });
 }
 catch (NoWindowException error)
 {
     Console.Error.WriteLine(error.Message);
     return 1;
 }
-finally
+catch (Exception error) when (BackEnd.IsStorageFailure(error))
 {
-    claim?.Dispose();
+    Console.Error.WriteLine($"{LoadText.Instance.Label_Storage_Error} ({error.Message})");
+    return 1;
 }
-
-async Task<BackEnd> StartServer() =>
-    await BackEnd.Start(new BackEndOptions { DataFolder = dataFolder, EnvelopeKey = await readingKey });

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Microsoft.Data.Sqlite;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Online;
@@ -59,16 +60,55 @@ public sealed class StartJourneys : IDisposable
             player.See("Guest");
             GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnLoginSuccess, ForgetToken);
             player.Tap("Guest");
-            player.Read(LoadText.Instance.Label_Net_Error);
+            player.Read(LoadText.Instance.Label_Archive_Missing);
             ArchiveMgr.Instance.SaveArchive();
             Assert.False(ArchiveMgr.Instance.IsWorking());
             GameEventMgr.Instance.RemoveEventListener(LoginPayDefine.OnLoginSuccess, ForgetToken);
-            LoginManager.Instance.LoginToServer();
+            player.Tap("Package");
             player.Read("Welcome, Player");
             Assert.Equal("plums", SettingComponent.Instance.GetString("Favourite"));
         }
 
         static void ForgetToken() => GameRun.Host.Secrets.Set("Token", "");
+    }
+
+    [Fact]
+    public void A_damaged_archive_is_set_aside_and_the_player_begins_anew()
+    {
+        using var server = StartServer();
+        using (var player = StartGame(server.Address))
+        {
+            SignIn(player);
+            SettingComponent.Instance.SetString("Favourite", "plums");
+            player.Quit();
+        }
+        using (var database = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "players.db")};Pooling=false"))
+        {
+            database.Open();
+            using var command = database.CreateCommand();
+            command.CommandText = "UPDATE archive SET settings = substr(settings, 1, 9)";
+            Assert.Equal(1, command.ExecuteNonQuery());
+        }
+        using var again = StartGame(server.Address);
+        again.Tap("Guest");
+        again.Read(LoadText.Instance.Label_Archive_Damaged);
+        again.Tap("Update");
+        again.Read("Welcome, Player");
+        Assert.False(SettingComponent.Instance.HasSetting("Favourite"));
+    }
+
+    [Fact]
+    public void Who_has_no_room_for_a_new_identity_is_told_and_can_try_again()
+    {
+        using var server = StartServer();
+        using var player = StartGame(server.Address);
+        var secrets = Path.Combine(PlayerFolder, "Secrets");
+        File.WriteAllText(secrets, "");
+        player.Tap("Guest");
+        player.Read(LoadText.Instance.Label_Login_NoRoom);
+        File.Delete(secrets);
+        player.Tap("Guest");
+        player.Read("Welcome, Player");
     }
 
     [Fact]

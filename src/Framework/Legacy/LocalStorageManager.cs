@@ -22,10 +22,13 @@ public sealed partial class LocalStorageManager : Singleton<LocalStorageManager>
     public override void InitManager()
     {
         base.InitManager();
-        var newest = new DirectoryInfo(GameConst.LocalStorageWinDirPapth)
-            .GetFiles("*.bytes", SearchOption.AllDirectories)
-            .MaxBy(static file => file.LastWriteTimeUtc);
-        UpdateSaveSpace(newest?.Directory?.Name ?? "0");
+        Guard(() =>
+        {
+            var newest = new DirectoryInfo(GameConst.LocalStorageWinDirPapth)
+                .GetFiles("*.bytes", SearchOption.AllDirectories)
+                .MaxBy(static file => file.LastWriteTimeUtc);
+            UpdateSaveSpace(newest?.Directory?.Name ?? "0");
+        });
     }
 
     public override void RecoverManager()
@@ -47,18 +50,14 @@ public sealed partial class LocalStorageManager : Singleton<LocalStorageManager>
         OutLogManager.Instance.Log("本地存储读取路径：" + LocalSaveSpaceFile);
         allData.Clear();
         allDataCatch.Clear();
-        try
+        Guard(() =>
         {
             Directory.CreateDirectory(localSaveSpaceDir);
             if (File.Exists(LocalSaveSpaceFile))
                 BytesConvertAllData(File.ReadAllBytes(LocalSaveSpaceFile));
             else
                 File.WriteAllBytes(LocalSaveSpaceFile, []);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            OutLogManager.Instance.LogError("The local storage starts empty: ", error.Message);
-        }
+        });
     }
 
     public string? GetData(Enum localStorageEnumKey)
@@ -108,6 +107,19 @@ public sealed partial class LocalStorageManager : Singleton<LocalStorageManager>
             writer.Write(text);
         }
         return stream.ToArray();
+    }
+
+    /// <summary>The game starts without its storage rather than not at all.</summary>
+    private static void Guard(Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            OutLogManager.Instance.LogError("The local storage starts empty: ", error.Message);
+        }
     }
 
     private void StartSaving()

@@ -12,6 +12,9 @@ public class TextMode
     public string Label_Load_Error = "Update parameter error {0}, please click OK to restart the game";
     public string Label_Load_Incomplete = "Some of the game's files are missing. Please install it again.";
     public string Label_Login_Refused = "Signing in did not work ({0}). Please try again.";
+    public string Label_Login_NoRoom = "Nothing can be saved. Please make room on your disk, then try again.";
+    public string Label_Archive_Missing = "Your progress could not be fetched. It is safe: please try again.";
+    public string Label_Archive_Damaged = "Your saved game is damaged and was set aside. A new one begins now.";
     public string Label_Storage_Error = "The game cannot write its data. Please make room on your disk, then start again.";
     public string Label_Runs_Already = "The game is already running. Please use the window that is open.";
     public string Label_Data_Damaged = "Your saved game is damaged and was set aside. Start again to begin a new one.";

@@ -8,6 +8,9 @@ namespace Vexa.Framework;
 /// <summary>The loading screen: first the player signs in here, then a bar shows how far the start has come.</summary>
 public sealed class UILoading : UIBase
 {
+    /// <summary>A login failed because nothing can be written, here or at the back end.</summary>
+    public const int NothingStored = 5;
+
     private static readonly int LoginFailed = StringId.StringToHash("Purchase.OnLoginFailed");
 
     [Setting("progress")] private ScrollBar _img_progress = null!;
@@ -80,7 +83,9 @@ public sealed class UILoading : UIBase
     /// <summary>The back end refused the player: he gets another try instead of a bar that never fills.</summary>
     private void OnLoginFailed(int code)
     {
-        _label_message.Text = Utility.Text.Format(LoadText.Instance.Label_Login_Refused, code);
+        _label_message.Text = code == NothingStored
+            ? LoadText.Instance.Label_Login_NoRoom
+            : Utility.Text.Format(LoadText.Instance.Label_Login_Refused, code);
         ShowSignIn(true);
     }
 

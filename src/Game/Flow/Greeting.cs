@@ -12,7 +12,7 @@ internal static class Greeting
     private static void Open()
     {
         FrameUtility.RemoveLateUpdateListener(Open);
-        UILoadMgr.Show(UIDefine.UILoading, $"Welcome, Player{LoginManager.Instance.playerUid:000000}!");
+        UILoadMgr.Show(UIDefine.UILoading, $"Welcome, Player{LoginManager.Instance.playerUid:000000}! Your town is still being built.");
         UILoadMgr.ShowProgress(1);
         if (UILoadMgr.GetActiveUI(UIDefine.UILoading) is UILoading loading)
             loading.ShowLoading();

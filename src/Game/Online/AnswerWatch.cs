@@ -1,3 +1,4 @@
+using System.Collections;
 using Vexa.Engine;
 using Vexa.Framework;
 
@@ -9,26 +10,29 @@ internal sealed class AnswerWatch
     private const double Patience = 10;
 
     private Routine? waiting;
-    private bool isBoxOpen;
 
     public void Start()
     {
         Stop();
-        waiting = LoaderUtilities.DelayFun(Ask, Patience);
+        waiting = FrameUtility.StartCoroutine(Watch());
     }
 
     /// <summary>The answer is there: what was asked is of no interest any more.</summary>
     public void Stop()
     {
         waiting?.Stop();
-        if (isBoxOpen)
+        if (UILoadMgr.GetActiveUI(UIDefine.UILoadTip) is UILoadTip box && box.OnOk == Start)
             UILoadMgr.Hide(UIDefine.UILoadTip);
-        isBoxOpen = false;
     }
 
-    private void Ask()
+    /// <summary>There is one box for all questions, so that this one waits until it is free.</summary>
+    private IEnumerator Watch()
     {
-        isBoxOpen = true;
-        LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Net_Error, MessageShowType.TwoButton, LoadStyle.StyleEnum.Style_Retry, Start, GameRun.Host.Quit);
+        while (true)
+        {
+            yield return Wait.Seconds(Patience);
+            if (!UILoadMgr.GetActiveUI(UIDefine.UILoadTip).Exists())
+                LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Net_Error, MessageShowType.TwoButton, LoadStyle.StyleEnum.Style_Retry, Start, GameRun.Host.Quit);
+        }
     }
 }

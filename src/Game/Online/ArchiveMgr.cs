@@ -13,6 +13,10 @@ namespace Vexa.Game.Online;
 public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
 {
     private const float autoSaveTime = 300;
+
+    /// <summary>The back end could no longer read the archive and has set it aside.</summary>
+    private const int Damaged = 4;
+
     private static readonly TimeSpan UploadPause = TimeSpan.FromMinutes(1);
 
     private readonly AnswerWatch watch = new();
@@ -194,10 +198,17 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     private void OnGetArchiveResponse(JObject answer)
     {
         watch.Stop();
-        if ((int?)answer["code"] is not 0)
+        switch ((int?)answer["code"])
         {
-            OnGetArchiveFailed();
-            return;
+            case 0:
+                break;
+            case Damaged:
+                State = ArchiveState.Init;
+                LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Archive_Damaged, MessageShowType.OneButton, OnOk: GetArchive);
+                return;
+            default:
+                OnGetArchiveFailed();
+                return;
         }
         var json = CommonFun.DecodeBase64(System.Text.Encoding.UTF8, (string?)answer["Data"] ?? "");
         CheckDeserializeArchive(json);
@@ -212,19 +223,20 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         State = ArchiveState.Working;
     }
 
-    /// <summary>Without the stored progress the game must not go on: it would overwrite it.</summary>
+    /// <summary>Without the stored progress the game must not go on: it would overwrite it. A new login also brings a new token.</summary>
     private void OnGetArchiveFailed()
     {
         watch.Stop();
         EngineLog.Error("注意，获取玩家数据失败！");
         State = hasDownloaded ? ArchiveState.Working : ArchiveState.Init;
         if (!hasDownloaded)
-            LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Net_Error, MessageShowType.TwoButton, LoadStyle.StyleEnum.Style_Retry, GetArchive, GameRun.Host.Quit);
+            LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Archive_Missing, MessageShowType.TwoButton, LoadStyle.StyleEnum.Style_Retry,
+                LoginManager.Instance.LoginToServer, GameRun.Host.Quit);
     }
 
     /// <summary>
-    /// Over when nothing is on its way up any more and the player has read of a failure; an upload that was under way is
-    /// followed by a last one.
+    /// Over when everything is saved. An upload that was under way is followed by a last one, and so is a failure once the
+    /// player has read of it, since he may have made room.
     /// </summary>
     private sealed class UploadWait(ArchiveMgr archive, bool needsAnother) : IWait
     {
@@ -234,11 +246,11 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         {
             get
             {
-                if (archive.State == ArchiveState.Save)
+                if (archive.State == ArchiveState.Save || archive.hasFailed && UILoadMgr.GetActiveUI(UIDefine.UILoadTip).Exists())
                     return false;
-                if (!isMissing)
-                    return !archive.hasFailed || !UILoadMgr.GetActiveUI(UIDefine.UILoadTip).Exists();
-                isMissing = false;
+                if (!isMissing && !archive.hasFailed)
+                    return true;
+                isMissing = archive.hasFailed = false;
                 archive.forceToServer = true;
                 archive.SaveArchive();
                 return archive.State != ArchiveState.Save;

@@ -25,9 +25,8 @@ public sealed class LoginManager : VexaSingleton<LoginManager>
         LoginToServer();
     }
 
-    public void LoginToServer()
+    public void LoginToServer() => Guard(() =>
     {
-        watch.Start();
         HttpManager.SendCommand("Login", new JObject
         {
             ["username"] = "",
@@ -37,8 +36,9 @@ public sealed class LoginManager : VexaSingleton<LoginManager>
             ["serverId"] = 0,
             ["openId"] = loginToPlatformOpenId,
             ["token"] = "",
-        }, OnAnswer, OnUnreadable);
-    }
+        }, answer => Guard(() => OnAnswer(answer)), OnUnreadable);
+        watch.Start();
+    });
 
     public override void Release()
     {
@@ -73,7 +73,21 @@ public sealed class LoginManager : VexaSingleton<LoginManager>
     private void OnUnreadable()
     {
         watch.Stop();
-        if (!isLoginToPlatform)
-            GameEventMgr.Instance.Send(LoginPayDefine.OnLoginFailed, -1);
+        GameEventMgr.Instance.Send(LoginPayDefine.OnLoginFailed, -1);
+    }
+
+    /// <summary>Identity and token need room on the disk; without it the player learns why he does not get in.</summary>
+    private void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            watch.Stop();
+            Log.Error("The login could not be kept: {0}", error.Message);
+            GameEventMgr.Instance.Send(LoginPayDefine.OnLoginFailed, UILoading.NothingStored);
+        }
     }
 }
