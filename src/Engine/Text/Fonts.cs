@@ -1,4 +1,5 @@
 using System.Text;
+using HarfBuzzSharp;
 using SkiaSharp;
 
 namespace Vexa.Engine.Text;
@@ -19,6 +20,15 @@ public static class Fonts
 
     /// <summary>The face for Chinese, which also sets the signs that Chinese and Western texts write differently.</summary>
     internal const byte Chinese = 2;
+
+    /// <summary>The reader's language, such as "zh-Hant": characters that several languages share have a form of their own in each.</summary>
+    public static string Language
+    {
+        get;
+        set => (field, ShapingLanguage) = (value, new Language(value));
+    } = "en";
+
+    internal static Language ShapingLanguage { get; private set; } = new("en");
 
     /// <summary>One sentence for each script whose proper font is not installed, with what to do about it.</summary>
     public static IReadOnlyList<string> Missing =>

@@ -3,16 +3,16 @@ namespace Vexa.Engine.Text;
 /// <summary>Where a line may end.</summary>
 internal static class LineBreaks
 {
-    private const string NeverFirst = "!%),.:;?]}>»，。、！？：；）】」』》〉”’…—·～％";
+    private const string NeverFirst = "!%),./:;?]}>»，。、！？：；）】」』》〉”’…—·～％";
     private const string NeverLast = "([{<«$（【「『《〈“‘";
 
-    /// <summary>After blanks and dashes, and between Chinese characters, except where a sign would stand alone.</summary>
+    /// <summary>After blanks and dashes, and between Chinese characters, except where a sign or a dash would begin a line.</summary>
     public static bool IsAllowed(char before, char after)
     {
         if (IsBlank(after))
             return false;
         if (IsBlank(before))
-            return true;
+            return after is not ('–' or '—');
         if (NeverFirst.Contains(after) || NeverLast.Contains(before))
             return false;
         return IsIdeograph(before) || IsIdeograph(after) || before is '-' or '–' or '\u200B' && char.IsLetter(after);

@@ -19,8 +19,8 @@ internal sealed class ShapedText
 
     private static readonly Lock Gate = new();
     private static readonly Shaper Shaper = new();
-    private static Dictionary<(string Text, bool HasTags), ShapedText> recent = [];
-    private static Dictionary<(string Text, bool HasTags), ShapedText> older = [];
+    private static Dictionary<(string Text, bool HasTags, string Language), ShapedText> recent = [];
+    private static Dictionary<(string Text, bool HasTags, string Language), ShapedText> older = [];
 
     public required Paragraph[] Paragraphs { get; init; }
     public required ShapedRun[] Runs { get; init; }
@@ -34,7 +34,7 @@ internal sealed class ShapedText
     {
         lock (Gate)
         {
-            var key = (text, hasTags);
+            var key = (text, hasTags, Fonts.Language);
             if (recent.TryGetValue(key, out var known))
                 return known;
             if (!older.TryGetValue(key, out known))

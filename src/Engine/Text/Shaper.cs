@@ -7,8 +7,6 @@ namespace Vexa.Engine.Text;
 /// <summary>Splits a text into runs of one font, size and direction and has each shaped.</summary>
 internal sealed class Shaper
 {
-    private static readonly Language English = new("en");
-
     private readonly Markup markup = new();
     private readonly Buffer buffer = new();
     private readonly List<Paragraph> paragraphs = [];
@@ -85,7 +83,7 @@ internal sealed class Shaper
         buffer.Reset();
         buffer.AddUtf16(paragraph, from - offset, to - from);
         buffer.Direction = (levels[from] & 1) != 0 ? Direction.RightToLeft : Direction.LeftToRight;
-        buffer.Language = English;
+        buffer.Language = Fonts.ShapingLanguage;
         buffer.GuessSegmentProperties();
         face.Shaping.Shape(buffer);
         var infos = buffer.GetGlyphInfoSpan();

@@ -65,7 +65,7 @@ public sealed class TextLayout
         };
         foreach (var line in lines.Lines)
         {
-            Place(line, new Vector2(StartOf(line, style.Align, box.X), top - line.Size * Ascent), style.Size, scale);
+            Place(line, new Vector2(StartOf(line, style, box.X), top - line.Size * Ascent), style.Size, scale);
             top -= line.Size * LineBreaker.LineHeight;
         }
     }
@@ -96,12 +96,12 @@ public sealed class TextLayout
     private static bool Fits(LineBreaker lines, Vector2 box) =>
         !lines.HasCutWord && lines.Extent.X <= box.X + 0.1f && (lines.Lines.Count == 1 || lines.Extent.Y <= box.Y + 0.1f);
 
-    /// <summary>Lines that run from the right end together, even where the text as a whole stands on the left.</summary>
-    private float StartOf(in TextLine line, TextAlign align, float width) => align switch
+    /// <summary>Running text in Arabic fills its room from the right; a short label stays beside what it names, with its lines ending together.</summary>
+    private float StartOf(in TextLine line, in TextStyle style, float width) => style.Align switch
     {
         TextAlign.Centre => (width - line.Width) / 2,
         TextAlign.Right => width - line.Width,
-        _ => shaped!.Paragraphs[line.Paragraph].IsRightToLeft ? Extent.X - line.Width : 0,
+        _ => shaped!.Paragraphs[line.Paragraph].IsRightToLeft ? (style.Wraps ? width : Extent.X) - line.Width : 0,
     };
 
     private void Place(in TextLine line, Vector2 pen, float size, float scale)

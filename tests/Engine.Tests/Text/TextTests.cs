@@ -37,6 +37,8 @@ public class TextTests
     [InlineData("一二三四五", 60, "一二三|四五")]
     [InlineData("一二三，四五", 60, "一二|三，四|五")]
     [InlineData("一二（三）四", 60, "一二|（三）|四")]
+    [InlineData("一二三/四", 62, "一二|三/四")]
+    [InlineData("II WW — WW", 75, "II|WW—|WW")]
     [InlineData("一\r\n二\n\n三", 60, "一|二||三")]
     [InlineData("一二三   四", 60, "一二三|四")]
     [InlineData("一二 三四", 62, "一二|三四")]
@@ -148,6 +150,17 @@ public class TextTests
         var first = Set(text, new TextStyle(20, align, place), new Vector2(100, 100)).Glyphs[0].Place;
 
         Assert.Equal(new Vector2(x, y), new Vector2(MathF.Round(first.X, 1), MathF.Round(first.Y, 1)));
+    }
+
+    /// <summary>A price stays beside its coin, a description begins where its readers do.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Running_text_in_Arabic_fills_its_room_from_the_right(bool wraps, float share)
+    {
+        var layout = Set("بيت", Plain with { Wraps = wraps }, new Vector2(100, 100));
+
+        Assert.Equal((100 - layout.Extent.X) * share, layout.Glyphs.ToArray().Min(static glyph => glyph.Place.X), 0.5f);
     }
 
     private static TextLayout Set(string text, TextStyle style, Vector2 box)

@@ -51,4 +51,21 @@ public sealed class LocalizationTests : UIFixture
         Assert.Equal("Common", node.Get<Label>()!.Text);
         Assert.False(node.Get<LocalzationText>().Exists());
     }
+
+    [Fact]
+    public void Shared_characters_have_the_strokes_that_readers_know()
+    {
+        var simplified = GlyphOfBone(DeviceLanguage.ChineseSimplified);
+
+        Assert.NotEqual(simplified, GlyphOfBone(DeviceLanguage.ChineseTraditional));
+        Assert.Equal(simplified, GlyphOfBone(DeviceLanguage.English));
+    }
+
+    private static ushort GlyphOfBone(DeviceLanguage language)
+    {
+        LocalizationMgr.Instance.ChangeLanguage(language);
+        var layout = new TextLayout();
+        layout.Set("骨", new TextStyle(Label.UsualSize), default);
+        return layout.Glyphs[0].Id;
+    }
 }

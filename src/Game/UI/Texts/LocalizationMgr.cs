@@ -1,5 +1,6 @@
 using System.Globalization;
 using GameConfig;
+using Vexa.Engine.Text;
 using Vexa.Framework;
 
 namespace Vexa.Game.UI;
@@ -11,6 +12,21 @@ namespace Vexa.Game.UI;
 public sealed partial class LocalizationMgr : VexaSingleton<LocalizationMgr>
 {
     public const string LANGUAGE_KEY = "__LANGUAGE_KEY__";
+
+    private static readonly Dictionary<DeviceLanguage, string> Names = new()
+    {
+        [DeviceLanguage.English] = "en",
+        [DeviceLanguage.ChineseSimplified] = "zh-Hans",
+        [DeviceLanguage.ChineseTraditional] = "zh-Hant",
+        [DeviceLanguage.French] = "fr",
+        [DeviceLanguage.Spanish] = "es",
+        [DeviceLanguage.Arabic] = "ar",
+        [DeviceLanguage.German] = "de",
+        [DeviceLanguage.Indonesian] = "id",
+        [DeviceLanguage.Russian] = "ru",
+        [DeviceLanguage.Portuguese] = "pt",
+        [DeviceLanguage.Chinese] = "zh-Hans",
+    };
 
     private ILocalzationText commonText = null!;
     private ILocalzationText uiText = null!;
@@ -41,6 +57,7 @@ public sealed partial class LocalizationMgr : VexaSingleton<LocalizationMgr>
         if (Enum.TryParse<DeviceLanguage>(GameRun.Host.Preferences.GetText(LANGUAGE_KEY), out var stored))
             language = stored;
         systemLanguage = LanguageArray.Contains(language) ? language : DeviceLanguage.English;
+        Fonts.Language = Names[systemLanguage];
     }
 
     /// <summary>Stores the player's choice. What is on the screen already keeps its words.</summary>
@@ -71,22 +88,13 @@ public sealed partial class LocalizationMgr : VexaSingleton<LocalizationMgr>
         GetTextFormat(content, textSheet, args.Length is >= 1 and <= 4 ? [.. args.Select(static number => (object)number)] : []);
 
     /// <summary>The language for a name such as "pt-BR" or "zh-Hant-TW".</summary>
-    private static DeviceLanguage OfMachine(string name)
+    private DeviceLanguage OfMachine(string name)
     {
         var parts = name.Split('-');
-        return parts[0].ToLowerInvariant() switch
-        {
-            "en" => DeviceLanguage.English,
-            "zh" => parts.Any(static part => part is "Hant" or "TW" or "HK" or "MO") ? DeviceLanguage.ChineseTraditional : DeviceLanguage.ChineseSimplified,
-            "fr" => DeviceLanguage.French,
-            "es" => DeviceLanguage.Spanish,
-            "ar" => DeviceLanguage.Arabic,
-            "de" => DeviceLanguage.German,
-            "id" => DeviceLanguage.Indonesian,
-            "ru" => DeviceLanguage.Russian,
-            "pt" => DeviceLanguage.Portuguese,
-            _ => DeviceLanguage.Unknown,
-        };
+        var own = parts[0].ToLowerInvariant();
+        if (own == "zh")
+            own = parts.Any(static part => part is "Hant" or "TW" or "HK" or "MO") ? "zh-Hant" : "zh-Hans";
+        return LanguageArray.FirstOrDefault(language => Names[language] == own);
     }
 
     private ILocalzationText SheetOf(TextSheet sheet) => sheet switch
