@@ -12,7 +12,7 @@ internal static class ClipCalls
     public static void Send(Node node, ClipEvent call)
     {
         var components = node.ComponentsAsLeft;
-        for (var i = 0; i < components.Count; i++)
+        for (var i = 0; i < components.Count && !node.Gone; i++)
         {
             if (!Known.TryGetValue((components[i].GetType(), call.Name), out var method))
                 method = Known[(components[i].GetType(), call.Name)] = Find(components[i].GetType(), call.Name);

@@ -3,7 +3,7 @@ namespace Vexa.Engine;
 /// <summary>One layer of a clip player: the clip that runs, the one that it takes over from, and those that wait.</summary>
 internal sealed class ClipLayer
 {
-    /// <summary>Sums of steps miss a clip's times by less than this.</summary>
+    /// <summary>Sums of steps miss a clip's times, which are floats, by less than this.</summary>
     private const double Grain = 1e-6;
 
     private readonly List<ClipRun> queue = [];

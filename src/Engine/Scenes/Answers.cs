@@ -60,6 +60,8 @@ public sealed class Answers : IDisposable
     private readonly List<Answer> pending = [];
     private readonly List<Answer> ready = [];
     private readonly Queue<Action> posted = new();
+    private int due;
+    private int duePosts;
 
     /// <summary>Waits for all workers before each delivery, so that runs repeat exactly; for runs stepped by hand.</summary>
     public bool WaitsForWorkers { get; set; }
@@ -98,15 +100,22 @@ public sealed class Answers : IDisposable
 
     public void Dispose() => CancelAll();
 
+    /// <summary>What is asked from now on has its answer in a later step, however quick the worker is.</summary>
+    internal void BeginStep()
+    {
+        lock (gate)
+            (due, duePosts) = (pending.Count, posted.Count);
+    }
+
     internal void Deliver()
     {
-        int calls;
         lock (gate)
         {
-            if (pending.Count == 0 && posted.Count == 0)
-                return;
-            calls = posted.Count;
-            ready.AddRange(WaitsForWorkers ? pending : pending.Where(static answer => answer.IsReady || answer.IsOver));
+            for (var i = 0; i < due; i++)
+            {
+                if (WaitsForWorkers || pending[i].IsReady || pending[i].IsOver)
+                    ready.Add(pending[i]);
+            }
         }
         foreach (var answer in ready)
         {
@@ -117,7 +126,7 @@ public sealed class Answers : IDisposable
             Guard(answer.Deliver);
         }
         ready.Clear();
-        for (; calls > 0; calls--)
+        for (; duePosts > 0; duePosts--)
         {
             Action action;
             lock (gate)

@@ -6,6 +6,7 @@ namespace Vexa.Engine;
 public abstract class Component : SceneObject
 {
     private bool on = true;
+    private bool isShown;
 
     /// <summary>The node that carries this component.</summary>
     public Node Node { get; internal set; } = null!;
@@ -29,8 +30,8 @@ public abstract class Component : SceneObject
         }
     }
 
-    /// <summary>Switched on, and its node active in the tree.</summary>
-    public bool IsShown { get; private set; }
+    /// <summary>Switched on, and its node active in the tree; what is not shown hears no calls.</summary>
+    public bool IsShown => isShown && !Gone;
 
     /// <summary>The step in which the component was last shown.</summary>
     internal long ShownAt { get; set; }
@@ -41,8 +42,6 @@ public abstract class Component : SceneObject
 
     /// <summary>The component of the template that this one was made from.</summary>
     internal Component? Origin { get; set; }
-
-    internal bool IsRunning => IsShown && !Gone;
 
     /// <summary>Once, inside the call that makes the component active for the first time, also when it is switched off.</summary>
     protected virtual void OnCreated() { }
@@ -126,9 +125,9 @@ public abstract class Component : SceneObject
     internal void UpdateShown()
     {
         var shown = on && !Gone && Node.IsActiveInTree;
-        if (shown == IsShown)
+        if (shown == isShown)
             return;
-        IsShown = shown;
+        isShown = shown;
         if (!shown)
         {
             Guarded(static component => component.OnHidden());
@@ -147,9 +146,9 @@ public abstract class Component : SceneObject
 
     internal void Bury()
     {
-        if (IsShown)
+        if (isShown)
         {
-            IsShown = false;
+            isShown = false;
             Guarded(static component => component.OnHidden());
         }
     }

@@ -19,7 +19,7 @@ internal sealed class FrameList(Action<Component> call)
     {
         for (var i = 0; i < entries.Count; i++)
         {
-            if (entries[i].Component.IsRunning)
+            if (entries[i].Component.IsShown)
                 call(entries[i].Component);
         }
     }

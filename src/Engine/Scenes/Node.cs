@@ -129,7 +129,7 @@ public partial class Node : SceneObject
 
     public void MoveToLast() => Index = int.MaxValue;
 
-    /// <summary>Puts the node below another one; none means the top level. Its place in the world stays, or else is reset.</summary>
+    /// <summary>Puts the node below another one; none means the top level. Its place in the world stays, or else the one that it has from its parent.</summary>
     public void SetParent(Node? target, bool keepPlace = true)
     {
         target ??= scene?.RootNode;

@@ -104,6 +104,7 @@ public sealed class Scene : IDisposable
         StepNumber++;
         var fixedSteps = Clocks.Advance(realSeconds);
         Input.BeginStep();
+        Answers.BeginStep();
         Join(StepPhase.Pointers);
         Answers.Deliver();
         Join(StepPhase.Answers);
@@ -214,7 +215,7 @@ public sealed class Scene : IDisposable
         foreach (var component in starting)
         {
             component.IsWaitingForStart = false;
-            if (!component.IsRunning || component.IsStarted)
+            if (!component.IsShown || component.IsStarted)
                 continue;
             component.IsStarted = true;
             var hooks = Hooks.Of(component.GetType());

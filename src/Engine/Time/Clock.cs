@@ -3,6 +3,9 @@ namespace Vexa.Engine;
 /// <summary>A named time: it advances once a step and stands still in between.</summary>
 public sealed class Clock(string name, Clock? source = null)
 {
+    /// <summary>Sums of steps miss round times by less than this.</summary>
+    internal const double Grain = 1e-9;
+
     public string Name { get; } = name;
 
     /// <summary>Seconds since the clock was made.</summary>

@@ -14,6 +14,7 @@ public sealed class Routine
     private Clock? clock;
     private double due;
     private long earliestStep;
+    private long pausedIn;
     private Phase phase;
     private bool running;
 
@@ -30,20 +31,22 @@ public sealed class Routine
 
     internal Component? Owner { get; }
 
-    /// <summary>Ends the routine; harmless when it is over.</summary>
+    /// <summary>Ends the routine; harmless when it is over. Those that wait for it go on when it is their turn.</summary>
     public void Stop()
     {
-        if (!IsOver)
-            ReleaseFollowers(End());
+        if (IsOver)
+            return;
+        foreach (var follower in End())
+            (follower.phase, follower.earliestStep) = (Phase.Frame, 0);
     }
 
     internal void Resume(RoutinePhase now)
     {
         if (Owner is { Gone: true })
             Stop();
-        if (IsOver || running || (int)phase != (int)now || runner.Step < earliestStep)
+        if (IsOver || running || (int)phase != (int)now || runner.Step < earliestStep || runner.Round == pausedIn)
             return;
-        if (clock is not null && clock.Now < due - 1e-9)
+        if (clock is not null && clock.Now < due - Clock.Grain)
             return;
         if (condition is not null && !Ask(condition))
             return;
@@ -80,7 +83,8 @@ public sealed class Routine
             if (IsOver)
                 DropSequences();
         }
-        Stop();
+        if (!IsOver)
+            ReleaseFollowers(End());
     }
 
     private bool Ask(IWait wait)
@@ -101,6 +105,7 @@ public sealed class Routine
     {
         phase = Phase.Frame;
         earliestStep = runner.Step + 1;
+        pausedIn = runner.Round;
         switch (wish)
         {
             case null:
@@ -125,11 +130,10 @@ public sealed class Routine
         if (ReferenceEquals(wish, Wait.FixedStep))
             phase = Phase.FixedStep;
         else if (ReferenceEquals(wish, Wait.EndOfFrame))
-            (phase, earliestStep) = (Phase.EndOfFrame, runner.Step);
+            phase = Phase.EndOfFrame;
         else
             throw new InvalidOperationException($"A routine cannot wait for a {wish.GetType().Name}.");
-        if (phase == Phase.FixedStep)
-            earliestStep = 0;
+        earliestStep = 0;
         return true;
     }
 

@@ -10,7 +10,8 @@ internal sealed class RoutineRunner(Scene scene)
 
     public long Step => scene.StepNumber;
 
-    public int Count => routines.Count;
+    /// <summary>Counts the rounds through all routines: one that pauses waits at least for the next.</summary>
+    public long Round { get; private set; }
 
     public Clock ClockOf(Component? owner) => owner.Exists() ? owner.Clock : scene.Clocks.Engine;
 
@@ -26,6 +27,7 @@ internal sealed class RoutineRunner(Scene scene)
     {
         var outer = walking;
         walking = true;
+        Round++;
         var present = routines.Count;
         for (var i = 0; i < present; i++)
             routines[i].Resume(phase);

@@ -94,7 +94,7 @@ public sealed class TimelinePlayer : Component
         Time += Clock.Delta;
         var current = run;
         Evaluate();
-        if (time < Duration || !isPlaying || !ReferenceEquals(current, run))
+        if (time < Duration - Clock.Grain || !isPlaying || !ReferenceEquals(current, run))
             return;
         if (Looping)
             Restart();
@@ -115,7 +115,7 @@ public sealed class TimelinePlayer : Component
 
     private void Restart()
     {
-        var rest = Duration > 0 ? time % Duration : 0;
+        var rest = Duration > 0 ? Math.Max(0, time - Duration) % Duration : 0;
         GiveUp();
         isPlaying = true;
         time = rest;

@@ -75,7 +75,7 @@ internal sealed class TimelineRun
                     Enter(i);
             }
         }
-        while (!IsOver && next < borders.Length && borders[next].Time <= Time)
+        while (!IsOver && next < borders.Length && borders[next].Time <= Time + Clock.Grain)
         {
             var border = borders[next++];
             if (!border.IsEnd)

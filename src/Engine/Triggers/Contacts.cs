@@ -25,7 +25,7 @@ internal sealed class Contacts : SceneSystem
     private void Run()
     {
         triggers.RemoveAll(static trigger => !(trigger.IsListed = !trigger.Gone && !trigger.IsIdle));
-        bodies.RemoveAll(static body => !(body.IsListed = body.IsRunning));
+        bodies.RemoveAll(static body => !(body.IsListed = body.IsShown));
         if (triggers.Count == 0)
             return;
         foreach (var body in bodies)

@@ -25,7 +25,7 @@ public sealed class TriggerBox : BoxShape
         var bounds = corners.Bounds;
         foreach (var (body, visit) in inside)
         {
-            if (!body.IsRunning || body.Visit != visit || !Sees(body) || !BoxShape.Overlap(corners, body.WorldCorners))
+            if (!body.IsShown || body.Visit != visit || !Sees(body) || !BoxShape.Overlap(corners, body.WorldCorners))
                 leaving.Add(body);
         }
         foreach (var body in leaving)
@@ -33,10 +33,10 @@ public sealed class TriggerBox : BoxShape
         for (var i = 0; i < leaving.Count && !Gone; i++)
             Left.Raise(leaving[i]);
         leaving.Clear();
-        for (var i = 0; i < bodies.Count && IsRunning; i++)
+        for (var i = 0; i < bodies.Count && IsShown; i++)
         {
             var body = bodies[i];
-            if (!bounds.Overlaps(body.Bounds) || !body.IsRunning || inside.ContainsKey(body)
+            if (!bounds.Overlaps(body.Bounds) || !body.IsShown || inside.ContainsKey(body)
                 || !Sees(body) || !BoxShape.Overlap(corners, body.WorldCorners))
                 continue;
             inside.Add(body, body.Visit);

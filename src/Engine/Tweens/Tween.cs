@@ -8,9 +8,6 @@ namespace Vexa.Engine;
 /// </summary>
 public sealed partial class Tween : IWait
 {
-    /// <summary>Sums of steps miss round times by less than this.</summary>
-    internal const double Grain = 1e-9;
-
     private readonly List<TweenPart> parts = [];
     private readonly SceneObject owner;
     private double length;
@@ -100,7 +97,7 @@ public sealed partial class Tween : IWait
             return;
         elapsed += Clock.Delta;
         Show();
-        while (!IsOver && elapsed >= length - Grain)
+        while (!IsOver && elapsed >= length - Clock.Grain)
         {
             if (rounds is 0 or 1)
             {
@@ -143,7 +140,7 @@ public sealed partial class Tween : IWait
     {
         for (var i = 0; i < parts.Count && !IsOver; i++)
         {
-            if (parts[i].Start > elapsed + Grain)
+            if (parts[i].Start > elapsed + Clock.Grain)
                 return;
             if (!parts[i].IsDone)
                 parts[i].Show(elapsed);

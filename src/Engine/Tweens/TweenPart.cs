@@ -13,7 +13,7 @@ internal abstract class TweenPart(SceneObject target, double start, double lengt
 
     public void Show(double time)
     {
-        var share = Length <= 0 ? 1 : (float)Math.Min(1, (time - Start + Tween.Grain) / Length);
+        var share = Length <= 0 ? 1 : (float)Math.Min(1, (time - Start + Clock.Grain) / Length);
         IsDone = share >= 1;
         if (!IsDropped && !Target.Gone)
             Apply(share);

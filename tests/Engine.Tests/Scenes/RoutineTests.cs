@@ -147,6 +147,54 @@ public sealed class RoutineTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_who_waits_for_another_acts_when_all_are_stopped(bool hides)
+    {
+        var host = scene.Add("Window").Add<Host>();
+        var loading = host.Start(Say(null, null, "loaded"));
+        host.Start(Say(loading, "late"));
+        scene.Step();
+        if (hides)
+            host.Node.Active = false;
+        else
+            host.StopRoutines();
+        Assert.Equal("", StepAndTell(3));
+    }
+
+    [Fact]
+    public void Whoever_waited_for_a_stopped_routine_goes_on_at_its_own_turn()
+    {
+        var loading = scene.Start(Say(null, null, null, "loaded"));
+        scene.Start(Say(loading, "after"));
+        scene.Step();
+        loading.Stop();
+        Assert.Empty(said);
+        Assert.Equal("2:after", StepAndTell(1));
+    }
+
+    [Fact]
+    public void A_frame_ends_once_for_each_routine()
+    {
+        var first = scene.Start(Say(Wait.EndOfFrame, "a"));
+        scene.Start(Say(first, Wait.EndOfFrame, "b", Wait.EndOfFrame, "c"));
+        Assert.Equal("1:a 2:b 3:c", StepAndTell(4));
+    }
+
+    [Fact]
+    public void An_answer_never_comes_in_the_step_of_its_question()
+    {
+        scene.At(StepPhase.Pointers, () =>
+        {
+            if (scene.StepNumber > 1)
+                return;
+            scene.Answers.Await(Task.FromResult<string?>("known"), answer => said.Add($"{scene.StepNumber}:{answer}"));
+            scene.Answers.Post(() => said.Add($"{scene.StepNumber}:posted"));
+        });
+        Assert.Equal("2:known 2:posted", StepAndTell(3));
+    }
+
     [Fact]
     public void Answers_come_in_a_later_step_in_the_order_of_the_questions_and_only_to_those_who_still_exist()
     {

@@ -87,6 +87,23 @@ public sealed class TimelineTests : IDisposable, ITemplateAssets
     }
 
     [Fact]
+    public void A_clip_begins_in_the_very_step_of_its_time()
+    {
+        const int clips = 60;
+        var steps = new List<long>();
+        Load(clips, [.. Enumerable.Range(1, clips).Select(second => Clip("", second, second, (_, what) =>
+        {
+            if (what == "in")
+                steps.Add(scene.StepNumber);
+        }))]);
+        player.Play();
+        for (var i = 0; i < clips * Clocks.StepsPerSecond; i++)
+            scene.Step();
+        Assert.Equal(Enumerable.Range(1, clips).Select(static second => second * (long)Clocks.StepsPerSecond), steps);
+        Assert.False(player.IsPlaying);
+    }
+
+    [Fact]
     public void Clips_may_change_everything_while_they_are_called()
     {
         Load(9,

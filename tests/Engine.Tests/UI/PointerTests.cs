@@ -137,6 +137,7 @@ public sealed class PointerTests
         button.Clicked.Add(() => clicks++);
         button.Clicked.Add(panel.Destroy);
         button.Clicked.Add(() => clicks++);
+        button.Node.Add<PointerListener>().Hear(PointerKind.Click).Add(_ => clicks += 10);
 
         stage.Tap(0, 0);
         stage.Tap(0, 0);
