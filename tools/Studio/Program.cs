@@ -22,5 +22,5 @@ if (chosen is not null)
 
 Console.WriteLine("Studio shows and checks the game's content.\n");
 foreach (var command in commands)
-    Console.WriteLine($"  ./studio {command.Name} {command.Help}");
+    Console.WriteLine($"  ./studio {command.Name} {command.Arguments}\n      {command.Help}");
 return args.Length == 0 || args[0] is "--help" or "-h" ? 0 : 2;

@@ -5,7 +5,10 @@ namespace Vexa.Engine.Drawing;
 /// <summary>One place of a band: where it runs, how wide and in which colour.</summary>
 internal readonly record struct BandPoint(Vector2 Place, float Width, Colour Colour);
 
-/// <summary>Draws a band through points of the world, with joints that fit and edges that are soft for a pixel.</summary>
+/// <summary>
+/// Draws a band through points of the world, with joints that fit and edges that are soft for a pixel. One that ends where it
+/// began is joined there too.
+/// </summary>
 internal static class Band
 {
     private const float LongestJoint = 2;
@@ -64,6 +67,8 @@ internal static class Band
     /// <summary>The direction to or from the nearest point that lies elsewhere: points may stand twice in a row.</summary>
     private static Vector2 WayFrom(ReadOnlySpan<BandPoint> points, int index, int step)
     {
+        if (index + step < 0 || index + step == points.Length)
+            index = points[0].Place == points[^1].Place ? points.Length - 1 - index : index;
         for (var i = index + step; i >= 0 && i < points.Length; i += step)
         {
             var way = (points[i].Place - points[index].Place) * step;

@@ -5,7 +5,9 @@ internal sealed class BenchCommand : ICommand
 {
     public string Name => "bench";
 
-    public string Help => "[NAME]  measures speed: all benchmarks, or one";
+    public string Arguments => "[NAME]";
+
+    public string Help => "measures speed: all benchmarks, or one";
 
     public int Run(string[] arguments)
     {

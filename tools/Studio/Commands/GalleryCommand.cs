@@ -8,7 +8,9 @@ internal sealed class GalleryCommand : ICommand
 {
     public string Name => "gallery";
 
-    public string Help => "[SCENE [PICTURE.png [--window] [WIDTHxHEIGHT]]]  opens the gallery (left and right change the scene), or writes a picture";
+    public string Arguments => "[SCENE [PICTURE.png [--window] [WIDTHxHEIGHT]]]";
+
+    public string Help => "opens the gallery (left and right change the scene), or writes a picture";
 
     public int Run(string[] arguments)
     {

@@ -8,7 +8,10 @@ public interface ICommand
 
     string Name { get; }
 
-    /// <summary>One line for the list of commands, with the arguments first.</summary>
+    /// <summary>What can follow the name.</summary>
+    string Arguments => "";
+
+    /// <summary>One line for the list of commands.</summary>
     string Help { get; }
 
     int Run(string[] arguments);

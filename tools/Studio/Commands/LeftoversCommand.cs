@@ -13,7 +13,9 @@ internal sealed class LeftoversCommand : ICommand
 
     public string Name => "leftovers";
 
-    public string Help => "[SCENE]  opens and closes each gallery scene fifty times, or that one, and counts what stays behind";
+    public string Arguments => "[SCENE]";
+
+    public string Help => "opens and closes each gallery scene fifty times, or that one, and counts what stays behind";
 
     public int Run(string[] arguments)
     {

@@ -11,7 +11,9 @@ internal sealed class PreviewCommand : ICommand
 
     public string Name => "preview";
 
-    public string Help => "TEMPLATE PICTURE.png [--language XX] [--size WxH]  draws the window or widget of that name with its sample data, or any other template";
+    public string Arguments => "TEMPLATE PICTURE.png [--language XX] [--size WxH]";
+
+    public string Help => "draws the window or widget of that name with its sample data, or any other template";
 
     public int Run(string[] arguments)
     {
@@ -27,7 +29,7 @@ internal sealed class PreviewCommand : ICommand
         }
         if (names is not [var template, var picture])
         {
-            Console.Error.WriteLine($"./studio preview {Help}");
+            Console.Error.WriteLine($"./studio preview {Arguments}");
             return 2;
         }
         using var host = new HeadlessHost(new HostSettings

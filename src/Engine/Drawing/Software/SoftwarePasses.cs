@@ -40,16 +40,17 @@ internal static class SoftwarePasses
 
     private static Vector3 Bloom(PaintedPicture picture, Vector2 place, CameraPass pass)
     {
-        const int samples = 32;
+        const int samples = 64;
         var threshold = new Vector3(pass.Get("threshold"));
         var spill = Vector3.Zero;
         for (var i = 0; i < samples; i++)
         {
             var (sine, cosine) = MathF.SinCos(i * 2.39996f);
-            var reach = 0.05f * MathF.Sqrt((i + 0.5f) / samples);
-            spill += Vector3.Max(picture.Read(place + new Vector2(cosine / picture.Aspect, sine) * reach) - threshold, Vector3.Zero);
+            var share = (i + 0.5f) / samples;
+            var reach = 0.06f * MathF.Sqrt(share);
+            spill += Vector3.Max(picture.Read(place + new Vector2(cosine / picture.Aspect, sine) * reach) - threshold, Vector3.Zero) * (1 - share);
         }
-        return picture.Read(place) + spill / samples * pass.Get("intensity") * 4;
+        return picture.Read(place) + spill / samples * pass.Get("intensity") * 8;
     }
 
     private static Vector3 ShiftColours(PaintedPicture picture, Vector2 place, CameraPass pass)

@@ -14,9 +14,9 @@ internal sealed class ParticleScene : IGalleryScene
         var fire = Add(scene, -7, -2);
         fire.Sprite = Samples.Glow();
         fire.Material = Material.Glow;
-        (fire.Colour, fire.EndColour) = (Colour.Parse("#FF8A3C"), Colour.Parse("#FF4F6A00"));
-        (fire.Rate, fire.Life, fire.Size, fire.EndSize) = (60, new Spread(0.5f, 1), new Spread(0.8f, 1.4f), 0.2f);
-        (fire.Cone, fire.Speed, fire.Radius) = (30, new Spread(1.5f, 3), 0.3f);
+        (fire.Colour, fire.EndColour) = (Colour.Parse("#FF7A2C70"), Colour.Parse("#FF3A1C20"));
+        (fire.Rate, fire.Life, fire.Size, fire.EndSize) = (70, new Spread(0.3f, 1.1f), new Spread(0.8f, 1.3f), 0.15f);
+        (fire.Cone, fire.Speed, fire.Radius) = (16, new Spread(2, 3.5f), 0.35f);
 
         var fountain = Add(scene, -2, -3);
         fountain.Sprite = Samples.Star();

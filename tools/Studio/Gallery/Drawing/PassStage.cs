@@ -4,7 +4,7 @@ using Vexa.Engine.Drawing;
 
 namespace Vexa.Studio;
 
-/// <summary>A small landscape whose camera has a pass, and a second camera that must stay as it is.</summary>
+/// <summary>A small landscape whose camera has a pass, and a window that must stay as it is.</summary>
 internal static class PassStage
 {
     public static void Build(Scene scene, string effect, Action<CameraPass> set)
@@ -18,16 +18,6 @@ internal static class PassStage
         for (var i = 0; i < 15; i++)
             Stage.Show(scene, i % 2 == 0 ? Samples.Blob() : Samples.Star("#FFE14D"), -8 + i % 5 * 4, 3 - i / 5 * 3, 1.3f);
 
-        scene.Add("Interface camera").Add<Camera>().IsForInterface = true;
-        scene.Add("Interface").Add<PlainBanner>();
-    }
-
-    /// <summary>Stands for a window: drawn by the interface camera.</summary>
-    private sealed class PlainBanner : Component, IDrawable, IDrawScope
-    {
-        public void Enter(ref DrawContext context) =>
-            context.EnterCanvas(0, SortingLayer.Default, Scene.System<SceneRenderer>().InterfaceCamera);
-
-        public void Draw(in DrawContext context) => context.Add(null, new Rect(-9.5f, 4, 5, 0.6f), Colour.Parse("#FFF6E0"));
+        Page.Write(new Page(scene, hasBackground: false).Area(24, 24, 400, 56), "Windows stay as they are.", 28);
     }
 }

@@ -6,7 +6,7 @@ using Vexa.Engine.UI;
 
 namespace Vexa.Studio;
 
-/// <summary>A dark page for the text scenes; places count from its upper left corner.</summary>
+/// <summary>A sheet in the middle of the window; places count from its upper left corner.</summary>
 internal sealed class Page
 {
     public static readonly Colour Cream = Colour.Parse("#FFF6E0");
@@ -17,19 +17,23 @@ internal sealed class Page
     private static readonly Colour Body = Colour.Parse("#2A2547");
     private static readonly Colour Inset = Colour.Parse("#3B3566");
 
-    private readonly Panel canvas;
+    private readonly Panel sheet;
 
-    public Page(Scene scene)
+    /// <summary>Without a background of its own, what other cameras show can be seen behind it.</summary>
+    public Page(Scene scene, bool hasBackground = true)
     {
         var camera = scene.Add("Camera").Add<Camera>();
-        (camera.IsForInterface, camera.Background) = (true, Body);
-        canvas = scene.Add(new Panel("Canvas"));
+        camera.IsForInterface = true;
+        if (hasBackground)
+            camera.Background = Body;
+        var canvas = scene.Add(new Panel("Canvas"));
         canvas.Add<Canvas>();
+        sheet = new Panel("Sheet", canvas) { Size = Canvas.UsualSize };
     }
 
     public Panel Area(float x, float y, float width, float height, Colour? colour = null)
     {
-        var area = new Panel("Area", canvas) { AnchorMin = Vector2.UnitY, AnchorMax = Vector2.UnitY, Pivot = Vector2.UnitY };
+        var area = new Panel("Area", sheet) { AnchorMin = Vector2.UnitY, AnchorMax = Vector2.UnitY, Pivot = Vector2.UnitY };
         area.Size = new Vector2(width, height);
         area.AnchoredPosition = new Vector2(x, -y);
         area.Add<Image>().Colour = colour ?? Inset;
