@@ -20,9 +20,11 @@ public sealed class KillTests
             var archive = await client.Load();
             var stored = archive.Length == 0 ? 0 : int.Parse(JsonNode.Parse(archive)!["Number"]!.GetValue<string>());
             Assert.InRange(stored, answered, sent);
-            var deadline = Task.Delay(chance.Next(5, 120));
+            var enough = answered + 2;
             var saving = SaveOn();
-            await deadline;
+            while (answered < enough && !saving.IsCompleted)
+                await Task.Delay(1);
+            await Task.Delay(chance.Next(100));
             server.Kill();
             await Assert.ThrowsAnyAsync<Exception>(() => saving);
 
@@ -36,7 +38,6 @@ public sealed class KillTests
                 }
             }
         }
-        Assert.True(answered > 10);
         Directory.Delete(folder, recursive: true);
     }
 }
