@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Text;
 using System.Text.Json;
 using GameConfig.Reading;
@@ -6,16 +5,17 @@ using GameConfig.Reading;
 namespace GameConfig;
 
 /// <summary>The rows of one configuration file, in its order and by key.</summary>
-public sealed class Table<TKey, TRow> : ITable
+public sealed class Table<TKey, TRow>
     where TKey : notnull
     where TRow : BeanBase
 {
     private readonly OrderedDictionary<TKey, TRow> rows = [];
+    private readonly string name;
 
     /// <summary>Reads the file that bears the table's name in lower case.</summary>
     public Table(string name, Func<string, string> readText)
     {
-        Name = name;
+        this.name = name;
         var text = Encoding.UTF8.GetBytes(readText(name.ToLowerInvariant()));
         var json = new Utf8JsonReader(text);
         try
@@ -28,20 +28,15 @@ public sealed class Table<TKey, TRow> : ITable
         }
     }
 
-    public string Name { get; }
-    public Type RowType => typeof(TRow);
     public IReadOnlyDictionary<TKey, TRow> DataMap => rows;
     public IReadOnlyList<TRow> DataList => rows.Values;
-    IEnumerable<BeanBase> ITable.Rows => rows.Values;
 
     public TRow this[TKey key] => Get(key);
 
     public TRow Get(TKey key) =>
-        rows.TryGetValue(key, out var row) ? row : throw new KeyNotFoundException($"{Name} has no row {key}.");
+        rows.TryGetValue(key, out var row) ? row : throw new KeyNotFoundException($"{name} has no row {key}.");
 
     public TRow? GetOrDefault(TKey key) => rows.GetValueOrDefault(key);
-
-    bool ITable.Has(object key) => key is TKey own && rows.ContainsKey(own);
 
     private void Read(ref Utf8JsonReader json)
     {
