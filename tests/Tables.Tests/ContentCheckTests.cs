@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Forge;
 
 namespace GameConfig.Tests;
@@ -11,20 +12,24 @@ public sealed class ContentCheckTests : IDisposable
     [Theory]
     [InlineData("InSkill", """{ "ID": 5, "WeaponID": 7 }""", "InSkill 5: \"WeaponID\": InWeapon has no row 7; add it, or name another.")]
     [InlineData("InSkill", """{ "ID": 5, "Name": "旋风" }""", "\"Name\": nobody has written the text \"旋风\"; add it to Text/EN.json.")]
-    [InlineData("InSkill", """{ "ID": 5, "Icon": "blade" }""", "\"Icon\": the atlas Icons/Skill has no sprite \"blade\"; draw it, or name another.")]
+    [InlineData("InSkill", """{ "ID": 5, "Icon": "blade" }""", "\"Icon\": the atlas Icons/Skill has no sprite \"blade\". Draw it, or name another.")]
     [InlineData("InSkill", """{ "ID": 5, "Effect": [["BUFF", 9]] }""", "\"Effect BUFF\": InEffectBuff has no row 9; add it, or name another.")]
     [InlineData("InSkill", """{ "ID": 5, "Effect": [["SUCK"]] }""", "\"Effect\": SUCK does nothing; take another effect.")]
     [InlineData("InSkill", """{ "ID": 5, "Effect": [["DAMAGE", 1]] }""", "\"Effect\": DAMAGE finds nobody here; let a bullet, a buff or a chain deal it.")]
     [InlineData("InSkill", """{ "ID": 5, "Type": "HERO_ACTIVE", "Anims": ["slash"] }""", "\"SkillLimitTime\" must be above 0, or it never ends.")]
-    [InlineData("InBullet", """{ "ID": 5, "Res": { "ID": "shot" } }""", "\"Res\": there is no Prefab/Bullet/shot; make it first, or name another.")]
-    [InlineData("InBullet", """{ "ID": 5, "HitSound": "bang" }""", "\"HitSound\": there is no Sound/Battle/bang; make it first, or name another.")]
+    [InlineData("InBullet", """{ "ID": 5, "Res": { "ID": "shot" } }""", "\"Res\": there is no Prefab/Bullet/shot. Make it first, or name another.")]
+    [InlineData("InBullet", """{ "ID": 5, "HitSound": "bang" }""", "\"HitSound\": there is no Sound/Battle/bang. Make it first, or name another.")]
     [InlineData("InBullet", """{ "ID": 5, "MoveType": "RECT_LASER" }""", "RECT_LASER does not move; take another \"MoveType\".")]
     [InlineData("InEffectConditionTrigger", """{ "ID": 5, "Condition": ["KILLS", 3] }""", "\"Condition KILLS\": InEffectCondKills has no row 3; add it, or name another.")]
     [InlineData("InEffectConditionTrigger", """{ "ID": 5, "Condition": ["WAVE_START"], "TargetEffects": [["KILL_SELF"]] }""", "WAVE_START names no units, so its effects reach nobody")]
+    [InlineData("InSkill", """{ "ID": 5, "Type": "WEAPON" }""", "\"CD\" must be above 0, or it is cast once and never again")]
     [InlineData("InSkill", """{ "ID": 5, "Desc": "{0}!" }""", "\"Desc\" has more places in braces than \"DescValue\" has numbers.")]
     [InlineData("InBullet", """{ "ID": 5, "HitEffects": [["DAMAGE", 1]], "MaxEffectTimes": 0 }""", "it hits nobody: \"MaxEffectTimes\" must not be 0")]
+    [InlineData("InBullet", """{ "ID": 5, "MoveType": "LINE", "Speed": 3 }""", "it never ends: set \"MaxDuration\" or \"MaxDistance\".")]
     [InlineData("InHero", """{ "ID": 1001, "Attributes": [["HP", 100], ["DAMAGE", 5], ["MOVE_SPEED", 3]] }""", "\"Attributes\" need PICK_RANGE: nothing else gives it a start.")]
     [InlineData("InMonster", """{ "ID": 5, "AIType": "BRAINAI" }""", "\"BrainSrc\" must name its brain.")]
+    [InlineData("InMonster", """{ "ID": 5, "CollisionEffects": [["KILL_SELF"]] }""", "a touch would act in every frame: set \"CollisionInterval\".")]
+    [InlineData("InDrop", """{ "ID": 5, "DropRandoms": [[0, 1, 5]] }""", "\"RandomTims\" says how often \"DropRandoms\" are drawn")]
     [InlineData("InMap", """{ "ID": 5, "MapFlag": "MAIN|ENDLESS" }""", "\"MapFlag\" is exactly one kind of battle.")]
     [InlineData("InMap", """{ "ID": 5, "MonsterGroups": [["slime", 8]] }""", "\"MonsterGroups.ID\": InMonster has no row 8; add it, or name another.")]
     [InlineData("InSkillGroup", """{ "ID": 5, "RequireGroup": [5] }""", "\"RequireGroup\" counts only for the type HEIGHT.")]
@@ -32,6 +37,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("TbFunctionUnlock", """{ "ID": 1001, "Tpye": [[1], [2]], "Parameter": [[5]] }""", "\"Tpye\" and \"Parameter\" have the same shape.")]
     [InlineData("TbShopPoolOpen", """{ "ID": 1, "PoolType": "EternalPool" }""", "EternalPool needs a row in TbShopPoolInfo, or the game does not start.")]
     [InlineData("TbAreaChapter", """{ "ID": 41, "Area": 1, "Difficulty": 1, "SubArea": 5, "AreaFirst": true }""", "\"ID\" is 500 x (\"Difficulty\" - 1) + 100 x (\"Area\" - 1) + 1 to 40.")]
+    [InlineData("TbRoadTaskCfg", """{ "ID": 1, "Limit": { "Param": 3 } }""", "\"Limit.Type\" must name one of GUIDE, AREA_CHAPTER")]
+    [InlineData("TbRedot", """{ "ID": 1, "RedotPath": ["Shop"] }, { "ID": 2, "RedotPath": ["Shop", "ShopSubBox"] }""", "TbRedot 1: its count would be lost")]
     [InlineData("TbMessageTip", """{ "ID": 0 }""", "TbMessageTip needs rows 1, 2, 3, 4")]
     [InlineData("TbOthers", """{ "ID": 1, "EnegryStorageMax": 20 }""", "a new player has 30 energy")]
     public void Finds_a_planted_mistake(string table, string rows, string message)
@@ -61,20 +68,53 @@ public sealed class ContentCheckTests : IDisposable
     }
 
     [Fact]
-    public void Finds_a_translation_that_lost_a_place()
+    public void Rules_tell_a_mistake_once()
     {
-        Write("Text/EN.json", "{\n\"第{0}关\": \"Stage\"\n}");
-        Assert.Contains("Text/EN.json:2: LocalzationCommon 第{0}关: \"Stage\" must have the same places in braces as its key.", ContentCheck.Run(folder, folder));
+        Write("Tables/InSkill.json", """[{ "for": { "n": "1..5" }, "ID": "=n", "WeaponID": 7 }]""");
+        Assert.Single(ContentCheck.Run(folder, folder), static found => found.Contains("InWeapon has no row 7"));
     }
 
-    [Fact]
-    public void Finds_words_of_a_window_that_are_not_translated()
+    [Theory]
+    [InlineData("第{0}关", "Niveau", "\"Niveau\" must have the same places in braces as its key.")]
+    [InlineData("<b>好</b>", "Bien", "\"Bien\" must have the same tags in angle brackets as its key.")]
+    public void Finds_a_spoilt_translation(string key, string french, string message)
     {
-        Write("Text/EN.json", "{\n\"取消\": \"Cancel\"\n}");
-        Write("Templates/Shop.xml", "<Panel>\n<Panel><+Label text='取消'/><+LocalzationText/></Panel>\n<Panel><+Label text='买'/><+LocalzationText/></Panel>\n</Panel>");
-        Assert.Equal(
-            ["Templates/Shop.xml:3: nobody has written the text \"买\"; add it to Text/EN.json."],
-            ContentCheck.Run(folder, folder).Where(static found => found.StartsWith("Templates/", StringComparison.Ordinal)));
+        Write("Text/EN.json", """{ "第{0}关": "Stage {0}", "<b>好</b>": "<b>Good</b>" }""");
+        Write("Text/FR.json", $"{{\n\"{key}\": \"{french}\"\n}}");
+        Assert.Equal([$"Text/FR.json:2: {message}"], ContentCheck.Run(folder, folder).Where(static found => found.StartsWith("Text/", StringComparison.Ordinal)));
+    }
+
+    [Theory]
+    [InlineData("content/Templates/Shop.xml", "<Panel><+Label text='买'/><+LocalzationText/></Panel>", "Templates/Shop.xml:2: nobody has written the text \"买\"; add it to Text/EN.json.")]
+    [InlineData("content/Templates/Shop.xml", "<Panel><+Label text='取消'/></Panel>", "Templates/Shop.xml:2: everybody reads \"取消\" in Chinese; give it a <+LocalzationText/>.")]
+    [InlineData("src/Game/Shop.cs", "Log.Error(\"没有\");", "")]
+    [InlineData("src/Game/Shop.cs", "Show(\"取消\"); Tell(\"买\");", "../src/Game/Shop.cs:2: nobody has written the text \"买\"; add it to Text/EN.json, or write \"// not shown\" beside it.")]
+    public void Finds_words_that_are_not_translated(string file, string line, string message)
+    {
+        Write("content/Text/EN.json", """{ "取消": "Cancel" }""");
+        Write(file, file.EndsWith(".xml", StringComparison.Ordinal) ? $"<Panel>\n{line}\n</Panel>" : $"\n{line}");
+        Assert.Equal(message, string.Join('\n', ContentCheck.Run(Path.Combine(folder, "content"), folder).Where(static found => found.Contains("Shop."))));
+    }
+
+    [Theory]
+    [InlineData("jump", "its figure cannot play \"jump\", which InSkill 5 asks for.")]
+    [InlineData("idle", "InSkill 5 waits for the event DoCast 0 of the clip \"idle\".")]
+    [InlineData("spit", "InSkill 5 waits for the event DoCast 1 of the clip \"spit\".")]
+    [InlineData("roar", "InSkill 5 is over before the last DoCast of the clip \"roar\"")]
+    public void Finds_casts_that_a_figure_cannot_do(string anim, string message)
+    {
+        Write("Tables/InSkill.json", $$"""[{ "ID": 5, "Type": "ANIMATION", "Anims": ["{{anim}}"], "SkillLimitTime": 1, "Effect": [["KILL_SELF"]], "ExtraEffects": [["KILL_SELF"]] }]""");
+        Write("Tables/InMonster.json", """[{ "ID": 1, "Res": { "ID": "Toad" }, "Skills": [5] }]""");
+        Write("Prefab/Monster/Toad.template", "<Node><_Figure data=\"ArtRaw/Toad\"/></Node>");
+        Clip[] clips = [Casting("idle"), Casting("spit", 0.5f), Casting("roar", 0.5f, 1.5f), .. new[] { "move", "hit", "Null", "die" }.Select(static name => Casting(name))];
+        Write("ArtRaw/Toad.figure", "");
+        using (var file = File.Create(Path.Combine(folder, "ArtRaw/Toad.figure")))
+            FigureDataFile.Write(new FigureData { Name = "Toad", Atlas = "", Clips = [.. clips] }, file);
+
+        Assert.Contains(ContentCheck.Run(folder, folder), found => found.Contains($"InMonster 1: {message}"));
+
+        static Clip Casting(string name, params float[] moments) =>
+            new() { Name = name, Length = 2, Events = [.. moments.Select(static (time, number) => new ClipEvent(time, "DoCast", number))] };
     }
 
     [Fact]

@@ -62,6 +62,21 @@ public sealed class TableForgeTests : IDisposable
         Assert.Equal("Diamonds", tables.LocalzationMessageTip["钻石"].FR);
     }
 
+    [Fact]
+    public void Writes_numbers_into_the_texts_of_all_languages()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "Text"));
+        File.WriteAllText(Path.Combine(folder, "Text/EN.json"), """{ "烧{1}秒，{0}%伤害": "{0}% damage, burns for {1} s" }""");
+        File.WriteAllText(Path.Combine(folder, "Text/DE.json"), """{ "烧{1}秒，{0}%伤害": "Brennt {1} s, {0} % Schaden" }""");
+        Author("InSkill", """[{ "for": { "n": "1..2" }, "ID": "=n", "Desc": ["烧{1}秒，{0}%伤害", "=7 * n", 1.5] }]""");
+
+        var tables = Bake();
+
+        Assert.Equal("烧1.5秒，14%伤害", tables.InSkill[2].Desc);
+        var text = tables.LocalzationCommon[tables.InSkill[2].Desc];
+        Assert.Equal(("14% damage, burns for 1.5 s", "Brennt 1.5 s, 14 % Schaden"), (text.EN, text.DE));
+    }
+
     [Theory]
     [InlineData("""{ "ID": 1, "Spead": 3 }""", "BulletCfg has no field \"Spead\"; it has ID, Name")]
     [InlineData("""{ "ID": "1" }""", "\"ID\": must be a whole number, not \"1\".")]

@@ -35,10 +35,13 @@ internal static class BattleCheck
                 must(skill.SkillLimitTime > 0 || skill is { Type: SkillType.ANIMATION, UseAnimOver: true }, $"\"SkillLimitTime\" {EndsNever}");
             }
 
+            must(skill.CD > 0 || skill.Type is not (SkillType.NORMAL or SkillType.WEAPON or SkillType.WEAPON_ENERGY or SkillType.HERO_ACTIVE or SkillType.LOOP_CHECK_ANIMATION),
+                "\"CD\" must be above 0, or it is cast once and never again; the type ONCE is for that");
+            must(skill.Type == SkillType.ANIMATION || skill.Effect.Length + skill.ExtraEffects.Length > 0, "it does nothing: \"Effect\" is empty");
             must(skill.Type != SkillType.WEAPON_ENERGY || on.Find<SkillEnergyCfg>(skill.ID) != null,
                 $"a weapon that fires in bursts needs a row {skill.ID} in InSkillEnergy");
             var numbers = skill.Effect is [{ Type: EffectType.COIN or EffectType.LUCKY_GOLD }, ..] ? 1 : skill.DescValue.Length;
-            must(LobbyCheck.Places(skill.Desc).Count <= numbers, "\"Desc\" has more places in braces than \"DescValue\" has numbers");
+            must(TextCheck.Places(skill.Desc).Count <= numbers, "\"Desc\" has more places in braces than \"DescValue\" has numbers");
         });
         on.Each<EffectModifySkillCfg>((change, must) => must(
             !change.Array.Any(one => one.Type == SkillModifyType.SKILL_MODIFY_EFFECT2 && on.Find<ModifySkillEffectCfg>(one.ID) is { Method: MathMethod.ADD_PARAMS or MathMethod.ADD_TYPE_REPLACE_AND_PARAMS }),
@@ -65,6 +68,10 @@ internal static class BattleCheck
         {
             var grown = group.RequireID.Length + group.RemoveID.Length > 0;
             must(group.Group.Length is >= 1 and <= 5, "\"Group\" holds one to five skills, a star for each");
+            must(group.Name.Length > 0, "\"Name\" is what the statistics call it");
+            foreach (var (place, skill) in group.Group.Select(id => on.Find<SkillCfg>(id)).Index())
+                must(skill == null || skill.Level == place + 1 && skill is { Name.Length: > 0, Desc.Length: > 0, Icon.Length: > 0 },
+                    $"who picks InSkill {skill?.ID} sees its \"Name\", \"Desc\" and \"Icon\", and its \"Level\" {place + 1} as stars: all four must be right");
             must(grown == group.Type.HasFlag(SkillGroupType.HEIGHT), "\"RequireID\" or \"RemoveID\" and the type HEIGHT go together");
             must(grown || group.RequireGroup.Length == 0, "\"RequireGroup\" counts only for the type HEIGHT");
             must(group.ChapterFlag == ChapterFlag.MAIN || !group.Group.Select(id => on.Find<SkillCfg>(id)).Any(static skill => skill?.Effect.Any(static effect => effect.Type == EffectType.LUCKY_GOLD) == true),
@@ -75,8 +82,9 @@ internal static class BattleCheck
         on.Needs<SkillRulesCfg>("a resumed battle asks for it", 1);
         on.Each<SkillRulesCfg>((rule, must) =>
         {
-            must(rule.SkillPoolData.All(static pools => pools.PoolID.Length == pools.Weight.Length),
-                "\"SkillPoolData\" needs a weight for each pool");
+            must(rule.SkillPoolData.Length > 0 && rule.SkillPoolData.All(static pools => pools.PoolID.Length > 0 && pools.PoolID.Length == pools.Weight.Length),
+                "\"SkillPoolData\" needs a pool at least, and a weight for each");
+            must(rule.ActiveSkillWeight.All(static step => step.Weight.Any(static weight => weight > 0)), "each step of \"ActiveSkillWeight\" needs a weight above 0");
             must(rule.ActiveSkillWeight.Length == 0 || rule.ActiveSkillWeight[0].Level == 0 && Rises(rule.ActiveSkillWeight, static step => step.Level),
                 "\"ActiveSkillWeight\" begins with level 0 and rises");
         });
@@ -91,6 +99,10 @@ internal static class BattleCheck
                 $"{bullet.MoveType} does not move; take another \"MoveType\"");
             must(bullet.MaxDuration > 0 || bullet.MoveType is not (BulletMoveType.WHEEL_FOLLOW or BulletMoveType.GYRATION),
                 $"{bullet.MoveType} needs \"MaxDuration\"");
+            var flies = bullet.MoveType is BulletMoveType.LINE or BulletMoveType.PARABOLA or BulletMoveType.CEN_CURVE or BulletMoveType.SNAKE or BulletMoveType.SPIRAL or BulletMoveType.FOLLOW_ENEMY;
+            must(!flies || bullet.Speed > 0 || bullet.Acceleration > 0, $"{bullet.MoveType} needs a \"Speed\"");
+            must(bullet.MaxDuration > 0 || bullet.MaxDistance > 0 || !flies && (bullet.MoveType != BulletMoveType.NONE || bullet.MaxEffectTimes > 0),
+                "it never ends: set \"MaxDuration\" or \"MaxDistance\"");
             must(bullet.HitEffects.Length + bullet.TargetHitEffect.Length == 0 || bullet.MaxEffectTimes != 0 && bullet.Shape != CollisionShape.NONE,
                 "it hits nobody: \"MaxEffectTimes\" must not be 0, nor \"Shape\" NONE");
             must(bullet.DamageRatio > 0 || !bullet.HitEffects.Any(static effect => effect.Type == EffectType.DAMAGE),
@@ -119,6 +131,12 @@ internal static class BattleCheck
         on.Each<EffectTeleportCfg>((teleport, must) => must(teleport.ID != 1 || teleport is { UseScenePosById: true, Delay: 0, DisDelay: 0, Vfx: 0 },
             "the gates' own teleport happens at once and shows nothing"));
         on.Each<EffectEmitterCircleCfg>((ring, must) => must(ring.Radius.Length > 0, "\"Radius\" needs a value for the first ring"));
+        const string Fires = "it fires nothing: name a bullet, and a \"Count\" above 0";
+        on.Each<EffectEmitterCircleCfg>((shot, must) => must(shot is { BulletIDs.Length: > 0, Count: > 0 }, Fires));
+        on.Each<EffectEmitterLineCfg>((shot, must) => must(shot is { BulletIDs.Length: > 0, Count: > 0 }, Fires));
+        on.Each<EffectEmitterPointCfg>((shot, must) => must(shot.Count > 0, Fires));
+        on.Each<EffectEmitterLockedCfg>((shot, must) => must(shot.Count > 0, Fires));
+        on.Each<EffectEmitterRangeCfg>((shot, must) => must(shot.Count > 0, Fires));
         on.Each<EffectRushCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
         on.Each<EffectRampageCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
         on.Each<EffectJumpCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
@@ -130,6 +148,8 @@ internal static class BattleCheck
             "the result is held between \"Min\" and \"Max\": set them, or \"IgnorClamp\""));
         on.Each<EffectModifyAttributeGlobalCfg>((change, must) => must(change.Min < change.Max,
             "the result is always held between \"Min\" and \"Max\": set them"));
+        on.Each<EffectAreaCheckCfg>((area, must) => must(on.Find<EffectResourceCfg>(area.EffectRes) is not { } art || on.Assets.Carries($"Prefab/Effect/{art.Res.ID}", "<_Box "),
+            "its art needs a Box, the border of the field"));
         on.Each<EffectBuffCfg>((buff, must) =>
         {
             must(buff.Overlays >= 1, "\"Overlays\" must be at least 1");
@@ -155,7 +175,7 @@ internal static class BattleCheck
         on.Each<HeroCfg>((hero, must) =>
         {
             foreach (var needed in (Attribute[])[Attribute.HP, Attribute.DAMAGE, Attribute.MOVE_SPEED, Attribute.PICK_RANGE])
-                must(hero.Attributes.Any(own => own.Type == needed), $"\"Attributes\" need {needed}: nothing else gives it a start");
+                must(hero.Attributes.Any(own => own.Type == needed && own.Value > 0), $"\"Attributes\" need {needed}: nothing else gives it a start");
             must(hero.ReviveEffects.Any(static effect => effect.Type == EffectType.REVIVE),
                 "\"ReviveEffects\" need a REVIVE effect, or the hero stays dead");
         });
@@ -169,23 +189,26 @@ internal static class BattleCheck
             must(monster.AIType != MonsterAIType.BRAINAI || monster.BrainSrc.Length > 0, "\"BrainSrc\" must name its brain");
             must(monster.AIType is not (MonsterAIType.RUSH or MonsterAIType.REMOTELY) || monster.Distance > 0,
                 "\"Distance\" must be above 0, or it ends at once");
-            var figure = on.Assets.FigureIn($"Prefab/Monster/{monster.Res.ID}");
-            foreach (var clip in monster.Skills.Select(id => on.Find<SkillCfg>(id)).Where(static skill => skill?.Type == SkillType.ANIMATION).SelectMany(static skill => skill!.Anims))
-                must(monster.Res.Type == ResourceType.TEMPLATE && on.Assets.HasClip(figure, clip),
-                    $"its figure cannot play \"{clip}\", which one of its skills asks for");
+            must(Has(Attribute.HP), "\"Attributes\" need HP");
+            must(Has(Attribute.MOVE_SPEED) || monster.AIType == MonsterAIType.NONE, "\"Attributes\" need MOVE_SPEED, or it never comes");
+            must(Has(Attribute.DAMAGE) || monster.CollisionEffects.All(static effect => effect.Type != EffectType.DAMAGE), "\"Attributes\" need DAMAGE, or its touch does not hurt");
+            must(monster.CollisionEffects.Length == 0 || monster.CollisionInterval > 0, "a touch would act in every frame: set \"CollisionInterval\"");
+            must(monster.HitEffects.Length == 0 || monster.HitInterval > 0, "a hit would act in every frame: set \"HitInterval\"");
             must(monster.ID != 1002 || monster.Type == MonsterType.BOX, "maps sprinkle monster 1002 as their box: its \"Type\" is BOX");
             must(monster.SkillReplaceArr.SelectMany(static list => list).All(other => other.Type is not (SkillReplaceType.SKILL_CAST or SkillReplaceType.BULLET_HIT or SkillReplaceType.SCOND_BULLET_HIT)
                 || int.TryParse(other.Value, CultureInfo.InvariantCulture, out var id) && on.Find<EffectResourceCfg>(id) != null), "\"SkillReplaceArr\" names pictures by their ids in InEffectResource");
+
+            bool Has(Attribute kind) => monster.Attributes.Any(own => own.Type == kind && own.Value > 0);
         });
         on.RunFrom<HeroUpgradeCfg>(1);
         on.Whole<HeroUpgradeCfg>((levels, must) =>
         {
-            must(levels[^1].IsMax, "the last level needs \"IsMax\"");
+            must(levels.All(level => level.IsMax == (level == levels[^1])), "the last level, and no other, has \"IsMax\"");
             must(levels.All(static level => level is { Exp: > 0, ExpDefence: > 0 }), "each level needs \"Exp\" and \"ExpDefence\"");
         });
         on.Each<EXPCatchingUpCfg>((help, must) => must(Rises(help.Data, static span => span.Time), "\"Data\" stands by rising time"));
-        on.Each<MonsterCardCfg>((card, must) => must(card is { KillRewards.Length: 4, KillRewardLimit.Length: 4 },
-            "\"KillRewards\" and \"KillRewardLimit\" have four entries"));
+        on.Each<MonsterCardCfg>((card, must) => must(card is { KillRewards.Length: 4, KillRewardLimit.Length: 4 } && Rises(card.KillRewardLimit, static kills => kills),
+            "\"KillRewards\" and \"KillRewardLimit\" have four entries, and the limits rise"));
         on.Whole<MonsterCardCfg>((cards, must) => must(Together(cards.Select(static card => card.GroupArea)), "cards of one area stand together"));
     }
 
@@ -200,17 +223,26 @@ internal static class BattleCheck
                 "\"SkillRuleID\" needs at least one rule, and \"SkillRuleWeight\" a weight for each");
             must(map.InitItems.Length == map.ItemCont.Length && map.InitItems.Length == map.ItemRnage.Length,
                 "\"InitItems\", \"ItemCont\" and \"ItemRnage\" are of one length");
+            must(map is { MonsterHpMul: > 0, MonsterAtkMul: > 0, MonsterSpeedMul: > 0, BossHpMul: > 0, BossAtkMul: > 0, BossSpeedMul: > 0 }, "factors on monsters and bosses must be above 0");
             must(Distinct(map.MonsterGroups.Select(static group => group.Name)), "\"MonsterGroups\" uses a name twice");
         });
         on.Each<ItemCfg>((item, must) => must(item.ID != 1005001 || item.Effect.Type == EffectType.INCREASEEXP,
             "maps sprinkle item 1005001 as experience: its effect is INCREASEEXP"));
-        on.Each<DailyChallenge>((level, must) => must(on.Find<DaliychallengeMonsterRuleCfg>(level.MonsterRule) is not { } rule
-            || Enumerable.Range(1, level.Wave).All(wave => rule.Rules.Any(one => one.Wave == wave)), $"monster rule {level.MonsterRule} must describe waves 1 to {level.Wave}"));
+        on.Each<DropCfg>((drop, must) => must(drop.DropRandoms.Length == 0 == drop.RandomTims <= 0 && drop.DropRandoms.All(static one => one.Weight >= 0),
+            "\"RandomTims\" says how often \"DropRandoms\" are drawn: set both or none, without weights below 0"));
+        on.Each<DailyChallenge>((level, must) =>
+        {
+            if (on.Find<DaliychallengeMonsterRuleCfg>(level.MonsterRule) is not { } rule || on.Find<MapCfg>(level.MapID) is not { } map)
+                return;
+            must(Enumerable.Range(1, Math.Max(0, level.Wave)).All(wave => rule.Rules.Any(one => one.Wave == wave)), $"monster rule {level.MonsterRule} must describe waves 1 to {level.Wave}");
+            foreach (var name in rule.Rules.SelectMany(static wave => wave.MonsterGroupA.Concat(wave.MonsterGroupB)).Select(static monsters => monsters.Name).Distinct())
+                must(LevelCheck.Knows(on, map, name), $"monster rule {level.MonsterRule} sends \"{name}\", which \"MonsterGroups\" of InMap {map.ID} does not have");
+        });
         on.Each<GameConfig.Internal.WeaponCfg>((weapon, must) =>
         {
+            must(weapon.LeftResourceID.Length > 0 || on.Find<SkillCfg>(weapon.SkilGroup)?.Type is not (SkillType.WEAPON or SkillType.WEAPON_ENERGY), "\"LeftResourceID\" must name the weapon that fires");
             foreach (var piece in new[] { weapon.LeftResourceID, weapon.RightResourceID }.Where(piece => weapon.SkinAtlas.Length > 0 && piece.Length > 0))
-                must(on.Assets.HasSprite($"ArtRaw/Skeleton/Weapon/{weapon.SkinAtlas}/{weapon.SkinAtlas}", piece),
-                    $"the weapon atlas {weapon.SkinAtlas} has no \"{piece}\"");
+                Weapon(on, weapon.SkinAtlas, piece, must);
         });
         on.Each<AttrTypeCfg>((attribute, must) => must(attribute.Scale >= 1, "\"Scale\" must be at least 1"));
         on.Needs<AttrTypeCfg>("the window with the attributes lists them", 0, 1, 5, 9, 10, 53, 54, 57, 58, 61, 62, 65, 67);
@@ -221,6 +253,10 @@ internal static class BattleCheck
             must(MathF.Abs(offers.Sum(static offer => offer.Widget) - 100) < 0.01f, "the weights are shown as percentages: they add up to 100");
         });
     }
+
+    /// <summary>What somebody holds is drawn in an atlas of weapons.</summary>
+    internal static void Weapon(Inspection on, string atlas, string piece, Must must) =>
+        must(on.Assets.SpritesOf($"ArtRaw/Skeleton/Weapon/{atlas}/{atlas}").Contains(piece), $"the weapon atlas {atlas} has no \"{piece}\"");
 
     private static IEnumerable<int> Promised(Inspection on) =>
         on.All<TitleCfg>().Select(static title => title.Attributes)

@@ -4,6 +4,7 @@ using GameConfig.Enum;
 using GameConfig.External;
 using GameConfig.Internal;
 using GameConfig.Patrol;
+using GameConfig.Player;
 
 namespace Vexa.Forge;
 
@@ -60,7 +61,7 @@ internal static class ChapterCheck
             must(chapter.SubArea == (place - 1) / 10 + 1, "\"SubArea\" changes after each ten chapters");
             must(chapter.AreaFirst == (place % 10 == 1), "\"AreaFirst\" marks chapters 1, 11, 21 and 31 of an area");
             must(chapter.IsFirst == (place == 1), "\"IsFirst\" marks the first chapter of an area");
-            must(chapter is { Task.Length: 3, ChestPropRewards.Length: 3 },
+            must(chapter is { Task.Length: 3, ChestPropRewards.Length: 3 } && chapter.ChestPropRewards.All(static chest => chest.Length > 0),
                 "\"Task\" and \"ChestPropRewards\" have an entry for each of three stars");
         });
         on.Whole<AreaChapterCfg>((chapters, must) => must(chapters[0].ID == 0 && BattleCheck.Rises(chapters, static chapter => chapter.ID),
@@ -87,6 +88,7 @@ internal static class ChapterCheck
         });
         on.Each<InnerTask>((task, must) =>
         {
+            must(TextCheck.Places(task.Desc).Count <= task.DisplayValue.Length, "\"Desc\" has more places in braces than \"DisplayValue\" has entries");
             must(task.Target.Length >= Targets(task.Type), $"{task.Type} needs {Targets(task.Type)} numbers in \"Target\"");
             must(task.Type is not (InnerTaskType.LEARN_SKILL or InnerTaskType.KILL_BOSS_CHECK_SKILL) || task.Target.Length == 0 || on.Find<SkillGroupCfg>(task.Target[0]) != null,
                 "the first number of \"Target\" must be a row of InSkillGroup");
@@ -105,12 +107,14 @@ internal static class ChapterCheck
     private static void Challenges(Inspection on)
     {
         on.RunFrom<DailyChallenge>(1);
-        on.Each<DailyChallenge>((level, must) => must(level.ChallengeRewards.Length is > 0 and var tiers && level.Wave >= tiers,
-            "\"ChallengeRewards\" needs at least one list, and \"Wave\" at least as many waves"));
+        on.Each<DailyChallenge>((level, must) => must(level.ChallengeRewards.Length == 4 && level.Wave >= 4,
+            "\"ChallengeRewards\" needs four lists, a mark on the reward screen for each, and \"Wave\" at least as many waves"));
         on.Needs<ActivityChallenge>("each is a way to play", 100101, 100102, 200101, 200102, 200103, 200104);
+        on.Each<ActivityChallenge>((card, must) => must(on.Find<FunctionUnlock>(card.UnlockId)?.Tpye is null or [[2, ..], ..], "its lock names a chapter: the function of \"UnlockId\" must wait for one first"));
         on.Each<DefenceChallenge>((challenge, must) => must(challenge.MapID.Length > 0, "\"MapID\" needs at least one map"));
-        on.Each<EndlessTreasure>((step, must) => must(step.Type == 3 == step.ShopID > 0 && step.Type is 1 or 2 or 3,
-            "\"Type\" 3 has a product in \"ShopID\", 1 and 2 have none"));
+        on.Each<EndlessTreasure>((step, must) => must(step.Type == 3 == step.ShopID > 0 && step is { Type: 1 or 2 or 3, Rewards.Length: > 0 },
+            "\"Type\" 3 has a product in \"ShopID\", 1 and 2 have none, and all have \"Rewards\""));
+        on.Whole<EndlessTreasure>((steps, must) => must(steps[0].Type != 3, "the ladder begins with a free step"));
         on.Each<EndlessChallengeCfg>((span, must) => must(span.CastItem.Length > 0, "\"CastItem\" needs the price of a try"));
         on.Whole<EndlessChallengeCfg>((spans, must) =>
         {

@@ -11,13 +11,14 @@ public static class ContentCheck
         LinkCheck.Run(on);
         EffectCheck.Run(on);
         BattleCheck.Run(on);
+        FigureCheck.Run(on);
         ItemCheck.Run(on);
         HeroCheck.Run(on);
         ChapterCheck.Run(on);
         LevelCheck.Run(on);
         ShopCheck.Run(on);
         LobbyCheck.Run(on);
-        TemplateCheck.Run(on, content);
+        TextCheck.Run(on, content);
         return on.Found;
     }
 }

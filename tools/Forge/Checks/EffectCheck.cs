@@ -28,7 +28,7 @@ internal static class EffectCheck
             foreach (var field in RecordField.Of(row.Record.GetType()))
             {
                 foreach (var effect in field.Get(row.Record) switch { EffetInfo one => [one], EffetInfo[] many => many, _ => [] })
-                    Look(effect, row, field.Name, (holds, advice) => on.Note(row, holds, $"\"{field.Name}\": {advice}"));
+                    Look(on, effect, row, field.Name, (holds, advice) => on.Note(row, holds, $"\"{field.Name}\": {advice}"));
             }
         }
 
@@ -43,11 +43,15 @@ internal static class EffectCheck
             on.Note(row, (int)row.Key < 10_000_000, "ids of conditions stay below 10000000");
     }
 
-    private static void Look(EffetInfo effect, AuthoredRow row, string list, Must must)
+    private static bool HasValue(EffetInfo effect) => effect.Params.Any(static number => number.Type == EffectParamType.VALUE && number.Value != 0);
+
+    private static void Look(Inspection on, EffetInfo effect, AuthoredRow row, string list, Must must)
     {
         must(!Dead.Contains(effect.Type), $"{effect.Type} does nothing; take another effect");
         must(effect.Params.Select(static number => number.Type).Distinct().Count() == effect.Params.Length,
             $"{effect.Type} has two numbers of one kind, and only the first counts");
+        must(effect.Type is not (EffectType.INCREASEEXP or EffectType.COIN) || HasValue(effect), $"{effect.Type} gives nothing without a VALUE");
+        must(effect.Type != EffectType.MOD_ATTR || HasValue(effect) || on.Find<EffectModifyAttributeCfg>(effect.ID)?.Value != 0, $"MOD_ATTR {effect.ID} changes nothing: hand it a VALUE, or write one into its row");
         must(effect.Type != EffectType.DAMAGE || !WithoutTarget.Contains(row.Record.GetType()),
             "DAMAGE finds nobody here; let a bullet, a buff or a chain deal it");
         must(effect.Type != EffectType.BULLET_SPLIT || list is nameof(BulletCfg.HitEffects) or nameof(EffectModifyBulletCfg.ExtraHitEffects) && row.Record is BulletCfg or EffectModifyBulletCfg,

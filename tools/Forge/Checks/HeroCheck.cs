@@ -24,8 +24,8 @@ internal static class HeroCheck
                 "no other hero may have this one's own skin");
             must(hero.SkinGroup.Length == 0 || on.Find<HeroSkinCfg>(hero.SkinGroup[0]) is null or { Active: true, AutoUnlock: true },
                 "the hero's own skin needs \"Active\" and \"AutoUnlock\", or he has nothing to wear");
-            must(on.All<HeroActiveSkillCfg>().Any(skill => skill.HeroId == hero.ID && skill is { Active: true, Pos.Length: > 0 }),
-                "a hero needs a first skill: a row in TbHeroActiveSkill with \"Active\" and a \"Pos\"");
+            must(on.All<HeroActiveSkillCfg>().Any(skill => skill.HeroId == hero.ID && skill is { Active: true, Pos.Length: > 0, InSkills.Length: > 0 }),
+                "a hero needs a first skill: a row in TbHeroActiveSkill with \"Active\", a \"Pos\" and \"InSkills\"");
         });
         on.Each<HeroStarCfg>((star, must) =>
         {
@@ -50,13 +50,6 @@ internal static class HeroCheck
         });
         on.Each<HeroActiveSkillCfg>((skill, must) =>
         {
-            foreach (var skin in on.Find<HeroInfoCfg>(skill.HeroId)?.SkinGroup.Select(id => on.Find<HeroSkinCfg>(id)) ?? [])
-            {
-                foreach (var clip in skill.InSkills.SelectMany(id => on.Find<SkillCfg>(id)?.Anims ?? []).Distinct())
-                    must(skin == null || on.Assets.HasClip($"ArtRaw/Skeleton/Hero/{skin.SkeletonName}/{skin.SkeletonName}_SkeletonData", clip),
-                        $"skin {skin?.ID} cannot play \"{clip}\", which the skill asks for");
-            }
-
             int[][] levels = [skill.HitEffectsLv1, skill.HitEffectsLv2, skill.HitEffectsLv3, skill.HitEffectsLv4, skill.HitEffectsLv5];
             must(skill.InSkills.Length is 0 or 5, "\"InSkills\" has an entry for each of five levels, or none");
             must(levels.Zip(levels.Skip(1)).All(static pair => pair.First.Length <= pair.Second.Length) && levels[4].Length <= 3,

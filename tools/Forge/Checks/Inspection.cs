@@ -8,6 +8,7 @@ internal delegate void Must(bool holds, string advice);
 /// <summary>What the checks look at, and where they put down what they find.</summary>
 internal sealed class Inspection(AuthoredContent content, BakedAssets assets)
 {
+    private readonly HashSet<(string, int, string)> noted = [];
     private readonly Dictionary<Type, AuthoredTable> byRow = content.Tables.ToDictionary(static table => table.RowType);
 
     public List<string> Found { get; } = [.. content.Mistakes];
@@ -16,8 +17,7 @@ internal sealed class Inspection(AuthoredContent content, BakedAssets assets)
 
     public IReadOnlyList<TRow> All<TRow>() where TRow : BeanBase => [.. byRow[typeof(TRow)].Rows.Select(static row => (TRow)row.Record)];
 
-    public TRow? Find<TRow>(object key) where TRow : BeanBase =>
-        byRow[typeof(TRow)].Rows.FirstOrDefault(row => row.Key.Equals(key))?.Record as TRow;
+    public TRow? Find<TRow>(object key) where TRow : BeanBase => (TRow?)byRow[typeof(TRow)].Find(key);
 
     /// <summary>Looks at every row of the table that holds such rows.</summary>
     public void Each<TRow>(Action<TRow, Must> look) where TRow : BeanBase
@@ -48,12 +48,13 @@ internal sealed class Inspection(AuthoredContent content, BakedAssets assets)
         var table = byRow[typeof(TRow)];
         var missing = keys.Where(key => !table.Has(key)).ToArray();
         if (table.Rows.Count > 0 && missing.Length > 0)
-            Found.Add($"Tables/{table.Name}.json:1: {table.Name} needs rows {string.Join(", ", missing)}: {why}.");
+            Found.Add($"Tables/{table.Name}.json:1: {table.Name} needs {(missing.Length == 1 ? "row" : "rows")} {string.Join(", ", missing)}: {why}.");
     }
 
+    /// <summary>A mistake in a rule is told once, not for each row that the rule makes.</summary>
     public void Note(AuthoredRow row, bool holds, string advice)
     {
-        if (!holds)
+        if (!holds && noted.Add((row.File, row.Line, advice)))
             Found.Add($"{row.File}:{row.Line}: {byRow[row.Record.GetType()].Name} {row.Key}: {advice}.");
     }
 }

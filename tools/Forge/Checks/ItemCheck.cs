@@ -25,6 +25,8 @@ internal static class ItemCheck
         on.Needs<PropItem>("these are the currencies, and the coin of the merchant in battle", 1001001, 1001002, 1001003, 1001004, 1001005, 1001006, 2001006);
         on.Each<PropItem>((item, must) =>
         {
+            must(item.Name.Length > 0, "an item needs a \"Name\"");
+            must(on.Assets.SpritesOf("SpriteAtlas/Icons/Equip").Contains($"{item.ID}"), $"prices and rewards show an item's icon by its number: the atlas Icons/Equip needs \"{item.ID}\"");
             if (item.PropType is PropType.Equipment or PropType.EquipmentS)
             {
                 must(item.BackpackType < BackpackType.NotIn, "equipment needs the \"BackpackType\" where it is worn");
@@ -40,7 +42,10 @@ internal static class ItemCheck
         foreach (var row in on.Content.Tables.SelectMany(static table => table.Rows))
         {
             foreach (var stack in RecordField.Of(row.Record.GetType()).SelectMany(field => Stacks(field.Get(row.Record))))
+            {
+                on.Note(row, stack.PropID <= 0 || stack.Count > 0, $"\"Count\" of item {stack.PropID} must be above 0");
                 on.Note(row, stack.Count <= 1 || on.Find<PropItem>(stack.PropID)?.PropType is not (PropType.Equipment or PropType.EquipmentS or PropType.Gem), $"item {stack.PropID} comes as single pieces: write \"Count\" 1");
+            }
         }
 
         on.Each<RandomProp>((pack, must) =>
@@ -68,7 +73,7 @@ internal static class ItemCheck
             must(row.ID == (int)row.Quality && row.Quality == row.BaseQuality, "\"ID\", \"Quality\" and \"BaseQuality\" are one quality");
             must(row.MatCount is 1 or 2, "\"MatCount\" is 1 or 2");
         });
-        on.Needs<UpgradeMaterial>("equipment can reach these levels", Enumerable.Range(1, on.All<UpperLevel>().Select(static row => row.Upper).DefaultIfEmpty(0).Max()));
+        on.Needs<UpgradeMaterial>("equipment can reach these levels", Enumerable.Range(1, on.All<UpperLevel>().Select(static row => row.Upper).Append(0).Max()));
         on.Each<UpgradeMaterial>((price, must) => must(price.DrawingArray.Length >= 6,
             "\"DrawingArray\" needs a drawing for each of the six places"));
         on.Each<EquipGemCfg>((gem, must) =>
@@ -113,6 +118,7 @@ internal static class ItemCheck
     {
         must(row.Star > 0 || Enumerable.Range(0, 6).All(star => on.All<TRow>().Any(other => other.ItemId == row.ItemId && other.Star == star)),
             "it needs a row for each star from 0 to 5");
+        must(row.Star > 0 || row is { Name.Length: > 0, Desc.Length: > 0, Icon.Length: > 0 }, "star 0 tells what it is: \"Name\", \"Desc\" and \"Icon\"");
         must(row.Attributes.Length == 2, "\"Attributes\" has two entries");
         must(row.UpgradeItem.Length == (row.Star < 5 ? 1 : 0), "\"UpgradeItem\" holds one price below star 5 and none there");
     });

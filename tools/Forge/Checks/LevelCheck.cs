@@ -14,17 +14,20 @@ internal static class LevelCheck
     private const int Waves = 6;
     private const int Crystals = 4;
     private const int LongestChapter = 300;
+    private const int EndlessBosses = 10;
+    private static readonly Dictionary<string, int> Gifts = new() { ["longzi"] = 4000041, ["wuqijia"] = 4000021 };
 
     public static void Run(Inspection on)
     {
         var found = new HashSet<string>();
         var chapters = on.All<AreaChapterCfg>().Where(static chapter => chapter.ID > 0).SelectMany(static chapter => chapter.MapIDs).ToHashSet();
+        var lastStages = on.All<AreaChapterCfg>().Where(static chapter => chapter.SubArea == 4).SelectMany(static chapter => chapter.MapIDs).ToHashSet();
         foreach (var map in on.All<MapCfg>())
         {
             if (on.Assets.Xml($"Prefab/Map/{map.ResourceID}") is not { } field)
                 continue;
             var level = new Level(on, map, field, found);
-            level.Field();
+            level.Field(lastStages.Contains(map.ID));
             foreach (var path in map.TimeLineResourceID.Distinct())
             {
                 if (on.Assets.Xml($"TimeLine/{path}") is { } timeline)
@@ -34,22 +37,36 @@ internal static class LevelCheck
         on.Found.AddRange(found);
     }
 
+    /// <summary>Whether a map can bring monsters of that name; some places also take the number of a row.</summary>
+    internal static bool Knows(Inspection on, MapCfg map, string name, bool isIdAllowed = true) =>
+        map.MonsterGroups.Any(group => group.Name == name) || isIdAllowed && int.TryParse(name, CultureInfo.InvariantCulture, out var id) && on.Find<MonsterCfg>(id) != null;
+
     /// <summary>A map's row with its field; levels share both, so each mistake is noted once.</summary>
     private sealed class Level(Inspection on, MapCfg map, XElement field, HashSet<string> found)
     {
         private readonly XElement[] triggers = [.. field.Descendants("Node").Where(static node => Text(node, "name") == "SceneEventParent").Elements("Node")];
         private readonly XElement[] waves = [.. field.Descendants("WaveData")];
 
-        public void Field()
+        public void Field(bool isLast)
         {
             foreach (var point in field.Descendants("MonsterPoint"))
                 Monster(point, Text(point, "monsterName"), isIdAllowed: false);
+            foreach (var trigger in triggers.Elements("_SceneTriggerHelper"))
+            {
+                Must(trigger, !isLast || Text(trigger, "triggerType") != "EnterNextArea", "the last stage of an area leads to no next one");
+                if (Gifts.TryGetValue(Text(trigger, "param"), out var gift))
+                    Must(trigger, on.Find<ItemCfg>(gift) != null, $"this trigger drops the item {gift}, which InItem does not have");
+            }
+
             foreach (var component in field.Elements("_MapComponent"))
                 Must(component, Text(component, "designSize") == "5", "\"designSize\" is 5 on every map");
         }
 
         public void Timeline(XElement timeline, bool isChapter)
         {
+            var end = Seconds(timeline, "duration");
+            foreach (var clip in timeline.Elements().Elements())
+                Must(clip, end <= 0 || Math.Max(Seconds(clip, "start"), Seconds(clip, "end")) <= end, $"the level is over after {end} seconds: raise its \"duration\", or begin earlier");
             foreach (var data in timeline.Descendants("data"))
                 Clip(data, data.Parent!.Name.LocalName);
             Must(timeline, map.MapFlag != ChapterFlag.AREA_CHAPTER || timeline.Descendants("GenWaveMonsterAsset").Count() == Waves,
@@ -69,7 +86,9 @@ internal static class LevelCheck
                     Monster(data, Text(data, "name"));
                     break;
                 case "GenBossAsset":
-                    foreach (var name in Text(data.Element("boss"), "names").Split([',', ';'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+                    var names = Text(data.Element("boss"), "names").Split([',', ';'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+                    Must(data, map.MapFlag != ChapterFlag.ENDLESS || names.Length == EndlessBosses, $"an endless tower names {EndlessBosses} bosses, and each floor takes its turn");
+                    foreach (var name in names)
                     {
                         Monster(data, name);
                         var id = map.MonsterGroups.FirstOrDefault(group => group.Name == name)?.ID ?? (int.TryParse(name, CultureInfo.InvariantCulture, out var number) ? number : 0);
@@ -100,8 +119,7 @@ internal static class LevelCheck
             }
         }
 
-        private void Monster(XElement at, string name, bool isIdAllowed = true) => Must(at,
-            map.MonsterGroups.Any(group => group.Name == name) || isIdAllowed && int.TryParse(name, CultureInfo.InvariantCulture, out var id) && on.Find<MonsterCfg>(id) != null,
+        private void Monster(XElement at, string name, bool isIdAllowed = true) => Must(at, Knows(on, map, name, isIdAllowed),
             $"\"MonsterGroups\" of InMap {map.ID} has no \"{name}\"");
 
         private void Must(XElement at, bool holds, string advice)

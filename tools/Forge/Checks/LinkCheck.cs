@@ -5,6 +5,7 @@ using GameConfig;
 using GameConfig.Declaring;
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Vexa.Engine;
 
 namespace Vexa.Forge;
 
@@ -31,9 +32,10 @@ internal static class LinkCheck
                     FollowRow(on, row, link, value, place);
                 foreach (var link in field.Property.GetCustomAttributes<AssetAttribute>())
                     FollowAsset(on, row, link, value, place);
-                if (field.Property.GetCustomAttribute<SpriteAttribute>() is { } sprite && Name(value) is { Length: > 0 } name)
-                    on.Note(row, on.Assets.HasSprite($"SpriteAtlas/{sprite.Atlas}", string.Format(CultureInfo.InvariantCulture, sprite.Name, name)),
-                        $"\"{place}\": the atlas {sprite.Atlas} has no sprite \"{string.Format(CultureInfo.InvariantCulture, sprite.Name, name)}\"; draw it, or name another");
+                if (field.Property.GetCustomAttribute<SpriteAttribute>() is { } sprite)
+                    FollowSprite(on, row, sprite, value, place);
+                if (value is System.Enum kind && !kind.GetType().IsDefined(typeof(FlagsAttribute)))
+                    on.Note(row, System.Enum.IsDefined(kind.GetType(), kind), $"\"{place}\" must name one of {string.Join(", ", System.Enum.GetNames(kind.GetType()))}");
                 if (value is BeanBase inner)
                     Follow(on, row, inner, place);
             }
@@ -62,18 +64,37 @@ internal static class LinkCheck
         if (isNone || value is string words && words.Length > 0 && !words.Any(char.IsLetter)) // numbers read alike in every language
             return;
         on.Note(row, on.Content[link.Table].Has(value), value is string text
-            ? $"\"{place}\": nobody has written the text \"{text}\"; add it to Text/EN.json"
+            ? $"\"{place}\": nobody has written the text \"{on.Content.Numbered.KeyOf(text)}\"; add it to Text/EN.json"
             : $"\"{place}\": {link.Table} has no row {value}; add it, or name another");
+    }
+
+    private static void FollowSprite(Inspection on, AuthoredRow row, SpriteAttribute link, object value, string place)
+    {
+        if (Name(value) is not { Length: > 0 } name)
+        {
+            on.Note(row, link.OrNone, $"\"{place}\" needs a sprite of the atlas {link.Atlas}");
+            return;
+        }
+
+        var sprite = string.Format(CultureInfo.InvariantCulture, link.Name, name);
+        var drawn = on.Assets.SpritesOf($"SpriteAtlas/{link.Atlas}");
+        if (!drawn.Contains(sprite))
+            on.Note(row, false, $"\"{place}\": the atlas {link.Atlas} has no sprite \"{sprite}\".{SceneTypes.Alike(sprite, drawn)} Draw it, or name another");
     }
 
     private static void FollowAsset(Inspection on, AuthoredRow row, AssetAttribute link, object value, string place)
     {
         if (Name(value) is not { Length: > 0 } name)
+        {
+            on.Note(row, link.OrNone || link.Path.StartsWith("Sound/", StringComparison.Ordinal), $"\"{place}\" needs a name: {link.Path}");
             return;
+        }
+
         var path = string.Format(CultureInfo.InvariantCulture, link.Path, name);
         if (value is Resource { Type: ResourceType.FRAME })
             path = path.Replace("Prefab/", "Frame/", StringComparison.Ordinal);
-        on.Note(row, on.Assets.Has(path), $"\"{place}\": there is no {path}; make it first, or name another");
+        if (!on.Assets.Has(path))
+            on.Note(row, false, $"\"{place}\": there is no {path}.{SceneTypes.Alike(name, on.Assets.Beside(path))} Make it first, or name another");
     }
 
     private static string? Name(object value) => value switch

@@ -1,37 +1,26 @@
-using System.Text.RegularExpressions;
-using GameConfig.Common;
 using GameConfig.Enum;
 using GameConfig.External;
 using GameConfig.Player;
 
 namespace Vexa.Forge;
 
-/// <summary>Finds mistakes in texts, tips, badges, tasks, the tutorial, events and the player's own rows.</summary>
-internal static partial class LobbyCheck
+/// <summary>Finds mistakes in tips, badges, tasks, the tutorial, events and the player's own rows.</summary>
+internal static class LobbyCheck
 {
     public static void Run(Inspection on)
     {
-        Texts(on);
         Player(on);
         Guidance(on);
         Tasks(on);
         Events(on);
     }
 
-    private static void Texts(Inspection on)
-    {
-        on.Each<LocalzationCommonCfg>((text, must) =>
-        {
-            must(text.EN.Length > 0, "write the English text");
-            must(Places(text.ID).SetEquals(Places(text.EN)), $"\"{text.EN}\" must have the same places in braces as its key");
-        });
-        on.Needs<MessageTipDesc>("code shows them by number", Enumerable.Range(0, 30));
-    }
-
     private static void Player(Inspection on)
     {
         on.RunFrom<Upgrade>(1);
+        on.Each<Upgrade>((level, must) => must(level.Exp > 0, "\"Exp\" must be above 0"));
         on.Each<Upgrade>((level, must) => must(level.SkillPoint == level.ID, "\"SkillPoint\" is the total: 1 at level 1, and one more each level"));
+        on.Whole<Upgrade>((levels, must) => must(levels[^1].Exp >= 1_000_000_000, "nobody may leave the last level: its \"Exp\" is 1000000000"));
         on.Needs<Others>("it holds all constants", 1);
         on.Each<Others>((numbers, must) =>
         {
@@ -43,8 +32,13 @@ internal static partial class LobbyCheck
         on.Needs<UserHeadCfg>("a new player has it", 0);
         on.Needs<UserFrameCfg>("a new player has it", 0);
         on.Whole<TitleCfg>((titles, must) => must(titles.Count >= 2, "people who pass by need at least two titles"));
-        on.Each<RobotCfg>((look, must) => must(look is { SkinName.Length: > 0, LeftWeaponName.Length: > 0, Weapon2Name.Length: > 0, WingName.Length: > 0 },
-            "\"SkinName\", \"LeftWeaponName\", \"Weapon2Name\" and \"WingName\" need an entry"));
+        on.Each<RobotCfg>((look, must) =>
+        {
+            must(look is { SkinName.Length: > 0, LeftWeaponName.Length: > 0, Weapon2Name.Length: > 0, WingName.Length: > 0 },
+                "\"SkinName\", \"LeftWeaponName\", \"Weapon2Name\" and \"WingName\" need an entry");
+            foreach (var piece in look.LeftWeaponName)
+                BattleCheck.Weapon(on, look.WeaponAtlasName, piece, must);
+        });
     }
 
     private static void Guidance(Inspection on)
@@ -59,16 +53,27 @@ internal static partial class LobbyCheck
             foreach (var chapter in function.Tpye.Zip(function.Parameter).SelectMany(static group => group.First.Zip(group.Second)).Where(static one => one.First == 2).Select(static one => (int)one.Second))
                 must(on.Find<AreaChapterCfg>(chapter) != null, $"there is no chapter {chapter}; thresholds name the next chapter to play");
         });
+        on.Needs<MessageTipDesc>("code shows them by number", Enumerable.Range(0, 30));
         on.Each<Guide>((step, must) =>
         {
             must(step.ViewType is not (GuideViewType.UnlockView or GuideViewType.GuideView) || step.ViewTypeParameter.Length > 0,
                 $"{step.ViewType} needs \"ViewTypeParameter\"");
-            must(on.All<Guide>().Any(earlier => earlier.Group == step.Group && earlier.ID < step.ID) || step.TriggerType == GuideTriggerType.None || step.Parameter.Length > 0,
-                "the first step of a group says in \"Parameter\" what starts it");
+            must(on.All<Guide>().Any(earlier => earlier.Group == step.Group && earlier.ID < step.ID) || step.TriggerType != GuideTriggerType.None && step.Parameter.Length > 0,
+                "the first step of a group says in \"TriggerType\" and \"Parameter\" what starts it");
         });
-        on.Each<Popup>((window, must) => must(window is { ViewPopTime: >= 1 and <= 6, ShowCondition: >= 1 and <= 10, PopCondition: 1 or 3 },
-            "\"ViewPopTime\" is 1 to 6, \"ShowCondition\" 1 to 10, \"PopCondition\" 1 or 3"));
-        on.Each<Redot>((badge, must) => must(badge.RedotPath.Length > 0, "\"RedotPath\" needs its place in the tree"));
+        on.Needs<Guide>("with it complete, a player starts in the lobby instead of the opening battle", 2);
+        on.Each<Popup>((window, must) =>
+        {
+            must(window is { ViewPopTime: >= 1 and <= 6, ShowCondition: >= 1 and <= 10, PopCondition: 1 or 3 },
+                "\"ViewPopTime\" is 1 to 6, \"ShowCondition\" 1 to 10, \"PopCondition\" 1 or 3");
+            must(window.ViewType is not (PopupViewType.ResumeBattleView or PopupViewType.ActivityView), $"{window.ViewType} opens nothing");
+        });
+        on.Each<Redot>((badge, must) =>
+        {
+            must(badge.RedotPath.Length > 0, "\"RedotPath\" needs its place in the tree");
+            must(badge.Type != RedotType.ShowCount || !on.All<Redot>().Any(other => other.RedotPath.Length > badge.RedotPath.Length && other.RedotPath.AsSpan().StartsWith(badge.RedotPath)),
+                "its count would be lost: parents show what stands below them, so it needs a path of its own");
+        });
         on.Whole<Redot>((badges, must) => must(BattleCheck.Distinct(badges.Select(static badge => string.Join(' ', badge.RedotPath))),
             "two badges stand at one place of the tree"));
     }
@@ -76,11 +81,18 @@ internal static partial class LobbyCheck
     private static void Tasks(Inspection on)
     {
         on.Needs<TaskOpen>("daily, weekly, main line and the seven days", 1, 2, 3, 4);
+        on.Each<TaskOpen>((group, must) =>
+        {
+            var (hours, badge, points) = group.ID switch { 1 => (24, 3000411, 2006001), 2 => (168, 3000421, 2006002), 3 => (-1, 3000431, 0), _ => (168, 3000510, 2006003) };
+            must(group.Duration == hours && group.RedotId == badge && Math.Max(0, group.PointProp) == points,
+                $"this group has \"Duration\" {hours}, \"RedotId\" {badge} and \"PointProp\" {points}");
+            must(on.Find<TaskDetailInfo>(group.PointTaskId) is null or { NodeType: TaskNodeType.Enumeration }, "its points are shown all at once: the task of \"PointTaskId\" has \"NodeType\" Enumeration");
+        });
         on.Each<TaskDetailInfo>((task, must) => must(task.NodeInfo.Length > 0 && task.NodeInfo.All(step => step.Conditions.Length == task.DataFields.Length && step.RewardProp.Length == task.RewardPropId.Length),
             "each step needs a condition for each of \"DataFields\" and an amount for each of \"RewardPropId\""));
         on.Needs<TaskSevenDay>("the window has seven days", Enumerable.Range(1, 7));
-        on.Each<TaskSevenDay>((day, must) => must(day.TaskIDArr.All(id => on.Find<TaskDetailInfo>(id)?.GroupId is null or 4),
-            "its tasks must be of group 4"));
+        on.Each<TaskSevenDay>((day, must) => must(day.TaskIDArr.All(id => on.Find<TaskDetailInfo>(id)?.GroupId is null or 4) && day.StartTime == 24 * (day.ID - 1),
+            "its tasks must be of group 4, and \"StartTime\" rises by 24 hours a day"));
     }
 
     private static void Events(Inspection on)
@@ -107,15 +119,13 @@ internal static partial class LobbyCheck
                     $"season {season.Key} needs one start and one end");
                 must(season.All(static step => step.Reward.Length > 0) && BattleCheck.Rises([.. season], static step => step.Points),
                     $"season {season.Key} needs rewards, and rising \"Points\"");
-                must(season.ElementAtOrDefault(5)?.Points is null or 3000, $"the sixth step of season {season.Key} is at 3000 points");
+                must(season.Index().All(static step => step.Item.Points == 500 * (step.Index + 1)), $"the steps of season {season.Key} are 500 points apart, so that the sixth is at 3000");
             }
+
+            var times = steps.DistinctBy(static step => step.Step).OrderBy(static step => step.StartTime).ToArray();
+            must(times.Zip(times.Skip(1)).All(static pair => pair.First.EndTime <= pair.Second.StartTime), "seasons must not overlap");
         });
         on.Whole<RankFirstRewardCfg>((rewards, must) => must(BattleCheck.Distinct(rewards.Select(static reward => (reward.Source, reward.RankType))),
             "\"Source\" and \"RankType\" together name one reward only"));
     }
-
-    internal static HashSet<string> Places(string text) => [.. PlaceInText().Matches(text).Select(static place => place.Value)];
-
-    [GeneratedRegex(@"\{\d+\}")]
-    private static partial Regex PlaceInText();
 }

@@ -8,6 +8,12 @@ namespace Vexa.Forge;
 /// <summary>Finds goods and draws that could not be shown, bought or given.</summary>
 internal static class ShopCheck
 {
+    private static readonly DrawCardPoolType[] PoolTypes =
+    [
+        DrawCardPoolType.EternalPool, DrawCardPoolType.GreenPool, DrawCardPoolType.PurplePool, DrawCardPoolType.GemPool, DrawCardPoolType.MagicPool,
+        DrawCardPoolType.FirePool, DrawCardPoolType.IcePool, DrawCardPoolType.PoisonPool, DrawCardPoolType.FlashPool, DrawCardPoolType.HolyPool,
+    ];
+
     public static void Run(Inspection on)
     {
         Pools(on);
@@ -17,6 +23,8 @@ internal static class ShopCheck
 
     private static void Pools(Inspection on)
     {
+        on.Needs<PoolOpen>("screens ask for them by number", Enumerable.Range(1, 10));
+        on.Each<PoolOpen>((pool, must) => must(pool.ID is >= 1 and <= 10 && pool.PoolType == PoolTypes[pool.ID - 1], $"pools 1 to 10 are {string.Join(", ", PoolTypes)}"));
         on.Each<PoolOpen>((pool, must) =>
         {
             must(on.All<PoolInfo>().Any(info => info.PoolType == pool.PoolType),
@@ -31,6 +39,8 @@ internal static class ShopCheck
             must(pool.MustHitCfg.Length > 0, "\"MustHitCfg\" needs at least one promise");
             must(pool.PriceInfo.Length <= 2 && pool.PriceInfo.Select(static price => price.Times).SequenceEqual(new[] { 1, 10 }.Take(pool.PriceInfo.Length)),
                 "\"PriceInfo\" holds the price of one draw, then of ten");
+            must(pool.PoolType < DrawCardPoolType.MagicPool || pool.KeyID == 1001011 && pool.PriceInfo.All(static price => price.CostID == 1001011) && pool.MustHitCfg is [{ Quality: [PropQuality.Purple, ..] }, ..],
+                "cards are drawn for 1001011, in \"KeyID\" and \"PriceInfo\", and the first promise is a purple one");
             must(pool.PoolType is not (DrawCardPoolType.GreenPool or DrawCardPoolType.PurplePool) || pool.ADGetCDTime >= 1,
                 "a chest opens for adverts: \"ADGetCDTime\" must be at least 1");
         });
@@ -112,8 +122,8 @@ internal static class ShopCheck
             must(step.Rewards.Length == 3 && step.Rewards.All(static list => list.Length == 1), "\"Rewards\" has three lists of one item");
             must(step.Type is >= 1 and <= 4, "\"Type\" is 1 to 4");
         });
-        on.Whole<GrowthFund>((steps, must) => must(steps.GroupBy(static step => step.Type).All(static fund => BattleCheck.Rises([.. fund], static step => step.Lv)),
-            "the steps of a fund stand by rising \"Lv\""));
+        on.Whole<GrowthFund>((steps, must) => must(steps.GroupBy(static step => step.Type).All(static fund => BattleCheck.Rises([.. fund], static step => step.Lv) && fund.DistinctBy(static step => Math.Max(0, step.ID - 1) / 10).Count() == 1),
+            "the steps of a fund stand by rising \"Lv\", and their ids in one block: 0 to 10, 11 to 20, 21 to 30 or 31 to 40"));
         on.Whole<CumulativeRewards>((steps, must) => must(steps.Any(static step => step is { LoopTimes: -1, UnlockPrize: > 0 }),
             "one row needs \"LoopTimes\" -1 and \"UnlockPrize\" above 0, or the game does not start"));
         on.Each<LimitedTimeGift>((gift, must) =>
@@ -124,7 +134,7 @@ internal static class ShopCheck
         on.Each<LimitedTimeGiftTrigger>((trigger, must) =>
         {
             must(trigger.UnlockType is 1 or 2 or 3, "\"UnlockType\" is 1, 2 or 3");
-            must(trigger.GiftId.Length > 0, "\"GiftId\" needs at least one gift");
+            must(trigger.GiftId.Length > 0 && trigger.MaxCount is 1 or -1, "\"GiftId\" needs at least one gift, and \"MaxCount\" is 1, or -1 for always");
             must(trigger.UnlockType != 3 || trigger.Condition.ParameterArrayEuipment.Length > 0, "\"Condition\" must name the piece of equipment");
         });
     }

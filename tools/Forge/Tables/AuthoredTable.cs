@@ -14,10 +14,12 @@ public sealed class AuthoredTable
     private readonly Dictionary<object, int> places = [];
     private readonly HashSet<object> ruled = [];
     private readonly List<string> mistakes;
+    private readonly NumberedTexts numbered;
     private readonly string file;
 
-    public AuthoredTable(PropertyInfo table, string content, List<string> mistakes)
+    internal AuthoredTable(PropertyInfo table, string content, List<string> mistakes, NumberedTexts numbered)
     {
+        this.numbered = numbered;
         Name = table.Name;
         RowType = table.PropertyType.GenericTypeArguments[1];
         this.mistakes = mistakes;
@@ -35,6 +37,8 @@ public sealed class AuthoredTable
 
     public bool Has(object key) => places.ContainsKey(key);
 
+    public BeanBase? Find(object key) => places.TryGetValue(key, out var place) ? Rows[place].Record : null;
+
     internal void Add(BeanBase record, string from, int line)
     {
         var key = KeyField.Get(record)!;
@@ -46,7 +50,7 @@ public sealed class AuthoredTable
 
     private void Read(string text)
     {
-        var builder = new RecordBuilder((place, what) => mistakes.Add($"{file}:{((IJsonLineInfo)place).LineNumber}: {what}."));
+        var builder = new RecordBuilder((place, what) => mistakes.Add($"{file}:{((IJsonLineInfo)place).LineNumber}: {what}."), numbered);
         try
         {
             using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
@@ -67,6 +71,8 @@ public sealed class AuthoredTable
         {
             if (Change(entry, builder))
                 return;
+            if (entry[KeyField.Name] == null)
+                mistakes.Add($"{file}:{line}: each row needs its \"{KeyField.Name}\".");
             var row = (BeanBase)Activator.CreateInstance(RowType)!;
             builder.Fill(row, entry);
             Add(row, file, line);
@@ -95,7 +101,7 @@ public sealed class AuthoredTable
     // An entry with the key of a row that a rule made changes that row, once.
     private bool Change(JObject entry, RecordBuilder builder)
     {
-        if (entry[KeyField.Name]?.ToObject(KeyField.Type) is not { } key || !ruled.Remove(key))
+        if (entry[KeyField.Name] is not { } written || builder.TryBuild(written, KeyField.Type) is not { } key || !ruled.Remove(key))
             return false;
         var place = places[key];
         builder.Fill(Rows[place].Record, entry);

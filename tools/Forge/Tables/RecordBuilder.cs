@@ -7,9 +7,10 @@ namespace Vexa.Forge;
 
 /// <summary>
 /// Builds rows from what their author wrote: fields by their names, enumerations by their members' names,
-/// vectors and small records as lists of their values in order. What is left out keeps its default.
+/// vectors and small records as lists of their values in order, a text with numbers as a list of both.
+/// What is left out keeps its default.
 /// </summary>
-internal sealed class RecordBuilder(Action<JToken, string> complain)
+internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTexts numbered)
 {
     private static readonly IReadOnlyDictionary<string, object> Nothing = new Dictionary<string, object>();
     private IReadOnlyDictionary<string, object> known = Nothing;
@@ -31,6 +32,19 @@ internal sealed class RecordBuilder(Action<JToken, string> complain)
         }
     }
 
+    /// <summary>The value of what is written; none when it is no such value.</summary>
+    public object? TryBuild(JToken source, Type type)
+    {
+        try
+        {
+            return Build(source, type);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+
     private void Set(BeanBase record, RecordField field, JToken value)
     {
         try
@@ -47,6 +61,8 @@ internal sealed class RecordBuilder(Action<JToken, string> complain)
     {
         if (source.Type == JTokenType.String && (string)source! is ['=', .. var formula] && known.Count > 0)
             source = new JValue(Formula.Solve(formula, known));
+        if (type == typeof(string) && source is JArray { Count: > 1 } parts)
+            return numbered.Write((string)Build(parts[0], type)!, [.. parts.Skip(1).Select(part => (float)Build(part, typeof(float))!)]);
         if (type == typeof(string))
             return source.Type == JTokenType.String ? (string?)source : throw Wrong("a text", source);
         if (type == typeof(bool))
@@ -112,7 +128,7 @@ internal sealed class RecordBuilder(Action<JToken, string> complain)
         return Enum.ToObject(type, value);
     }
 
-    private static bool IsNumber(JToken source) => source.Type is JTokenType.Integer or JTokenType.Float;
+    private static bool IsNumber(JToken source) => source.Type is JTokenType.Integer or JTokenType.Float && double.IsFinite((double)source);
 
     private static FormatException Wrong(string wanted, JToken found) => new($"must be {wanted}, not {found.ToString(Newtonsoft.Json.Formatting.None)}");
 }

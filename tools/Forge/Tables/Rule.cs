@@ -25,11 +25,11 @@ internal static class Rule
 
     private static IEnumerable<object> Values(JToken values)
     {
-        if (values is JArray list)
-            return list.Select(value => value.Type == JTokenType.String ? (object)(string)value! : (double)value);
-        if (((string?)values)?.Split("..") is [var first, var last]
+        if (values is JArray list && list.All(static value => value.Type is JTokenType.String or JTokenType.Integer or JTokenType.Float))
+            return list.Select(static value => value.Type == JTokenType.String ? (object)(string)value! : (double)value);
+        if (values.Type == JTokenType.String && ((string)values!).Split("..") is [var first, var last]
             && int.TryParse(first, CultureInfo.InvariantCulture, out var from) && int.TryParse(last, CultureInfo.InvariantCulture, out var to) && from <= to)
             return Enumerable.Range(from, to - from + 1).Select(value => (object)(double)value);
-        throw new FormatException("a rule runs through a span such as \"1..40\" or through a list");
+        throw new FormatException("a rule runs through a span such as \"1..40\" or through a list of numbers or texts");
     }
 }

@@ -26,7 +26,7 @@ public sealed class MonsterPointHelper : Component
 
     public void AddMonsterPoint(Vector2 position) => CurrentWave.monsterPoints.Add(new MonsterPoint
     {
-        pointName = $"{CurrentWave.monsterPoints.Count + 1}", monsterName = "普通怪", position = position,
+        pointName = $"{CurrentWave.monsterPoints.Count + 1}", monsterName = "普通怪", position = position, // not shown
     });
 
     public void RemoveMonsterPoint(int index)

@@ -13,7 +13,7 @@ public sealed class WeaponCfg : BeanBase
     public WeaponType WeaponType { get; init; } = WeaponType.Sword;
 
     /// <summary>Template of the weapon, and the piece in the figure's slot "weapon".</summary>
-    [Asset("Prefab/Weapon/{0}")]
+    [Asset("Prefab/Weapon/{0}", OrNone = true)]
     public string LeftResourceID { get; init; } = "";
 
     /// <summary>The piece in the slot "right_weapon"; empty leaves the slot alone.</summary>
@@ -27,7 +27,7 @@ public sealed class WeaponCfg : BeanBase
     public string AimResouceID { get; init; } = "";
 
     /// <summary>Picture of its energy.</summary>
-    [Sprite("Others/UI_Weapon")]
+    [Sprite("Others/UI_Weapon", OrNone = true)]
     public string EnergyResouceID { get; init; } = "";
 
     /// <summary>How it finds its direction.</summary>

@@ -12,7 +12,7 @@ public sealed class SkillCfg : BeanBase
     public string Name { get; init; } = "";
 
     /// <summary>Its icon.</summary>
-    [Sprite("Icons/Skill")]
+    [Sprite("Icons/Skill", OrNone = true)]
     public string Icon { get; init; } = "";
 
     /// <summary>The button that casts it; button 1 never presses itself.</summary>

@@ -20,7 +20,7 @@ public sealed class MonsterCfg : BeanBase
     public MonsterAIType AIType { get; init; } = MonsterAIType.NORMAL;
 
     /// <summary>Template of the brain, for the scripted behaviour.</summary>
-    [Asset("Prefab/Brain/{0}")]
+    [Asset("Prefab/Brain/{0}", OrNone = true)]
     public string BrainSrc { get; init; } = "";
 
     /// <summary>The card of the bestiary that counts its deaths.</summary>

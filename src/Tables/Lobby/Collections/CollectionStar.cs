@@ -19,7 +19,7 @@ public abstract class CollectionStar : BeanBase
 
     /// <summary>Its picture.</summary>
     [JsonPropertyName("icon")]
-    [Sprite("Icons/Equip")]
+    [Sprite("Icons/Equip", OrNone = true)]
     public string Icon { get; init; } = "";
 
     /// <summary>Unused.</summary>

@@ -16,6 +16,6 @@ public sealed class PetCfg : CollectionStar
     public string Spine { get; init; } = "";
 
     /// <summary>Its figure in the town.</summary>
-    [Asset("Prefab/Monster/{0}")]
+    [Asset("Prefab/Monster/{0}", OrNone = true)]
     public string Prefab { get; init; } = "";
 }

@@ -9,11 +9,11 @@ public sealed class WingCfg : CollectionStar
     public override int ItemId => WingId;
 
     /// <summary>Behind the picture.</summary>
-    [Sprite("Icons/Common")]
+    [Sprite("Icons/Common", OrNone = true)]
     public string IconBg { get; init; } = "";
 
     /// <summary>Their figure; the last star with one is worn.</summary>
-    [Asset("Prefab/Wing/{0}")]
+    [Asset("Prefab/Wing/{0}", OrNone = true)]
     public string Spine { get; init; } = "";
 
     /// <summary>Unused.</summary>

@@ -21,7 +21,7 @@ public sealed class QualityShowInfo : BeanBase
     public string BgSource { get; init; } = "";
 
     /// <summary>The badge.</summary>
-    [Sprite("Icons/Equip")]
+    [Sprite("Icons/Equip", OrNone = true)]
     public string GradeSource { get; init; } = "";
 
     /// <summary>Background of the large view.</summary>

@@ -14,7 +14,7 @@ public sealed class HeroSkillCfg : BeanBase
     public int IconID { get; init; }
 
     /// <summary>Its film; 0 means none.</summary>
-    [Asset("Video/{0}")]
+    [Asset("Video/{0}", OrNone = true)]
     public int VedioClipID { get; init; }
 
     /// <summary>Its name.</summary>

@@ -10,7 +10,7 @@ public sealed class DailyShopDiscountWeight : BeanBase
     public float Discount { get; init; }
 
     /// <summary>Its tag.</summary>
-    [Sprite("Icons/Shop")]
+    [Sprite("Icons/Shop", OrNone = true)]
     public int TagSource { get; init; }
 
     /// <summary>How likely it is.</summary>

@@ -27,7 +27,7 @@ public sealed class LimitedPurchasePackage : BeanBase
     public string BgSource { get; init; } = "";
 
     /// <summary>Picture at its side.</summary>
-    [Sprite("Icons/Shop")]
+    [Sprite("Icons/Shop", OrNone = true)]
     public string SideSource { get; init; } = "";
 
     /// <summary>Colour of the crossed price.</summary>

@@ -1,0 +1,100 @@
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using GameConfig;
+using Vexa.Engine;
+
+namespace Vexa.Forge;
+
+/// <summary>Finds words in windows, films and code that nobody has translated, and translations that lost something.</summary>
+internal static partial class TextCheck
+{
+    public static void Run(Inspection on, string content)
+    {
+        Translations(on);
+        Windows(on, content);
+        Films(on);
+        Code(on, content);
+    }
+
+    /// <summary>The places in braces that a text has for values.</summary>
+    internal static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(static place => place.Value)];
+
+    private static void Translations(Inspection on)
+    {
+        foreach (var (key, text) in on.Content.Languages.Values.SelectMany(static texts => texts))
+        {
+            Must(text.Text.Length > 0, $"write the text for \"{key}\"");
+            Must(Places(key).SetEquals(Places(text.Text)), $"\"{text.Text}\" must have the same places in braces as its key");
+            Must(Tags(key).SequenceEqual(Tags(text.Text)), $"\"{text.Text}\" must have the same tags in angle brackets as its key");
+
+            void Must(bool holds, string advice)
+            {
+                if (!holds)
+                    on.Found.Add($"{text.File}:{text.Line}: {advice}.");
+            }
+        }
+    }
+
+    private static void Windows(Inspection on, string content)
+    {
+        var templates = TemplateForge.Open(content);
+        foreach (var node in TemplateForge.PathsIn(content).SelectMany(path => templates.Unfold(path).DescendantsAndSelf()))
+        {
+            if (node.Element("_Label")?.Attribute("text") is not { Value.Length: > 0 } text)
+                continue;
+            if (node.Element("_LocalzationText") is not null)
+                Written(on, $"Templates/{TemplateText.PlaceOf(node)}", text.Value);
+            else if (Chinese().IsMatch(text.Value) && !TemplateText.PlaceOf(node).StartsWith("Gallery/", StringComparison.Ordinal))
+                on.Found.Add($"Templates/{TemplateText.PlaceOf(node)}: everybody reads \"{text.Value}\" in Chinese; give it a <+LocalzationText/>.");
+        }
+    }
+
+    private static void Films(Inspection on)
+    {
+        foreach (var caption in on.Assets.Films().SelectMany(static film => film.Descendants("MovieCaptionAsset")))
+            Written(on, TemplateText.PlaceOf(caption), caption.Attribute("text")?.Value ?? "");
+    }
+
+    // Code names texts by their Chinese form too. What it writes into the log needs no translation.
+    private static void Code(Inspection on, string content)
+    {
+        var folder = Path.Combine(content, "..", "src", "Game");
+        if (!Directory.Exists(folder))
+            return;
+        foreach (var file in Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories))
+        {
+            var number = 0;
+            foreach (var line in File.ReadLines(file))
+            {
+                number++;
+                if (!Chinese().IsMatch(line) || NotShown().IsMatch(line))
+                    continue;
+                foreach (var words in Literal().Matches(line).Select(static literal => Regex.Unescape(literal.Groups[1].Value)).Where(static words => Chinese().IsMatch(words)))
+                    Written(on, $"{Path.GetRelativePath(content, file)}:{number}", words, ", or write \"// not shown\" beside it");
+            }
+        }
+    }
+
+    private static void Written(Inspection on, string place, string text, string otherwise = "")
+    {
+        if (!on.Content.Languages["EN"].ContainsKey(text))
+            on.Found.Add($"{place}: nobody has written the text \"{text}\"; add it to Text/EN.json{otherwise}.");
+    }
+
+    private static IEnumerable<string> Tags(string text) => Tag().Matches(text).Select(static tag => tag.Value).Order(StringComparer.Ordinal);
+
+    [GeneratedRegex(@"\{\d+[^{}]*\}")]
+    private static partial Regex Place();
+
+    [GeneratedRegex("</?[a-zA-Z][^<>]*>")]
+    private static partial Regex Tag();
+
+    [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
+    private static partial Regex Chinese();
+
+    [GeneratedRegex("""^\s*//|Log\w*\.|Exception\(|// not shown""")]
+    private static partial Regex NotShown();
+
+    [GeneratedRegex("""(?<!\\)"((?:[^"\\]|\\.)*)"(?!")""")]
+    private static partial Regex Literal();
+}
