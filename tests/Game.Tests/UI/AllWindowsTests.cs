@@ -2,6 +2,7 @@ using System.Reflection;
 using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
+using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.UI;
@@ -14,6 +15,11 @@ public sealed class AllWindowsTests : UIFixture
 {
     private const string TipFolder = "Prefab/UI/Lobby/Widget/";
 
+    /// <summary>Each language is written in itself there.</summary>
+    private static readonly Type SpeaksAllLanguages = typeof(LandscapeLanguageView);
+
+    private readonly HashSet<string> mistakes = [];
+
     public AllWindowsTests()
     {
         TableManager.Instance.Active();
@@ -24,7 +30,6 @@ public sealed class AllWindowsTests : UIFixture
     [Fact]
     public void All_windows_open_answer_and_leave_nothing_behind()
     {
-        var mistakes = new List<string>();
         foreach (var type in typeof(UIWindow).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(UIWindow))))
         {
             var isTip = ResMgr.Instance.Exists($"{TipFolder}{type.Name}{AssetEndings.Template}");
@@ -34,7 +39,7 @@ public sealed class AllWindowsTests : UIFixture
             var after = Count();
             if (after != before)
                 mistakes.Add($"{type.Name} leaves something over: {before} became {after}.");
-            mistakes.AddRange(Complaints().Select(complaint => $"{type.Name}: {complaint}"));
+            mistakes.UnionWith(Complaints().Select(complaint => $"{type.Name}: {complaint}"));
         }
         Assert.True(mistakes.Count == 0, string.Join("\n\n", mistakes));
     }
@@ -47,6 +52,7 @@ public sealed class AllWindowsTests : UIFixture
             if (Open(type, isTip) is not { } window)
                 return;
             Host.StepSeconds(1);
+            FindUntranslated(window);
             var buttons = window.IsDestroyed ? [] : window.Node.GetAll<Button>(includeHidden: false).ToArray();
             if (pressed < buttons.Length)
                 buttons[pressed].Click();
@@ -58,6 +64,15 @@ public sealed class AllWindowsTests : UIFixture
             if (pressed >= buttons.Length)
                 return;
         }
+    }
+
+    /// <summary>The game speaks English here: Chinese words on the screen were forgotten.</summary>
+    private void FindUntranslated(UIWindow window)
+    {
+        if (window.IsDestroyed || window.GetType() == SpeaksAllLanguages)
+            return;
+        foreach (var label in window.Node.GetAll<Label>(includeHidden: false).Where(static label => label.Text.Any(static letter => letter is >= '\u4e00' and <= '\u9fff')))
+            mistakes.Add($"{window.name} shows '{label.Text}' untranslated; {label.Node.Name} needs a LocalzationText or a SetLocalText.");
     }
 
     private UIWindow? Open(Type type, bool isTip)
@@ -76,6 +91,9 @@ public sealed class AllWindowsTests : UIFixture
         return opened;
     }
 
-    private (int Nodes, int Listeners, int Timers, int Textures) Count() =>
-        (Host.Scene.NodeCount, GameEventMgr.Instance.ListenerCount, Enumerable.Range(1, TimerMgr.Instance.AddTimer(null, 0)).Count(TimerMgr.Instance.IsRunning), Texture.LiveCount);
+    private Leftovers Count() => new(
+        Host.Scene.NodeCount, GameEventMgr.Instance.ListenerCount,
+        Enumerable.Range(1, TimerMgr.Instance.AddTimer(null, 0)).Count(TimerMgr.Instance.IsRunning), Texture.LiveCount);
+
+    private readonly record struct Leftovers(int Nodes, int Listeners, int Timers, int Textures);
 }
