@@ -12,7 +12,7 @@ public static class AssetCheck
         Assembly.Load("Vexa.Game");
         var thread = Environment.CurrentManagedThreadId;
         var found = new List<string>();
-        using var pack = Bundle.OfFolder(Path.Combine(Baked.ProjectFolder, "artifacts", "content"));
+        using var pack = Bundle.OfFolder(Baked.Folder);
         AssetFinder finder = null!;
         finder = new AssetFinder(path => pack.Load(path, finder));
         EngineLog.Written += Take;

@@ -5,7 +5,7 @@ namespace Vexa.Studio;
 /// <summary>The project's baked content, wherever below its folder a program runs.</summary>
 public static class Baked
 {
-    private static readonly Bundle Pack = Bundle.OfFolder(Path.Combine(ProjectFolder, "artifacts", "content"));
+    private static readonly Bundle Pack = Bundle.OfFolder(Folder);
 
     public static AssetFinder Finder { get; } = new(static path => Pack.Load(path, Finder!));
 
@@ -16,6 +16,8 @@ public static class Baked
     public static T Find<T>(string path) where T : class, IAsset =>
         Finder.Find(typeof(T), path) as T ?? throw new FileNotFoundException($"There is no baked {typeof(T).Name} '{path}'. Run tools/Forge first.");
 
+    public static string Folder => FolderIn(ProjectFolder);
+
     /// <summary>The folder above this program that has baked content.</summary>
     public static string ProjectFolder
     {
@@ -23,10 +25,12 @@ public static class Baked
         {
             for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
             {
-                if (Directory.Exists(Path.Combine(folder, "artifacts", "content")))
+                if (Directory.Exists(FolderIn(folder)))
                     return folder;
             }
             throw new DirectoryNotFoundException("There is no artifacts/content in or above this program's folder. Build the project first: that bakes it.");
         }
     }
+
+    private static string FolderIn(string project) => Path.Combine(project, "artifacts", "content");
 }

@@ -13,7 +13,7 @@ internal sealed class CheckCommand : ICommand
     public int Run(string[] arguments)
     {
         EngineLog.EchoesToConsole = false;
-        string[] found = [.. ContentCheck.Run("content", Path.Combine("artifacts", "content")), .. AssetCheck.Run()];
+        string[] found = [.. ContentCheck.Run("content", Baked.Folder), .. AssetCheck.Run()];
         foreach (var mistake in found)
             Console.WriteLine(Complaint.Write("content", mistake));
         Console.WriteLine(found.Length == 0 ? "The content is in order." : $"{found.Length} mistakes.");

@@ -1,15 +1,11 @@
 namespace Vexa.Game.UI;
 
 /// <summary>Asks a question that only one of its buttons can end.</summary>
-public sealed partial class LandscapeCommonOkCancelView : UIWindow
+public sealed partial class LandscapeCommonOkCancelView : DialogView
 {
     private Action? okAction;
     private Action? cancelAction;
     private int questions;
-
-    public override string UIPath => "Lobby/View/";
-
-    public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
 
@@ -26,14 +22,6 @@ public sealed partial class LandscapeCommonOkCancelView : UIWindow
         m_btn_Confirm.Clicked.Add(() => Answer(okAction));
         m_btn_Cancel.Clicked.Add(() => Answer(cancelAction));
         m_btn_Close.Clicked.Add(() => Answer(cancelAction));
-    }
-
-    protected override void OnVisible() => PlaySound("Lobby/Sound_Pop_Open");
-
-    protected override void OnDestroy()
-    {
-        PlaySound("Lobby/Sound_Pop_Close");
-        base.OnDestroy();
     }
 
     /// <summary>Ends the dialog, unless the answer has led to a next question.</summary>

@@ -6,14 +6,8 @@ using Vexa.Game.Flow;
 namespace Vexa.Game.UI;
 
 /// <summary>Lets the player choose the language; each one is written in itself.</summary>
-public sealed partial class LandscapeLanguageView : UIWindow
+public sealed partial class LandscapeLanguageView : DialogView
 {
-    public override string UIPath => "Lobby/View/";
-
-    public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
-
-    public override MaskType GetModalType() => MaskType.NormalHaveClose;
-
     protected override void OnRegisterEvent() => m_btn_close.Clicked.Add(Close);
 
     protected override void OnCreate()
@@ -28,14 +22,6 @@ public sealed partial class LandscapeLanguageView : UIWindow
             button.Get<Button>()!.Clicked.Add(() => OnClick(language));
             button.Active = true;
         }
-    }
-
-    protected override void OnVisible() => PlaySound("Lobby/Sound_Pop_Open");
-
-    protected override void OnDestroy()
-    {
-        PlaySound("Lobby/Sound_Pop_Close");
-        base.OnDestroy();
     }
 
     /// <summary>Another language takes the player into the lobby anew, where every screen then speaks it.</summary>
