@@ -87,9 +87,10 @@ public sealed class ContentCheckTests : IDisposable
     [Theory]
     [InlineData("content/Templates/Shop.xml", "<Panel><+Label text='买'/><+LocalzationText/></Panel>", "Templates/Shop.xml:2: nobody has written the text \"买\"; add it to Text/EN.json.")]
     [InlineData("content/Templates/Shop.xml", "<Panel><+Label text='取消'/></Panel>", "Templates/Shop.xml:2: everybody reads \"取消\" in Chinese; give it a <+LocalzationText/>.")]
+    [InlineData("src/Game/Shop.cs", "PlaySound(\"Lobby/Bell\");", "../src/Game/Shop.cs:2: there is no Sound/Lobby/Bell. Make it first, or name another.")]
     [InlineData("src/Game/Shop.cs", "Log.Error(\"没有\");", "")]
     [InlineData("src/Game/Shop.cs", "Show(\"取消\"); Tell(\"买\");", "../src/Game/Shop.cs:2: nobody has written the text \"买\"; add it to Text/EN.json, or write \"// not shown\" beside it.")]
-    public void Finds_words_that_are_not_translated(string file, string line, string message)
+    public void Finds_words_and_sounds_that_nobody_has_made(string file, string line, string message)
     {
         Write("content/Text/EN.json", """{ "取消": "Cancel" }""");
         Write(file, file.EndsWith(".xml", StringComparison.Ordinal) ? $"<Panel>\n{line}\n</Panel>" : $"\n{line}");

@@ -19,6 +19,7 @@ public static class ContentCheck
         ShopCheck.Run(on);
         LobbyCheck.Run(on);
         TextCheck.Run(on, content);
+        CodeCheck.Run(on, content);
         return on.Found;
     }
 }

@@ -24,12 +24,14 @@ internal static class FigureCheck
                 return;
             }
 
+            Stands(on, $"Prefab/Monster/{monster.Res.ID}", must);
             var figure = on.Assets.FigureIn($"Prefab/Monster/{monster.Res.ID}");
             Plays(on, figure, monster.AIType == MonsterAIType.SMART ? OfSmartMonsters : OfMonsters, must);
             Casts(on, figure, casts, must);
         });
         on.Each<HeroSkinCfg>((skin, must) =>
         {
+            Stands(on, $"Prefab/Hero/{skin.ResourceID}", must);
             var figure = $"ArtRaw/Skeleton/Hero/{skin.SkeletonName}/{skin.SkeletonName}_SkeletonData";
             Plays(on, figure, OfHeroes, must);
             Casts(on, figure, on.All<HeroActiveSkillCfg>().Where(skill => on.Find<HeroInfoCfg>(skill.HeroId)?.SkinGroup.Contains(skin.ID) == true)
@@ -44,6 +46,12 @@ internal static class FigureCheck
             foreach (var clip in attacks)
                 Fires(clip, skill, must);
         });
+    }
+
+    private static void Stands(Inspection on, string template, Must must)
+    {
+        foreach (var component in (string[])["TemplateContent", "Box", "Animator"])
+            must(on.Assets.Carries(template, $"<_{component} "), $"{template} needs a {component}");
     }
 
     private static void Plays(Inspection on, string figure, string[] names, Must must)

@@ -5,7 +5,7 @@ using Vexa.Engine;
 
 namespace Vexa.Forge;
 
-/// <summary>Finds words in windows, films and code that nobody has translated, and translations that lost something.</summary>
+/// <summary>Finds words in windows and films that nobody has translated, and translations that lost something.</summary>
 internal static partial class TextCheck
 {
     public static void Run(Inspection on, string content)
@@ -13,11 +13,17 @@ internal static partial class TextCheck
         Translations(on);
         Windows(on, content);
         Films(on);
-        Code(on, content);
     }
 
     /// <summary>The places in braces that a text has for values.</summary>
     internal static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(static place => place.Value)];
+
+    /// <summary>Notes a Chinese text that has no English one.</summary>
+    internal static void Written(Inspection on, string place, string text, string otherwise = "")
+    {
+        if (!on.Content.Languages["EN"].ContainsKey(text))
+            on.Found.Add($"{place}: nobody has written the text \"{text}\"; add it to Text/EN.json{otherwise}.");
+    }
 
     private static void Translations(Inspection on)
     {
@@ -55,32 +61,6 @@ internal static partial class TextCheck
             Written(on, TemplateText.PlaceOf(caption), caption.Attribute("text")?.Value ?? "");
     }
 
-    // Code names texts by their Chinese form too. What it writes into the log needs no translation.
-    private static void Code(Inspection on, string content)
-    {
-        var folder = Path.Combine(content, "..", "src", "Game");
-        if (!Directory.Exists(folder))
-            return;
-        foreach (var file in Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories))
-        {
-            var number = 0;
-            foreach (var line in File.ReadLines(file))
-            {
-                number++;
-                if (!Chinese().IsMatch(line) || NotShown().IsMatch(line))
-                    continue;
-                foreach (var words in Literal().Matches(line).Select(static literal => Regex.Unescape(literal.Groups[1].Value)).Where(static words => Chinese().IsMatch(words)))
-                    Written(on, $"{Path.GetRelativePath(content, file)}:{number}", words, ", or write \"// not shown\" beside it");
-            }
-        }
-    }
-
-    private static void Written(Inspection on, string place, string text, string otherwise = "")
-    {
-        if (!on.Content.Languages["EN"].ContainsKey(text))
-            on.Found.Add($"{place}: nobody has written the text \"{text}\"; add it to Text/EN.json{otherwise}.");
-    }
-
     private static IEnumerable<string> Tags(string text) => Tag().Matches(text).Select(static tag => tag.Value).Order(StringComparer.Ordinal);
 
     [GeneratedRegex(@"\{\d+[^{}]*\}")]
@@ -90,11 +70,5 @@ internal static partial class TextCheck
     private static partial Regex Tag();
 
     [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
-    private static partial Regex Chinese();
-
-    [GeneratedRegex("""^\s*//|Log\w*\.|Exception\(|// not shown""")]
-    private static partial Regex NotShown();
-
-    [GeneratedRegex("""(?<!\\)"((?:[^"\\]|\\.)*)"(?!")""")]
-    private static partial Regex Literal();
+    internal static partial Regex Chinese();
 }

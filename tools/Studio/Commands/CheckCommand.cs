@@ -16,7 +16,7 @@ internal sealed class CheckCommand : ICommand
         string[] found = [.. ContentCheck.Run("content", Baked.Folder), .. AssetCheck.Run()];
         foreach (var mistake in found)
             Console.WriteLine(Complaint.Write("content", mistake));
-        Console.WriteLine(found.Length == 0 ? "The content is in order." : $"{found.Length} mistakes.");
+        Console.WriteLine(found.Length == 0 ? "The content is in order." : found.Length == 1 ? "One mistake." : $"{found.Length} mistakes.");
         return found.Length == 0 ? 0 : 1;
     }
 }
