@@ -78,7 +78,7 @@ public sealed class TableForgeTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{ "ID": 1, "Spead": 3 }""", "BulletCfg has no field \"Spead\"; it has ID, Name")]
+    [InlineData("""{ "ID": 1, "Spead": 3 }""", "BulletCfg has no field \"Spead\". Did you mean Speed")]
     [InlineData("""{ "ID": "1" }""", "\"ID\": must be a whole number, not \"1\".")]
     [InlineData("""{ "ID": 1, "MoveType": "LINEAR" }""", "\"MoveType\": there is no BulletMoveType 'LINEAR'; there are NONE, WHEEL_FOLLOW")]
     [InlineData("""{ "ID": 1, "ShapeSize": [1] }""", "\"ShapeSize\": must be a list of 2 numbers, not [1].")]

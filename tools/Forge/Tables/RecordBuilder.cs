@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using GameConfig;
 using Newtonsoft.Json.Linq;
+using Vexa.Engine;
 
 namespace Vexa.Forge;
 
@@ -28,7 +29,7 @@ internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTex
             if (fields.FirstOrDefault(field => field.Name == name) is { } field)
                 Set(record, field, value!);
             else
-                complain(value!, $"{record.GetType().Name} has no field \"{name}\"; it has {string.Join(", ", fields.Select(field => field.Name))}");
+                complain(value!, $"{record.GetType().Name} has no field \"{name}\".{SceneTypes.Alike(name, fields.Select(static field => field.Name))} It has {string.Join(", ", fields.Select(static field => field.Name))}");
         }
     }
 
