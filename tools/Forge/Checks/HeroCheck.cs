@@ -54,6 +54,8 @@ internal static class HeroCheck
             must(skill.InSkills.Length is 0 or 5, "\"InSkills\" has an entry for each of five levels, or none");
             must(levels.Zip(levels.Skip(1)).All(static pair => pair.First.Length <= pair.Second.Length) && levels[4].Length <= 3,
                 "the lists of \"HitEffects\" never get shorter and hold at most three");
+            must(skill.InSkills.Length == 0 || levels.Select(level => level.Sum(id => on.Find<SkillExtCfg>(id)?.DescValue.Length ?? 1)).All(numbers => numbers is >= 1 and <= 3 && TextCheck.Places(skill.Desc).Count <= numbers),
+                "\"HitEffects\" of each level bring one to three numbers, which fill the places of \"Desc\"");
         });
         on.Each<HeroActiveSkillGroupCfg>((group, must) => must(group.Skills.Length is >= 1 and <= 4 && group.Skills[0] > 0,
             "\"Skills\" holds up to four, and the first place is never empty"));

@@ -49,11 +49,11 @@ public sealed class HeroActiveSkillCfg : BeanBase
     /// <summary>Player level that it needs.</summary>
     public int UnlockLimitPlayerLv { get; init; } = 1;
 
-    /// <summary>What is cast, an entry for each of its five levels; empty for skills that only help others.</summary>
+    /// <summary>The first is cast at every level, the other four tell how soon later levels come back; empty for skills that only help others.</summary>
     [Row(nameof(Tables.InSkill))]
     public int[] InSkills { get; init; } = [];
 
-    /// <summary>What level 1 adds.</summary>
+    /// <summary>What level 1 adds to that cast; its numbers fill the description.</summary>
     [Row(nameof(Tables.InSkillExt))]
     public int[] HitEffectsLv1 { get; init; } = [];
 
