@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vexa.Engine;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 
 namespace Vexa.Game.UI;
@@ -104,7 +105,7 @@ public sealed partial class UIManager
         go.Name = typeName;
         window.AllocWindowId();
         if (window.NeedCenterUI)
-            Fill(go);
+            (go as Panel).SetMax();
         go.Angles = Vector3.Zero;
         go.Scale = Vector2.One;
         if (!TryCreate(window, go))

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Vexa.Engine;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 
 namespace Vexa.Game.UI;
@@ -37,7 +38,7 @@ public sealed partial class UIManager
             if (!go.Exists() || HighTipLayer is not { } layer)
                 return;
             go.SetParent(layer, keepPlace: false);
-            Fill(go);
+            (go as Panel).SetMax();
             var tip = new T();
             if (!tip.CreatUnCanvas(this, go))
                 return;

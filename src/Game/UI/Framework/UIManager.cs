@@ -39,7 +39,7 @@ public sealed partial class UIManager : VexaSingleton<UIManager>
         ];
         if (VexaResourcesLoader.Load("Prefab/UI/Lobby/View/UILayer" + AssetEndings.Template, m_canvasTrans) is not { } layers)
             return;
-        Fill(layers);
+        (layers as Panel).SetMax();
         (_lowTipLayer, _midTipLayer, _hightTipLayer) = (layers.Children[0], layers.Children[1], layers.Children[2]);
     }
 
@@ -125,13 +125,5 @@ public sealed partial class UIManager : VexaSingleton<UIManager>
             return layer;
         Log.Error("UI层级初始化失败");
         return null;
-    }
-
-    /// <summary>Covers the rectangle above, unturned and at its own size.</summary>
-    private static void Fill(Node node)
-    {
-        node.ResetPlace();
-        if (node is Panel panel)
-            panel.FillParent();
     }
 }
