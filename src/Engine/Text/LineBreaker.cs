@@ -41,6 +41,25 @@ internal sealed class LineBreaker
             BreakParagraph(i);
     }
 
+    /// <summary>Narrows the lines as far as their number allows, so that the last one holds more than a lone word.</summary>
+    public void Balance()
+    {
+        var count = Lines.Count;
+        if (count < 2 || HasCutWord)
+            return;
+        var (narrow, wide) = (Extent.X / 2, Extent.X);
+        while (wide - narrow > 1)
+        {
+            var middle = (narrow + wide) / 2;
+            Break(text, size, scale, middle);
+            if (Lines.Count > count || HasCutWord)
+                narrow = middle;
+            else
+                wide = middle;
+        }
+        Break(text, size, scale, wide);
+    }
+
     /// <summary>The size at which a letter of that look is shown.</summary>
     public static float SizeOf(ShapedText text, byte look, float size, float scale) =>
         (text.Looks[look].Size is > 0 and var own ? own : size) * scale;

@@ -54,6 +54,8 @@ public sealed class TextLayout
         shaped = ShapedText.Of(text, style.Markup);
         var lines = breaker ??= new LineBreaker();
         var scale = Fit(lines, shaped, style, box);
+        if (style is { Wraps: true, Align: TextAlign.Centre })
+            lines.Balance();
         Size = style.Size * scale;
         Extent = lines.Extent;
         LineCount = lines.Lines.Count;

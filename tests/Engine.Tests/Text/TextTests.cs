@@ -48,13 +48,19 @@ public class TextTests
     public void Breaks_lines_where_a_reader_expects_it(string text, float width, string expected)
     {
         var layout = Set(text, Plain with { Wraps = true }, new Vector2(width, 100));
-        var lines = Enumerable.Repeat("", layout.LineCount).ToArray();
-        foreach (var glyph in layout.Glyphs.ToArray().OrderBy(static glyph => glyph.Letter))
-            lines[(int)((100 - glyph.Place.Y) / 25)] += text.ReplaceLineEndings("\n")[glyph.Letter];
 
-        Assert.Equal(expected, string.Join('|', lines));
+        Assert.Equal(expected, LinesOf(layout, text));
         Assert.InRange(layout.Extent.X, 0, width + 0.1f);
     }
+
+    [Theory]
+    [InlineData("一二三四五", 80, "一二三|四五")]
+    [InlineData("一二三四五六七八九", 80, "一二三|四五六|七八九")]
+    [InlineData("WW WW WW I", 140, "WWWW|WWI")]
+    [InlineData("一二三四\n五", 80, "一二三四|五")]
+    [InlineData("WWWWWWWW", 60, "WWW|WWW|WW")]
+    public void Shares_centred_text_among_its_lines(string text, float width, string expected) =>
+        Assert.Equal(expected, LinesOf(Set(text, Plain with { Wraps = true, Align = TextAlign.Centre }, new Vector2(width, 100)), text));
 
     [Theory]
     [InlineData("<color=#FF0000>a</color>b", "a#FF0000 b")]
@@ -161,6 +167,14 @@ public class TextTests
         var layout = Set("بيت", Plain with { Wraps = wraps }, new Vector2(100, 100));
 
         Assert.Equal((100 - layout.Extent.X) * share, layout.Glyphs.ToArray().Min(static glyph => glyph.Place.X), 0.5f);
+    }
+
+    private static string LinesOf(TextLayout layout, string text)
+    {
+        var lines = Enumerable.Repeat("", layout.LineCount).ToArray();
+        foreach (var glyph in layout.Glyphs.ToArray().OrderBy(static glyph => glyph.Letter))
+            lines[(int)((100 - glyph.Place.Y) / 25)] += text.ReplaceLineEndings("\n")[glyph.Letter];
+        return string.Join('|', lines);
     }
 
     private static TextLayout Set(string text, TextStyle style, Vector2 box)
