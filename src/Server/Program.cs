@@ -13,15 +13,28 @@ if (args.Contains("--help"))
     return 0;
 }
 
-var folder = Argument("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vexa-server");
-await using var server = await BackEnd.Start(new BackEndOptions
+if (!int.TryParse(Argument("--port") ?? "5280", out var port))
 {
-    DataFolder = folder,
-    EnvelopeKey = Environment.GetEnvironmentVariable("VEXA_ENVELOPE_KEY") ?? EnvelopeKey.Shared(new Secrets(Path.Combine(folder, "secrets"))),
-    Port = int.Parse(Argument("--port") ?? "5280"),
-});
-Console.WriteLine($"The back end listens at {server.Address}");
-await server.WaitForEnd();
-return 0;
+    Console.Error.WriteLine("A port is a number, such as 5280.");
+    return 1;
+}
+var folder = Argument("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vexa-server");
+try
+{
+    await using var server = await BackEnd.Start(new BackEndOptions
+    {
+        DataFolder = folder,
+        EnvelopeKey = Environment.GetEnvironmentVariable("VEXA_ENVELOPE_KEY") ?? EnvelopeKey.Shared(new Secrets(Path.Combine(folder, "secrets"))),
+        Port = port,
+    });
+    Console.WriteLine($"The back end listens at {server.Address}");
+    await server.WaitForEnd();
+    return 0;
+}
+catch (Exception error) when (BackEnd.IsStorageFailure(error))
+{
+    Console.Error.WriteLine($"The back end cannot start: {error.Message} (Its data lies in {folder}.)");
+    return 1;
+}
 
 string? Argument(string name) => Array.IndexOf(args, name) is >= 0 and var place && place + 1 < args.Length ? args[place + 1] : null;

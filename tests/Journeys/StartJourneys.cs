@@ -147,6 +147,28 @@ public sealed class StartJourneys : IDisposable
     }
 
     [Fact]
+    public void An_answer_from_somebody_else_is_no_answer()
+    {
+        var port = FreePort();
+        using var player = StartGame($"http://127.0.0.1:{port}");
+        using (var stranger = new HttpListener())
+        {
+            stranger.Prefixes.Add($"http://127.0.0.1:{port}/");
+            stranger.Start();
+            var answering = Task.Run(() =>
+            {
+                var answer = stranger.GetContext().Response;
+                answer.KeepAlive = false;
+                answer.Close("<html>Please accept our terms.</html>"u8.ToArray(), willBlock: true);
+            });
+            Assert.True(player.Host.StepUntil(() => answering.IsCompleted));
+            player.Host.StepSeconds(0.2);
+        }
+        using var server = StartServer(port);
+        SignIn(player);
+    }
+
+    [Fact]
     public void A_change_that_the_server_never_got_is_there_in_the_next_run()
     {
         var port = FreePort();

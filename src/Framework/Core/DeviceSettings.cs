@@ -1,6 +1,6 @@
 namespace Vexa.Framework;
 
-/// <summary>What the game wishes of the machine; the host follows what has a meaning there.</summary>
+/// <summary>What the game wishes of the machine. Phones can follow; a desktop decides all of this by itself.</summary>
 public static class DeviceSettings
 {
     private static readonly Action Forget = static () => Current = new Wishes();

@@ -30,21 +30,29 @@ public sealed partial class ServerTimeMgr : VexaSingleton<ServerTimeMgr>
     public void Request()
     {
         watch.Start();
-        if (isAsking)
-            return;
+        if (!isAsking)
+            Ask();
+    }
+
+    private void Ask()
+    {
         isAsking = true;
-        HttpManager.SendCommand("ServerTime", new JObject { ["token"] = "" }, OnAnswer, () => isAsking = false);
+        HttpManager.SendCommand("ServerTime", new JObject { ["token"] = "" }, OnAnswer, OnUnreadable);
         EngineLog.Log("开始请求服务器时间");
     }
 
+    /// <summary>Somebody else may have answered, such as the sign-in page of a public network.</summary>
+    private void OnUnreadable() => LoaderUtilities.DelayFun(Ask, 1);
+
     private void OnAnswer(JObject answer)
     {
-        isAsking = false;
         if (answer["Data"] is not { } data)
         {
             EngineLog.Error("无法连接的游戏服务器解析错误!");
+            OnUnreadable();
             return;
         }
+        isAsking = false;
         var seconds = (long)data;
         EngineLog.Log($"同步的服务器时间{seconds}");
         if (timeReady)
