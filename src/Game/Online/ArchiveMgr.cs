@@ -103,6 +103,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         var values = ReadSettings();
         if (values.Count == 0)
             return "";
+        EngineLog.Log($"当前上传存档数据长度1:{values.Properties().Sum(static setting => ((string)setting.Value!).Length) / 1000}KB");
         foreach (var setting in values.Properties())
             setting.Value = CommonFun.Base64Encode((string)setting.Value!);
         return CommonFun.Base64Encode(values.ToString(Formatting.None));
@@ -174,6 +175,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         State = ArchiveState.Working;
         if (isDone)
         {
+            Log.Warning("数据上传成功 !!!!!!!!");
             archiveServerTime = ServerTimeMgr.Instance.GetNowTime();
             known = sent;
             unsent.Forget();
@@ -207,10 +209,13 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
                 LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Archive_Damaged, MessageShowType.OneButton, OnOk: GetArchive);
                 return;
             default:
+                Log.Warning("Load Archive From Server ... Failed !!!!!!!!");
                 OnGetArchiveFailed();
                 return;
         }
+        Log.Warning("Load Archive From Server ... Success !!!!!!!!");
         var json = CommonFun.DecodeBase64(System.Text.Encoding.UTF8, (string?)answer["Data"] ?? "");
+        EngineLog.Log($"当前存档数据长度:{json.Length / 1000}KB");
         CheckDeserializeArchive(json);
         known = UnsentArchive.DigestOf(Parse(json));
         if (unsent.Find(LoginManager.Instance.playerUid, known) is { } kept)

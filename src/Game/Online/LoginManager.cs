@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Vexa.Engine;
 using Vexa.Framework;
 using Vexo;
 
@@ -67,6 +68,7 @@ public sealed class LoginManager : VexaSingleton<LoginManager>
         GameEventMgr.Instance.Send(LoginPayDefine.OnLoginSuccess);
         Log.Warning("Create : {0}", (bool?)answer["isCreate"] ?? false);
         isLoginToPlatform = true;
+        EngineLog.Log("服务器登录成功");
     }
 
     /// <summary>An answer that nobody can read counts as a refusal, so that the player can try again.</summary>
