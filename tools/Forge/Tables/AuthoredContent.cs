@@ -75,7 +75,7 @@ public sealed class AuthoredContent
         }
         catch (JsonReaderException mistake)
         {
-            Mistakes.Add($"{file}:{mistake.LineNumber}: {mistake.Message}");
+            Mistakes.Add($"{file}:{mistake.LineNumber}: {AuthoredTable.Explain(mistake)}");
         }
 
         return texts;

@@ -39,6 +39,9 @@ public sealed class AuthoredTable
 
     public BeanBase? Find(object key) => places.TryGetValue(key, out var place) ? Rows[place].Record : null;
 
+    internal static string Explain(JsonReaderException mistake) =>
+        mistake.Message.StartsWith("After parsing a value", StringComparison.Ordinal) ? "a comma is missing before this." : mistake.Message;
+
     internal void Add(BeanBase record, string from, int line)
     {
         var key = KeyField.Get(record)!;
@@ -60,7 +63,7 @@ public sealed class AuthoredTable
         }
         catch (JsonReaderException mistake)
         {
-            mistakes.Add($"{file}:{mistake.LineNumber}: {mistake.Message}");
+            mistakes.Add($"{file}:{mistake.LineNumber}: {Explain(mistake)}");
         }
     }
 
