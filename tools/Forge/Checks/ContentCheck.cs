@@ -20,6 +20,6 @@ public static class ContentCheck
         LobbyCheck.Run(on);
         TextCheck.Run(on, content);
         CodeCheck.Run(on, content);
-        return on.Found;
+        return [.. on.Found.Distinct()];
     }
 }
