@@ -11,7 +11,7 @@ internal sealed class PreviewCommand : ICommand
 
     public string Name => "preview";
 
-    public string Arguments => "TEMPLATE PICTURE.png [--language XX] [--size WxH]";
+    public string Arguments => "TEMPLATE PICTURE.png [--language en|zh-Hans|zh-Hant|fr|es|ar|de|id|ru|pt] [--size WxH]";
 
     public string Help => "draws the window or widget of that name with its sample data, or any other template";
 
