@@ -22,19 +22,6 @@ public sealed class Attr<T> : AttrInterface where T : struct
 
     public Type ValueType => typeof(T);
 
-    /// <summary>The set that this belongs to, which wants to know when there is something to work out.</summary>
-    internal Attrs? Owner { private get; set; }
-
-    AttrWork AttrInterface.Work
-    {
-        get
-        {
-            if (formulaCount == 0)
-                return hasFallenBack ? AttrWork.OnChange : AttrWork.None;
-            return Array.Exists(formulas, static step => step.Function is not null) ? AttrWork.Always : AttrWork.OnChange;
-        }
-    }
-
     public T Value
     {
         get
@@ -78,11 +65,7 @@ public sealed class Attr<T> : AttrInterface where T : struct
             FallBack();
     }
 
-    public void Dirty()
-    {
-        isDirty = true;
-        Owner?.NoteChange();
-    }
+    public void Dirty() => isDirty = true;
 
     public Attr<T> AddFormular(FormulaFuncion<T> formula) => Add(new Step(formula, null, null));
 
@@ -95,7 +78,6 @@ public sealed class Attr<T> : AttrInterface where T : struct
             formulas.AsSpan(index + 1, --formulaCount - index).CopyTo(formulas.AsSpan(index));
             formulas[formulaCount] = default;
             hasFallenBack = formulaCount == 0;
-            Owner?.NoteOtherWork();
         }
         Dirty();
         return this;
@@ -125,7 +107,6 @@ public sealed class Attr<T> : AttrInterface where T : struct
         onValueChange = null;
         Array.Clear(formulas);
         formulaCount = 0;
-        Owner = null;
     }
 
     internal Attr<T> AddFormular(FormulaInterface<T> formula, Attrs set) => Add(new Step(null, formula, set));
@@ -135,9 +116,7 @@ public sealed class Attr<T> : AttrInterface where T : struct
         if (formulaCount == formulas.Length)
             Array.Resize(ref formulas, formulaCount + 1);
         formulas[formulaCount++] = step;
-        hasFallenBack = false;
-        Owner?.NoteOtherWork();
-        Dirty();
+        (hasFallenBack, isDirty) = (false, true);
         return this;
     }
 
@@ -151,7 +130,6 @@ public sealed class Attr<T> : AttrInterface where T : struct
             return;
         var old = shadow;
         shadow = value;
-        Owner?.NoteChange();
         onValueChange?.Invoke(value, old, 0);
     }
 

@@ -9,11 +9,7 @@ public sealed class Attrs : IMemory
 {
     private readonly AttrInterface?[] attributeArray = new AttrInterface?[AttrType.Length];
     private readonly List<int> updates = [];
-    private readonly List<AttrInterface> busy = [];
     private readonly List<IFormula> attributesFormula = [];
-    private bool isBusyKnown;
-    private bool isAlwaysBusy;
-    private bool hasChanged;
 
     public static Attrs New() => MemoryPool.Acquire<Attrs>();
 
@@ -29,7 +25,6 @@ public sealed class Attrs : IMemory
             attributeArray[id] = null;
         }
         updates.Clear();
-        busy.Clear();
         attributesFormula.Clear();
     }
 
@@ -39,10 +34,8 @@ public sealed class Attrs : IMemory
         if (attributeArray[id] is not null)
             return Typed<T>(id).SetValue(defualtValue, 0);
         var attr = Attr<T>.New(defualtValue);
-        attr.Owner = this;
         attributeArray[id] = attr;
         updates.Add(id);
-        NoteChange();
         return attr;
     }
 
@@ -65,8 +58,6 @@ public sealed class Attrs : IMemory
             return;
         attributeArray[id] = null;
         updates.Remove(id);
-        NoteOtherWork();
-        NoteChange();
         attr.Release();
     }
 
@@ -114,35 +105,10 @@ public sealed class Attrs : IMemory
     /// <summary>Once a frame: all formulas of the slots in the order in which the slots came, then those of the set.</summary>
     public void Update(float dt)
     {
-        if (!isBusyKnown)
-            FindBusy();
-        if (hasChanged || isAlwaysBusy)
-        {
-            hasChanged = false;
-            for (var i = 0; i < busy.Count; i++)
-                busy[i].UpdateValue();
-        }
+        for (var i = 0; i < updates.Count; i++)
+            attributeArray[updates[i]]!.UpdateValue();
         for (var i = 0; i < attributesFormula.Count; i++)
             attributesFormula[i].InvokeFormula(this, dt);
-    }
-
-    /// <summary>A value is another one now.</summary>
-    internal void NoteChange() => hasChanged = true;
-
-    /// <summary>An attribute has got or lost a formula.</summary>
-    internal void NoteOtherWork() => isBusyKnown = false;
-
-    private void FindBusy()
-    {
-        (isBusyKnown, isAlwaysBusy) = (true, false);
-        busy.Clear();
-        foreach (var id in updates)
-        {
-            var work = attributeArray[id]!.Work;
-            if (work != AttrWork.None)
-                busy.Add(attributeArray[id]!);
-            isAlwaysBusy |= work == AttrWork.Always;
-        }
     }
 
     private Attr<T> Typed<T>(int id) where T : struct =>

@@ -1,0 +1,9 @@
+using Vexa.Framework;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Something that was taken from the memory pool and goes back there.</summary>
+public interface MemoryProgressInterface : IMemory
+{
+    void Release();
+}
