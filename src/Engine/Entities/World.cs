@@ -7,19 +7,21 @@ public sealed class World
 {
     private const int BitsAWord = 64;
 
+    /// <summary>So many ids rest before the oldest is given out again: whoever still holds one finds nobody, not a stranger.</summary>
+    private const int Resting = 1024;
+
     private readonly WorldSizes sizes;
     private readonly Dictionary<Type, Pool> poolByType;
     private readonly List<Pool> pools;
     private readonly List<EntityList> lists;
     private readonly List<List<EntityList>> wanting = [];
     private readonly List<List<EntityList>> refusing = [];
+    private readonly Queue<int> free;
     private EntityState[] states;
     private int[] generations;
     private int[] held;
     private ulong[] kinds;
     private int words = 1;
-    private int[] free;
-    private int freeCount;
     private int next = 1;
 
     public World(WorldSizes sizes = default)
@@ -30,7 +32,7 @@ public sealed class World
         generations = new int[room];
         held = new int[room];
         kinds = new ulong[room];
-        free = new int[WorldSizes.Or(sizes.RecycledEntities, 512)];
+        free = new Queue<int>(WorldSizes.Or(sizes.RecycledEntities, Resting));
         pools = new List<Pool>(WorldSizes.Or(sizes.Pools, 64));
         poolByType = new Dictionary<Type, Pool>(pools.Capacity);
         lists = new List<EntityList>(WorldSizes.Or(sizes.Filters, 64));
@@ -45,7 +47,7 @@ public sealed class World
 
     public int NewEntity()
     {
-        var entity = freeCount > 0 ? free[--freeCount] : next++;
+        var entity = free.Count > Resting ? free.Dequeue() : next++;
         if (entity == states.Length)
             Grow();
         states[entity] = EntityState.Alive;
@@ -207,9 +209,7 @@ public sealed class World
         states[entity] = EntityState.Free;
         generations[entity]++;
         Count--;
-        if (freeCount == free.Length)
-            Array.Resize(ref free, free.Length * 2);
-        free[freeCount++] = entity;
+        free.Enqueue(entity);
     }
 
     private void Grow()

@@ -74,7 +74,10 @@ public class WorldTests
         marks.Remove(entity);
         Assert.False(world.IsAlive(old));
 
-        Assert.Equal(entity, world.NewEntity());
+        var later = world.NewEntity();
+        Assert.NotEqual(entity, later);
+        for (; later != entity; later = world.NewEntity())
+            world.Delete(later);
         world.Delete(old);
         Assert.True(world.IsAlive(entity));
     }

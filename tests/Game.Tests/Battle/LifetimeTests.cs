@@ -29,6 +29,28 @@ public class LifetimeTests : BattleFixture
     }
 
     [Fact]
+    public void Nothing_is_tied_to_an_entity_that_is_gone()
+    {
+        var gone = Unit();
+        Manager.Delete(gone);
+        Manager.SetAllDirty(gone, false);
+        Assert.True(Manager.IsDirty(gone));
+    }
+
+    [Fact]
+    public void Of_two_marks_for_one_family_the_first_counts()
+    {
+        Run(new FirstRunSystem());
+        var (parent, child, stranger) = (Unit(), Unit(), Unit());
+        Manager.SetParent(parent, child, false);
+        Manager.SetParent(child, stranger, false);
+        Manager.SetAllChildDirty(parent, true);
+        Manager.SetAllChildDirty(parent, false);
+        Frame();
+        Assert.Equal((true, false, 3), (Pools.DirtyCache.Get(child).autoDelete, Manager.IsDirty(stranger), World.Count));
+    }
+
+    [Fact]
     public void Deleting_waits_for_battle_time_and_calls_back_once()
     {
         Run(new DeleteEntitySystem());

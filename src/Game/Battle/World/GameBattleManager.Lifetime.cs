@@ -33,14 +33,15 @@ public sealed partial class GameBattleManager
     /// <summary>Marks an entity for deletion: at the end of the frame, or by its own system once its children are done.</summary>
     public void SetDirty(int entity, bool autoDelete)
     {
-        if (EcsCache.DirtyCache.Has(entity))
+        if (IsDirty(entity))
             return;
         var references = !autoDelete && EcsCache.RefCache.TryGet(entity, out var held) ? held.count : 0;
         ref var dirty = ref EcsCache.DirtyCache.Add(entity);
         (dirty.autoDelete, dirty.refCount) = (autoDelete, references);
     }
 
-    public bool IsDirty(int entity) => EcsCache.DirtyCache.Has(entity);
+    /// <summary>Whether an entity is to be deleted or has been already, so that nothing may be tied to it any more.</summary>
+    public bool IsDirty(int entity) => entity >= 0 && (EcsCache.DirtyCache.Has(entity) || !theEcsWorld.IsAlive(entity));
 
     /// <summary>Marks all direct children at the start of the next frame.</summary>
     public void SetAllChildDirty(int parent, bool autoDelete)
