@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vexa.Engine;
+using Vexa.Framework;
 using Vexa.Game.Battle;
 
 namespace Vexa.Game.Tests.Battle;
@@ -69,6 +70,10 @@ public class TweenTests : BattleFixture
         CurveMgr.Instance.Setting[0] = new Curve(new CurveKey(0, 2, 0, 0), new CurveKey(1, 2, 0, 0));
         Pools.ColorChangeCache.Add(entity) = new ColorChangeComponent { destColor = new Vector4(0.5f), duration = 1 };
         Pools.ColorLerpCache.Add(entity) = new ColorLerpComponent { color = new Vector3(1, 0, 0), duration = 1 };
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGamePause);
+        Frame(0.5);
+        Assert.Equal(Vector4.One, Pools.ColorCache.Get(entity).mainColor);
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGameResume);
         Frame(0.5);
         var colours = Pools.ColorCache.Get(entity);
         Assert.Equal((new Vector4(0.5f), new Vector4(1, 0, 0, 2)), (colours.mainColor, colours.lerpColor));

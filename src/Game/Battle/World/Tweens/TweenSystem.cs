@@ -27,8 +27,8 @@ public sealed class TweenSystem : IRunSystem
         Play(targetApproaches, MoveLerpToTarget);
         Play(bows, MoveToTargetBezier);
         Play(squashes, ExtrusionTo);
-        Flash(GameState.DeltaTime);
-        Tint(GameState.DeltaTime);
+        if (GameState.DeltaTime is > 0 and var dt)
+            ChangeColours(dt);
     }
 
     private void Play<T>(Filter<T, TransformComponent> tweens, Step<T> step) where T : struct, ITween
@@ -79,6 +79,12 @@ public sealed class TweenSystem : IRunSystem
         var squash = share < 1 ? CurveMgr.Instance.Evaluate((int)BattleCurve.DAMAGE_EXTRUSION, share) : 0;
         transform.scale = new Vector2(tween.scale.X - squash, tween.scale.Y + squash);
         return share >= 1;
+    }
+
+    private void ChangeColours(float dt)
+    {
+        Flash(dt);
+        Tint(dt);
     }
 
     private void Flash(float dt)
