@@ -121,7 +121,7 @@ public class PhysicsTests : BattleFixture
     {
         var complaints = 0;
         EngineLog.Written += Count;
-        for (var i = 0; i < 70; i++)
+        for (var i = 0; i < 300; i++)
             Body(0.5f, 0.5f, "ghost mass 1", 0.1f);
         Frame();
         Frame();
@@ -129,6 +129,20 @@ public class PhysicsTests : BattleFixture
         Assert.Equal(1, complaints);
 
         void Count(LogKind kind, string text, string stack) => complaints += text.Contains("超过了检测个数，不再进行检测") ? 1 : 0;
+    }
+
+    [Fact]
+    public void Shots_hit_however_many_fly_at_once()
+    {
+        var hits = 0;
+        var layers = new GameCollision("Monster", "Shot");
+        layers.GetCollisionLayerByName("Monster").SetTrigger("Shot").AddEventLayer("Shot").AddEnterEventListener((_, _, _, in _) => hits++);
+        Run(new Physic2DSystem());
+        for (var i = 0; i < 200; i++)
+            Body(0.5f, 0.5f, "ghost mass 1", 0.1f);
+        Body(0.5f, 0.5f, "mass 1", 0.4f);
+        Frame();
+        Assert.Equal(200, hits);
     }
 
     [Theory]

@@ -115,7 +115,7 @@ internal sealed class Arena
     public void AddShot(float age = 0)
     {
         var direction = MathCommonFunction.Direction(MathCommonFunction.random.NextFloat(0, MathF.Tau));
-        var start = HeroPlace + new Vector2(0, 0.4f) + direction * (0.5f + age * ArenaShot.Speed);
+        var start = HeroPlace + new Vector2(0, 0.4f) + direction * (0.9f + age * ArenaShot.Speed);
         var entity = AddBody(start, "HeroBullet", new ContentBorder(new Vector2(0.12f), default));
         Pools.TransformCache.Get(entity).rotation = MathCommonFunction.Angle(direction);
         Pools.RigbodyCache.Get(entity).TryMoveNoSqrt(direction, ArenaShot.Speed);

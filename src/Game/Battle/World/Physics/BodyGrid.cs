@@ -9,7 +9,8 @@ namespace Vexa.Game.Battle;
 /// </summary>
 internal sealed class BodyGrid
 {
-    private const int MostInCell = 64;
+    /// <summary>Whoever comes later touches nobody there, since the work grows with the square. The densest fights stay well below.</summary>
+    private const int MostInCell = 256;
 
     private Body[] bodies = new Body[1024];
     private int[] starts = [];

@@ -31,10 +31,12 @@ public sealed class GameCollision
     public static CollisionLayer? GetCollisionLayer(string name) => Instance?.GetCollisionLayerByName(name);
 
     /// <summary>Whether bodies of the two layers pass through each other and still touch.</summary>
-    public static bool CheckTrigger(int index1, int index2) => Instance?.Ask(Instance.triggers, index1, index2) ?? false;
+    public static bool CheckTrigger(int index1, int index2) =>
+        Instance is { } table && table.Ask(table.triggers, static layer => layer.Triggers, index1, index2);
 
     /// <summary>Whether bodies of the two layers push each other.</summary>
-    public static bool CheckCollision(int index1, int index2) => Instance?.Ask(Instance.collisions, index1, index2) ?? false;
+    public static bool CheckCollision(int index1, int index2) =>
+        Instance is { } table && table.Ask(table.collisions, static layer => layer.Collisions, index1, index2);
 
     /// <summary>Tells both layers of a contact when one of them wants to know.</summary>
     public static void HandleEvent(int entity1, int entity2, int index1, int index2, in ContactInfo contact)
@@ -107,16 +109,9 @@ public sealed class GameCollision
         removals[entity] = ++Now;
     }
 
-    private bool Ask(bool?[] answers, int index1, int index2)
+    private bool Ask(bool?[] answers, Func<CollisionLayer, int> masks, int index1, int index2)
     {
-        ref var answer = ref answers[index1 * layerCount + index2];
-        if (answer is { } known)
-            return known;
         var (layer1, layer2) = (_layers[index1], _layers[index2]);
-        var isMeant = ReferenceEquals(answers, triggers)
-            ? (layer1.Triggers & layer2.LayerMask) != 0 || (layer2.Triggers & layer1.LayerMask) != 0
-            : (layer1.Collisions & layer2.LayerMask) != 0 || (layer2.Collisions & layer1.LayerMask) != 0;
-        answer = isMeant;
-        return isMeant;
+        return answers[index1 * layerCount + index2] ??= ((masks(layer1) & layer2.LayerMask) | (masks(layer2) & layer1.LayerMask)) != 0;
     }
 }

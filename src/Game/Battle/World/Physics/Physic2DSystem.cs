@@ -52,7 +52,6 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
             ref var place = ref places.Add(entity);
             place.Entity = entity;
             place.AABB = AABB.New(newcomers.Second(entity).Size, newcomers.First(entity).position);
-            (place.AABB.Min, place.AABB.Max) = new BodyShape(newcomers.Second(entity), newcomers.First(entity)).Bounds;
         }
     }
 
