@@ -1,7 +1,3 @@
-using System.Text;
-using System.Text.Json;
-using System.Text.Json.Nodes;
-
 namespace Vexa.Server;
 
 /// <summary>The commands that the game knows, each behind the check of the player's token.</summary>

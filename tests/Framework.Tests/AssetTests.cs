@@ -1,6 +1,5 @@
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Forge;
 
 namespace Vexa.Framework.Tests;
 

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using Vexa.Engine.Sound;
 
 namespace Vexa.Framework.Tests;
 

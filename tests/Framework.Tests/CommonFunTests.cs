@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Security.Cryptography;
 using Common;
-using Vexa.Engine;
 
 namespace Vexa.Framework.Tests;
 

@@ -1,6 +1,5 @@
 using CManager;
 using CTools;
-using Vexa.Engine;
 using static Common.CommonEnum;
 using static Common.CoreCommonEnum;
 

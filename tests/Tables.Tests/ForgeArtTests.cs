@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Vexa.Forge;
-using Xunit;
 
 namespace Vexa.Tables.Tests;
 

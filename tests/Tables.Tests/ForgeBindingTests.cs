@@ -1,5 +1,4 @@
 using Vexa.Forge;
-using Xunit;
 
 namespace Vexa.Tables.Tests;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Vexa.Engine;
 using Vexa.Forge;
-using Xunit;
 
 namespace Vexa.Tables.Tests;
 

@@ -1,6 +1,5 @@
 using Vexa.Engine.Sound;
 using Vexa.Forge;
-using Xunit;
 
 namespace Vexa.Tables.Tests;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Engine;
 
 /// <summary>The bones and slots of a figure's data by number: bones first, then slots.</summary>

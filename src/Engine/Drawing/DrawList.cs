@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Vexa.Engine.Drawing;
 
 /// <summary>Everything that one picture shows: takes quads in any order and sorts them. Allocates only to grow.</summary>

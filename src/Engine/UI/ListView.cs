@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vexa.Engine.Drawing;
 
 namespace Vexa.Engine.UI;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vexa.Engine.Entities;
 using Vexa.Game.Battle;
 
 namespace Vexa.Game.Tests.Battle;

@@ -6,7 +6,6 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.UI;
-using Xunit;
 
 namespace Vexa.Game.Tests.UI;
 

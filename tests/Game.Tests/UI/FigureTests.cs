@@ -1,9 +1,7 @@
 using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
-using Vexa.Engine.UI;
 using Vexa.Game.UI;
-using Xunit;
 
 namespace Vexa.Game.Tests.UI;
 

@@ -3,7 +3,6 @@ using Vexa.Engine;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.UI;
-using Xunit;
 
 namespace Vexa.Game.Tests.UI;
 

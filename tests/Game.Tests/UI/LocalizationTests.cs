@@ -1,9 +1,7 @@
 using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.Text;
-using Vexa.Framework;
 using Vexa.Game.UI;
-using Xunit;
 
 namespace Vexa.Game.Tests.UI;
 

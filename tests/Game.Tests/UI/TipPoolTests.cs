@@ -1,5 +1,4 @@
 using Vexa.Engine;
-using Xunit;
 
 namespace Vexa.Game.Tests.UI;
 

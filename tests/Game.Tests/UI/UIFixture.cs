@@ -2,9 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using GameConfig;
 using Vexa.Engine;
-using Vexa.Engine.Drawing;
 using Vexa.Engine.Hosts;
-using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.UI;
 

@@ -1,6 +1,5 @@
 using Vexa.Engine.UI;
 using Vexa.Game.UI;
-using Xunit;
 
 namespace Vexa.Game.Tests.UI;
 

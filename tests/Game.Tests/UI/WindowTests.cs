@@ -1,9 +1,7 @@
 using System.Collections;
-using Vexa.Engine;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.UI;
-using Xunit;
 
 namespace Vexa.Game.Tests.UI;
 

@@ -1,6 +1,4 @@
 using System.Text;
-using System.Xml.Linq;
-using Vexa.Engine;
 
 namespace Vexa.Forge;
 

@@ -4,7 +4,6 @@ using GameConfig.Chapter;
 using GameConfig.Enum;
 using GameConfig.External;
 using GameConfig.Internal;
-using GameConfig.Player;
 using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Forge;

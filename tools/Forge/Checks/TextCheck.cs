@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using System.Xml.Linq;
-using GameConfig;
 using Vexa.Engine;
 
 namespace Vexa.Forge;

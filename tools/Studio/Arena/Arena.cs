@@ -1,7 +1,5 @@
 using System.Numerics;
-using GameConfig.Enum;
 using Vexa.Engine;
-using Vexa.Engine.Drawing;
 using Vexa.Engine.Entities;
 using Vexa.Framework;
 using Vexa.Game.Battle;

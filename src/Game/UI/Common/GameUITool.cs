@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using Vexa.Engine;
 using Vexa.Engine.UI;
 

@@ -1,4 +1,3 @@
-using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Game.Flow;

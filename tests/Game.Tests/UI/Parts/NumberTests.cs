@@ -1,7 +1,6 @@
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Game.UI;
-using Xunit;
 
 namespace Vexa.Game.Tests.UI;
 

@@ -7,7 +7,6 @@ using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
 using Vexa.Game.UI;
-using Xunit;
 
 namespace Vexa.Game.Tests.UI;
 

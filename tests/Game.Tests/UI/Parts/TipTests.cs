@@ -2,7 +2,6 @@ using GameConfig.Enum;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Game.UI;
-using Xunit;
 
 namespace Vexa.Game.Tests.UI;
 

@@ -3,7 +3,6 @@ using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Entities;
 using Vexa.Engine.Hosts;
-using Vexa.Framework;
 using Vexa.Game.Battle;
 
 namespace Vexa.Studio;

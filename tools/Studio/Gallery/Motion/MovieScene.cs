@@ -1,7 +1,4 @@
-using System.Numerics;
 using Vexa.Engine;
-using Vexa.Engine.Drawing;
-using Vexa.Engine.UI;
 
 namespace Vexa.Studio;
 
