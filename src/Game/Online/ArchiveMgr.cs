@@ -120,7 +120,8 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
 
     protected override void Init() => GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnLoginSuccess, OnLoginSuccess);
 
-    private static JObject Parse(string json)
+    /// <summary>Settings as they were written: texts that look like dates stay texts.</summary>
+    internal static JObject Parse(string json)
     {
         if (json.Length == 0)
             return [];
@@ -214,7 +215,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
                 return;
         }
         Log.Warning("Load Archive From Server ... Success !!!!!!!!");
-        var json = CommonFun.DecodeBase64(System.Text.Encoding.UTF8, (string?)answer["Data"] ?? "");
+        var json = CommonFun.Base64Decode((string?)answer["Data"] ?? "");
         EngineLog.Log($"当前存档数据长度:{json.Length / 1000}KB");
         CheckDeserializeArchive(json);
         known = UnsentArchive.DigestOf(Parse(json));

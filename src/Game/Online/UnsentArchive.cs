@@ -35,8 +35,7 @@ internal sealed class UnsentArchive(string folder)
         {
             if (!File.Exists(path))
                 return null;
-            using var reader = new JsonTextReader(new StringReader(File.ReadAllText(path))) { DateParseHandling = DateParseHandling.None };
-            var kept = JObject.Load(reader);
+            var kept = ArchiveMgr.Parse(File.ReadAllText(path));
             return (int?)kept["player"] == player && kept["former"] is JArray former && former.Any(state => (string?)state == known)
                 ? kept["settings"] as JObject : null;
         }

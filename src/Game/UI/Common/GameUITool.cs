@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Vexa.Engine;
 using Vexa.Engine.UI;
 
@@ -95,7 +96,7 @@ public static class GameUITool
     /// <summary>Back to the origin above and the usual scale; the turn stays.</summary>
     public static void ResetLocal(Node go)
     {
-        go.Scale = System.Numerics.Vector2.One;
+        go.Scale = Vector2.One;
         go.LocalPosition = default;
     }
 

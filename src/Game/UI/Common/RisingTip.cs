@@ -20,7 +20,7 @@ public abstract class RisingTip : UIWindow
         Tween.Of(plane)
             .Move(plane, new Vector2(0, height), seconds, Ease.OutCubic)
             .Wait(staySeconds)
-            .Change(group, static group => group.Alpha, static (group, alpha) => group.Alpha = alpha, 0, FadeSeconds)
+            .Fade(group, 0, FadeSeconds)
             .Then(HideSef);
     }
 

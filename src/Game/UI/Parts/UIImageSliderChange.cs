@@ -24,8 +24,7 @@ public sealed class UIImageSliderChange : Component
             image.FillAmount = target;
             return;
         }
-        change = Tween.Of(this).Wait(Math.Max(0, delay))
-            .Change(image, static image => image.FillAmount, static (image, fill) => image.FillAmount = fill, target, duration, Ease.Linear);
+        change = Tween.Of(this).Wait(Math.Max(0, delay)).Fill(image, target, duration, Ease.Linear);
         if (finishAction is not null)
             change.Then(finishAction);
     }
