@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using System.Xml;
@@ -55,7 +54,7 @@ public sealed partial class Drawing
             return null;
         try
         {
-            return [.. text.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+            return Shapes.Numbers(text.Value);
         }
         catch (FormatException)
         {
@@ -100,13 +99,13 @@ public sealed partial class Drawing
         var other = new Drawing(path, palette);
         if (link.Length > 1 && !other.Parts.Contains(link[1]))
             throw Mistake(image, $"\"{link[0]}\" has no part \"{link[1]}\"; it has {string.Join(", ", other.Parts)}");
-        float Of(string attribute) => float.Parse((string?)image.Attribute(attribute) ?? "0", CultureInfo.InvariantCulture);
         var taken = other.root.Elements().Where(part => link.Length == 1 || (string?)part.Attribute("id") == link[1]).ToArray();
         if (link.Length > 1)
             taken[0].SetAttributeValue("display", null);
-        var size = Of("width") / other.Box.Width;
+        var size = Shapes.Number(image, "width") / other.Box.Width;
+        var (x, y) = (Shapes.Number(image, "x"), Shapes.Number(image, "y"));
         image.ReplaceWith(new XElement(root.Name.Namespace + "g",
-            new XAttribute("transform", FormattableString.Invariant($"translate({Of("x")} {Of("y")}) scale({size}) translate({-other.Box.Left} {-other.Box.Top})")),
+            new XAttribute("transform", FormattableString.Invariant($"translate({x} {y}) scale({size}) translate({-other.Box.Left} {-other.Box.Top})")),
             taken));
     }
 

@@ -44,26 +44,13 @@ public sealed class PuppetText
     private void Read(string path)
     {
         files.Add(path);
-        var number = 0;
-        foreach (var line in File.ReadLines(path))
+        TextLine.ReadAll(path, (words, isIndented) =>
         {
-            number++;
-            var words = TextLine.Words(line);
-            if (words.Length == 0)
-                continue;
-            try
-            {
-                if (char.IsWhiteSpace(line[0]))
-                    AddTrack(words);
-                else
-                    Take(words, path);
-            }
-            catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
-            {
-                var what = error is FormatException ? error.Message : $"\"{words[0]}\" needs more words";
-                throw new ContentException($"{path}:{number}: {what}");
-            }
-        }
+            if (isIndented)
+                AddTrack(words);
+            else
+                Take(words, path);
+        });
         Close();
     }
 

@@ -66,10 +66,10 @@ internal static partial class Shapes
         return all;
     }
 
-    private static float Number(XElement element, string attribute) =>
+    public static float Number(XElement element, string attribute) =>
         float.Parse((string?)element.Attribute(attribute) ?? "0", CultureInfo.InvariantCulture);
 
-    private static float[] Numbers(string text) =>
+    public static float[] Numbers(string text) =>
         [.. text.Split([' ', ',', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
 
     [GeneratedRegex(@"(\w+)\(([^)]*)\)")]

@@ -53,7 +53,7 @@ public sealed class SpriteImage
         }
     }
 
-/// <summary>The smallest rectangle that holds all that is not transparent.</summary>
+    /// <summary>The smallest rectangle that holds all that is not transparent.</summary>
     public static SKRectI DrawnArea(SKBitmap bitmap)
     {
         var pixels = bitmap.GetPixelSpan();

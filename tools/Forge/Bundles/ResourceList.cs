@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Vexa.Framework;
@@ -26,12 +25,12 @@ public static class ResourceList
             var name = Path.GetRelativePath(root, file.FullName).Replace('\\', '/');
             entries[index] = known.TryGetValue(name, out var entry) && entry.fileSize == file.Length && file.LastWriteTimeUtc < listed
                 ? entry
-                : new Entry(name, Checksum(File.ReadAllBytes(file.FullName)), file.Length);
+                : new Entry(name, LoaderUtilities.GetMd5Hash(File.ReadAllBytes(file.FullName)), file.Length);
         });
         var text = JsonSerializer.Serialize(new { _target = entries });
         BakedFile.Write(list, text);
         BakedFile.Write(Path.Combine(root, "version.json"),
-            JsonSerializer.Serialize(new { BaseResVersion = FirstVersion, ResVersion = FirstVersion, Md5 = Checksum(Encoding.UTF8.GetBytes(text)) }));
+            JsonSerializer.Serialize(new { BaseResVersion = FirstVersion, ResVersion = FirstVersion, Md5 = LoaderUtilities.GetMd5Hash(Encoding.UTF8.GetBytes(text)) }));
     }
 
     private static Dictionary<string, Entry> Read(string list)
@@ -48,6 +47,4 @@ public static class ResourceList
             return [];
         }
     }
-
-    private static string Checksum(byte[] bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
 }

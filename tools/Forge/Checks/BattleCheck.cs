@@ -84,7 +84,7 @@ internal static class BattleCheck
             must(rule.SkillPoolData.Length > 0 && rule.SkillPoolData.All(static pools => pools.PoolID.Length > 0 && pools.PoolID.Length == pools.Weight.Length),
                 "\"SkillPoolData\" needs a pool at least, and a weight for each");
             must(rule.ActiveSkillWeight.All(static step => step.Weight.Any(static weight => weight > 0)), "each step of \"ActiveSkillWeight\" needs a weight above 0");
-            must(rule.ActiveSkillWeight.Length == 0 || rule.ActiveSkillWeight[0].Level == 0 && Rises(rule.ActiveSkillWeight, static step => step.Level),
+            must(rule.ActiveSkillWeight.Length == 0 || rule.ActiveSkillWeight[0].Level == 0 && Lists.Rises(rule.ActiveSkillWeight, static step => step.Level),
                 "\"ActiveSkillWeight\" begins with level 0 and rises");
         });
     }
@@ -205,10 +205,10 @@ internal static class BattleCheck
             must(levels.All(level => level.IsMax == (level == levels[^1])), "the last level, and no other, has \"IsMax\"");
             must(levels.All(static level => level is { Exp: > 0, ExpDefence: > 0 }), "each level needs \"Exp\" and \"ExpDefence\"");
         });
-        on.Each<EXPCatchingUpCfg>((help, must) => must(Rises(help.Data, static span => span.Time), "\"Data\" stands by rising time"));
-        on.Each<MonsterCardCfg>((card, must) => must(card is { KillRewards.Length: 4, KillRewardLimit.Length: 4 } && Rises(card.KillRewardLimit, static kills => kills),
+        on.Each<EXPCatchingUpCfg>((help, must) => must(Lists.Rises(help.Data, static span => span.Time), "\"Data\" stands by rising time"));
+        on.Each<MonsterCardCfg>((card, must) => must(card is { KillRewards.Length: 4, KillRewardLimit.Length: 4 } && Lists.Rises(card.KillRewardLimit, static kills => kills),
             "\"KillRewards\" and \"KillRewardLimit\" have four entries, and the limits rise"));
-        on.Whole<MonsterCardCfg>((cards, must) => must(Together(cards.Select(static card => card.GroupArea)), "cards of one area stand together"));
+        on.Whole<MonsterCardCfg>((cards, must) => must(Lists.Together(cards.Select(static card => card.GroupArea)), "cards of one area stand together"));
     }
 
     private static void Maps(Inspection on)
@@ -223,7 +223,7 @@ internal static class BattleCheck
             must(map.InitItems.Length == map.ItemCont.Length && map.InitItems.Length == map.ItemRnage.Length,
                 "\"InitItems\", \"ItemCont\" and \"ItemRnage\" are of one length");
             must(map is { MonsterHpMul: > 0, MonsterAtkMul: > 0, MonsterSpeedMul: > 0, BossHpMul: > 0, BossAtkMul: > 0, BossSpeedMul: > 0 }, "factors on monsters and bosses must be above 0");
-            must(Distinct(map.MonsterGroups.Select(static group => group.Name)), "\"MonsterGroups\" uses a name twice");
+            must(Lists.Distinct(map.MonsterGroups.Select(static group => group.Name)), "\"MonsterGroups\" uses a name twice");
         });
         on.Each<ItemCfg>((item, must) => must(item.ID != 1005001 || item.Effect.Type == EffectType.INCREASEEXP,
             "maps sprinkle item 1005001 as experience: its effect is INCREASEEXP"));
@@ -264,15 +264,4 @@ internal static class BattleCheck
             .Concat(on.All<WingCfg>().SelectMany(static wing => wing.Attributes))
             .Concat(on.All<ArtifactCfg>().SelectMany(static artifact => artifact.Attributes))
             .Select(static one => (int)one.Type).Distinct().Order();
-
-    internal static bool Rises<T>(IReadOnlyList<T> list, Func<T, int> number) =>
-        list.Zip(list.Skip(1)).All(pair => number(pair.First) < number(pair.Second));
-
-    internal static bool Distinct<T>(IEnumerable<T> values) => values.GroupBy(static value => value).All(static same => same.Count() == 1);
-
-    internal static bool Together<T>(IEnumerable<T> values)
-    {
-        var list = values.ToArray();
-        return Distinct(list.Where((value, place) => place == 0 || !Equals(list[place - 1], value)));
-    }
 }

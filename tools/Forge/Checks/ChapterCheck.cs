@@ -64,7 +64,7 @@ internal static class ChapterCheck
             must(chapter is { Task.Length: 3, ChestPropRewards.Length: 3 } && chapter.ChestPropRewards.All(static chest => chest.Length > 0),
                 "\"Task\" and \"ChestPropRewards\" have an entry for each of three stars");
         });
-        on.Whole<AreaChapterCfg>((chapters, must) => must(chapters[0].ID == 0 && BattleCheck.Rises(chapters, static chapter => chapter.ID),
+        on.Whole<AreaChapterCfg>((chapters, must) => must(chapters[0].ID == 0 && Lists.Rises(chapters, static chapter => chapter.ID),
             "chapters stand by rising id, and 0 comes first"));
         on.Whole<AreaChapterInSwitchCfg>((stops, must) =>
         {
@@ -83,7 +83,7 @@ internal static class ChapterCheck
         on.Each<Revenue>((income, must) =>
         {
             var items = income.Rewards.SelectMany(static list => list).Select(static reward => reward.PropID).ToArray();
-            must(BattleCheck.Distinct(items) && !items.Any(static item => item is 1001002 or 1001006),
+            must(Lists.Distinct(items) && !items.Any(static item => item is 1001002 or 1001006),
                 "\"Rewards\" names an item once, and neither gold nor experience");
         });
         on.Each<InnerTask>((task, must) =>

@@ -44,7 +44,7 @@ internal static class HeroCheck
         on.Each<HeroMaxStarEntryCfg>((bonus, must) => must(bonus.ActiveEntry.Length > 0, "\"ActiveEntry\" needs at least one entry"));
         on.Each<HeroSkillCfg>((skill, must) =>
         {
-            must(BattleCheck.Rises(skill.Skill, static stage => stage.UnlockLevel), "\"Skill\" stands by rising \"UnlockLevel\"");
+            must(Lists.Rises(skill.Skill, static stage => stage.UnlockLevel), "\"Skill\" stands by rising \"UnlockLevel\"");
             must(skill.Skill.SelectMany(static stage => stage.ID).All(id => skill.SkillType == HeroSkillType.PASSIVE ? on.Find<SkillExtCfg>(id) != null : on.Find<SkillCfg>(id) != null),
                 $"its stages name rows of {(skill.SkillType == HeroSkillType.PASSIVE ? "InSkillExt" : "InSkill")}, and one is missing");
         });

@@ -90,9 +90,9 @@ internal static class ItemCheck
         on.RunFrom<TalentExtra>(1);
         on.Needs<TalentBase>("each stands for a column of values", 1, 2, 3, 4);
         on.Needs<TalentQuality>("every start reads it", 1);
-        on.Whole<TalentQuality>((looks, must) => must(looks[0].Region == 0 && BattleCheck.Rises(looks, static look => look.Region),
+        on.Whole<TalentQuality>((looks, must) => must(looks[0].Region == 0 && Lists.Rises(looks, static look => look.Region),
             "\"Region\" begins with 0 and rises"));
-        on.Whole<TalentExtra>((extra, must) => must(BattleCheck.Distinct(extra.Select(static one => one.Entry).Concat(on.All<TalentBase>().Select(static one => one.Entry))),
+        on.Whole<TalentExtra>((extra, must) => must(Lists.Distinct(extra.Select(static one => one.Entry).Concat(on.All<TalentBase>().Select(static one => one.Entry))),
             "each talent needs an \"Entry\" of its own"));
     }
 

@@ -74,7 +74,7 @@ internal static class LobbyCheck
             must(badge.Type != RedotType.ShowCount || !on.All<Redot>().Any(other => other.RedotPath.Length > badge.RedotPath.Length && other.RedotPath.AsSpan().StartsWith(badge.RedotPath)),
                 "its count would be lost: parents show what stands below them, so it needs a path of its own");
         });
-        on.Whole<Redot>((badges, must) => must(BattleCheck.Distinct(badges.Select(static badge => string.Join(' ', badge.RedotPath))),
+        on.Whole<Redot>((badges, must) => must(Lists.Distinct(badges.Select(static badge => string.Join(' ', badge.RedotPath))),
             "two badges stand at one place of the tree"));
     }
 
@@ -117,7 +117,7 @@ internal static class LobbyCheck
                 must(season.Count() >= 12, $"season {season.Key} needs at least twelve steps");
                 must(season.Select(static step => (step.StartTime, step.EndTime)).Distinct().Count() == 1,
                     $"season {season.Key} needs one start and one end");
-                must(season.All(static step => step.Reward.Length > 0) && BattleCheck.Rises([.. season], static step => step.Points),
+                must(season.All(static step => step.Reward.Length > 0) && Lists.Rises([.. season], static step => step.Points),
                     $"season {season.Key} needs rewards, and rising \"Points\"");
                 must(season.Index().All(static step => step.Item.Points == 500 * (step.Index + 1)), $"the steps of season {season.Key} are 500 points apart, so that the sixth is at 3000");
             }
@@ -125,7 +125,7 @@ internal static class LobbyCheck
             var times = steps.DistinctBy(static step => step.Step).OrderBy(static step => step.StartTime).ToArray();
             must(times.Zip(times.Skip(1)).All(static pair => pair.First.EndTime <= pair.Second.StartTime), "seasons must not overlap");
         });
-        on.Whole<RankFirstRewardCfg>((rewards, must) => must(BattleCheck.Distinct(rewards.Select(static reward => (reward.Source, reward.RankType))),
+        on.Whole<RankFirstRewardCfg>((rewards, must) => must(Lists.Distinct(rewards.Select(static reward => (reward.Source, reward.RankType))),
             "\"Source\" and \"RankType\" together name one reward only"));
     }
 }

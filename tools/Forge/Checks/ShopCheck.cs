@@ -122,7 +122,7 @@ internal static class ShopCheck
             must(step.Rewards.Length == 3 && step.Rewards.All(static list => list.Length == 1), "\"Rewards\" has three lists of one item");
             must(step.Type is >= 1 and <= 4, "\"Type\" is 1 to 4");
         });
-        on.Whole<GrowthFund>((steps, must) => must(steps.GroupBy(static step => step.Type).All(static fund => BattleCheck.Rises([.. fund], static step => step.Lv) && fund.DistinctBy(static step => Math.Max(0, step.ID - 1) / 10).Count() == 1),
+        on.Whole<GrowthFund>((steps, must) => must(steps.GroupBy(static step => step.Type).All(static fund => Lists.Rises([.. fund], static step => step.Lv) && fund.DistinctBy(static step => Math.Max(0, step.ID - 1) / 10).Count() == 1),
             "the steps of a fund stand by rising \"Lv\", and their ids in one block: 0 to 10, 11 to 20, 21 to 30 or 31 to 40"));
         on.Whole<CumulativeRewards>((steps, must) => must(steps.Any(static step => step is { LoopTimes: -1, UnlockPrize: > 0 }),
             "one row needs \"LoopTimes\" -1 and \"UnlockPrize\" above 0, or the game does not start"));

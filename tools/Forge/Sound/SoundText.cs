@@ -13,24 +13,9 @@ public sealed class SoundText
 
     public SoundText(string path)
     {
-        var number = 0;
-        foreach (var line in File.ReadLines(path))
-        {
-            number++;
-            var words = TextLine.Words(line);
-            if (words.Length == 0)
-                continue;
-            try
-            {
-                Take(words);
-            }
-            catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
-            {
-                throw new ContentException($"{path}:{number}: {(error is FormatException ? error.Message : $"\"{words[0]}\" needs more words")}");
-            }
-        }
+        TextLine.ReadAll(path, (words, _) => Take(words));
         if (notes.Count == 0)
-            throw new ContentException($"{path}:{number}: nothing is played; add a line \"play VOICE NOTES\"");
+            throw new ContentException($"{path}:1: nothing is played; add a line \"play VOICE NOTES\"");
     }
 
     public IReadOnlyList<Note> Notes => notes;
