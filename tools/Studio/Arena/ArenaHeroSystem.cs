@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vexa.Engine;
 using Vexa.Engine.Entities;
 using Vexa.Game.Battle;
 
@@ -13,7 +12,7 @@ internal sealed class ArenaHeroSystem : IRunSystem
 
     public void Run()
     {
-        var way = MathCommonFunction.Normalize(new Vector2(Push(Key.D, Key.A), Push(Key.W, Key.S)));
+        var way = WalkingKeys.WayOf(arena.Input);
         foreach (var hero in heroes)
         {
             ref var body = ref heroes.Third(hero);
@@ -24,6 +23,4 @@ internal sealed class ArenaHeroSystem : IRunSystem
                 heroes.Second(hero).isFlipX = way.X > 0;
         }
     }
-
-    private int Push(Key more, Key less) => (arena.Input.IsHeld(more) ? 1 : 0) - (arena.Input.IsHeld(less) ? 1 : 0);
 }

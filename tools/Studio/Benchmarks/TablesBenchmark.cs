@@ -7,7 +7,7 @@ namespace Vexa.Studio;
 /// <summary>Loads all tables as the game does at its start, the very first time apart from the later ones.</summary>
 internal sealed class TablesBenchmark : IBenchmark
 {
-    private static readonly string Folder = Path.Combine("artifacts", "content", TableForge.Folder);
+    private static readonly string Folder = Path.Combine(Baked.Folder, TableForge.Folder);
 
     public string Name => "tables";
 

@@ -13,9 +13,10 @@ internal sealed class CheckCommand : ICommand
     public int Run(string[] arguments)
     {
         EngineLog.EchoesToConsole = false;
-        string[] found = [.. ContentCheck.Run("content", Baked.Folder), .. AssetCheck.Run()];
+        var content = Path.Combine(Baked.ProjectFolder, "content");
+        string[] found = [.. ContentCheck.Run(content, Baked.Folder), .. AssetCheck.Run()];
         foreach (var mistake in found)
-            Console.WriteLine(Complaint.Write("content", mistake));
+            Console.WriteLine(Complaint.Write(content, mistake));
         Console.WriteLine(found.Length == 0 ? "The content is in order." : found.Length == 1 ? "One mistake." : $"{found.Length} mistakes.");
         return found.Length == 0 ? 0 : 1;
     }

@@ -28,15 +28,14 @@ internal sealed class BattlefieldVisit : Component
         map = Baked.Find<Template>("Prefab/Map/Meadow").Make(Node).Get<MapComponent>()!;
         camera.HalfHeight = map.DesignSize;
         hero = Baked.Find<Template>("Prefab/Hero/1001").Make(Node);
-        var figure = hero.GetBelow<Figure>()!;
-        figure.PutIn("weapon", new FigurePart(Baked.Find<Atlas>("ArtRaw/Skeleton/Weapon/Swords/Swords")["Novice"], 2.5f));
+        Actors.Arm(hero.GetBelow<Figure>()!);
         MeadowScene.Stand(hero, From.X, From.Y, 1, 1);
         MeadowScene.Populate(Node);
     }
 
     protected override void OnFrame()
     {
-        var way = MathCommonFunction.Normalize(new Vector2(Push(Key.D, Key.A), Push(Key.W, Key.S)));
+        var way = WalkingKeys.WayOf(Scene.Input);
         var place = Vector.AsVector2(hero.Position) + way * Speed * Clock.Step;
         map.Bounds.BoundsPositionFix(ref place, new Vector2(0.35f), Vector2.Zero, axisX: true, axisY: true);
         MeadowScene.Stand(hero, place.X, place.Y, way.X == 0 ? hero.Scale.X : -MathF.Sign(way.X), 1);
@@ -58,6 +57,4 @@ internal sealed class BattlefieldVisit : Component
         world.Destroy();
         GameBattleManager.Instance.Release();
     }
-
-    private int Push(Key more, Key less) => (Scene.Input.IsHeld(more) ? 1 : 0) - (Scene.Input.IsHeld(less) ? 1 : 0);
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Vexa.Engine;
 
@@ -14,7 +15,7 @@ internal sealed class MeadowEdgeScene : IGalleryScene
         scene.Start(OpenChest(scene));
     }
 
-    private static System.Collections.IEnumerator OpenChest(Scene scene)
+    private static IEnumerator OpenChest(Scene scene)
     {
         yield return null;
         scene.Roots[0].FindDeep("chest")!.Active = true;

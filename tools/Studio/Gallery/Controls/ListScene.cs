@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
@@ -72,7 +73,7 @@ internal sealed class ListScene : ControlScene
             foreach (var (index, cell) in list.Shown)
             {
                 var nearness = Math.Clamp(1 - Math.Abs(list.DistanceToCentre(index)) / 800, 0.4f, 1);
-                cell.Scale = new System.Numerics.Vector2(nearness);
+                cell.Scale = new Vector2(nearness);
                 cell.Get<PanelGroup>()!.Alpha = nearness;
             }
         }

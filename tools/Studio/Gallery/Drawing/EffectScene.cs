@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
+using Vexa.Engine.Text;
 
 namespace Vexa.Studio;
 
@@ -43,7 +44,7 @@ internal sealed class EffectScene : IGalleryScene
         for (var i = 0; i < Changes.Length; i++)
         {
             var area = page.Area(12 + i % Columns * Cell.X, 12 + i / Columns * Cell.Y, Cell.X - 8, Cell.Y - 8);
-            Page.Write(area, Changes[i].Name, 22, margin: 12).Place = Engine.Text.TextPlace.Bottom;
+            Page.Write(area, Changes[i].Name, 22, margin: 12).Place = TextPlace.Bottom;
             var view = new Node("Sprite", area) { LocalPosition = new Vector3(area.Area.Centre + new Vector2(0, 16), 0), Scale = new Vector2(90) }.Add<SpriteView>();
             view.Sprite = Samples.Blob("#4C9BFF");
             Changes[i].Change(view);

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 
@@ -45,12 +47,12 @@ internal sealed class PanelMotionScene : IGalleryScene
         {
             var usual = page.Area(30 + i * 155, 130, 130, 130, Page.Amber);
             usual.Pivot = new(0.5f);
-            usual.AnchoredPosition += new System.Numerics.Vector2(65, -65);
+            usual.AnchoredPosition += new Vector2(65, -65);
             usual.Add<PanelGroup>();
             Page.Write(usual, "Open", 30, TextAlign.Centre);
             ComeAndGo(usual.Add<PanelAnimator>(), i * Lag);
 
-            var bell = (Panel)template.Make(page.Area(30 + i * 155, 420, 130, 130, Vexa.Engine.Drawing.Colour.Clear));
+            var bell = (Panel)template.Make(page.Area(30 + i * 155, 420, 130, 130, Colour.Clear));
             ComeAndGo(bell.Get<PanelAnimator>()!, i * Lag);
         }
     }
