@@ -39,9 +39,6 @@ public struct EffectValues
         ColorChangeTolerance, ColorChangeNewCol, ShineLocation, HsvShift, HsvSaturation, HsvBright,
     }
 
-    /// <summary>What the quads of a renderer without values look like.</summary>
-    public readonly bool AreNone => given == 0;
-
     /// <summary>The colour to multiply a quad's own colour with.</summary>
     public readonly Colour Tint => given == 0 ? Colour.White : tint;
 

@@ -43,8 +43,6 @@ public sealed class World
     /// <summary>Entities alive.</summary>
     public int Count { get; private set; }
 
-    internal int Room => states.Length;
-
     public int NewEntity()
     {
         var entity = free.Count > Resting ? free.Dequeue() : next++;

@@ -66,11 +66,6 @@ public sealed class Answers : IDisposable
     /// <summary>Waits for all workers before each delivery, so that runs repeat exactly; for runs stepped by hand.</summary>
     public bool WaitsForWorkers { get; set; }
 
-    public int Pending
-    {
-        get { lock (gate) return pending.Count + posted.Count; }
-    }
-
     /// <summary>Lets a worker find the answer. A lost owner is not called.</summary>
     public Answer<T> Ask<T>(Func<T?> work, Action<T?>? then = null, SceneObject? owner = null) =>
         Await(Task.Run(work), then, owner);

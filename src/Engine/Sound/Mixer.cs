@@ -7,8 +7,6 @@ public sealed class Mixer : SceneSystem
     private readonly List<SoundSource> playing = [];
     private float volume = 1;
 
-    public IReadOnlyList<SoundGroup> Groups => groups;
-
     /// <summary>Factor on everything; 0 is silence.</summary>
     public float Volume
     {

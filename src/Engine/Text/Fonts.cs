@@ -30,10 +30,6 @@ public static class Fonts
 
     internal static Language ShapingLanguage { get; private set; } = new("en");
 
-    /// <summary>One sentence for each script whose proper font is not installed, with what to do about it.</summary>
-    public static IReadOnlyList<string> Missing =>
-        [.. Families.Where(static family => family.Find() is null).Select(static family => family.Complaint)];
-
     internal static FontFace Face(byte index)
     {
         lock (Gate)

@@ -18,8 +18,6 @@ internal sealed class GlyphAtlas : SceneSystem
     private readonly List<GlyphPage> leaving = [];
     private int pagesMade;
 
-    public int PageCount => pages.Count;
-
     public GlyphPicture Find(in GlyphKey glyph)
     {
         ref var picture = ref CollectionsMarshal.GetValueRefOrAddDefault(known, glyph, out var isKnown);

@@ -99,16 +99,6 @@ public sealed class Label : Graphic
     /// <summary>The width of the text on one line, or on as many as it has itself.</summary>
     public override float PreferredWidth => TextLayout.Measure(text, Style).X;
 
-    /// <summary>The glyphs as they stand in the panel's present size.</summary>
-    public TextLayout Layout
-    {
-        get
-        {
-            SetText();
-            return picture.Layout;
-        }
-    }
-
     private TextStyle Style => new(size, align, place, wraps, leastSize, markup);
 
     public override float PreferredHeight(float width) => TextLayout.Measure(text, Style, width).Y;

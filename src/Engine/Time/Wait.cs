@@ -22,8 +22,6 @@ public static class Wait
 
     public static object Until(Func<bool> condition) => new ConditionWait(condition);
 
-    public static object While(Func<bool> condition) => new ConditionWait(() => !condition());
-
     internal sealed record TimeWait(double Length, Clock? Clock);
 
     private sealed class ConditionWait(Func<bool> condition) : IWait

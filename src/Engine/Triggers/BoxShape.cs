@@ -20,8 +20,6 @@ public abstract class BoxShape : Component
     public Rect WorldBounds => WorldCorners.Bounds;
 
     /// <summary>Whether two boxes share more than an edge, turned as they are.</summary>
-    public bool Overlaps(BoxShape other) => Overlap(WorldCorners, other.WorldCorners);
-
     internal static bool Overlap(in Corners a, in Corners b) =>
         !IsApart(a, b, a.TopLeft - a.BottomLeft) && !IsApart(a, b, a.BottomRight - a.BottomLeft)
         && !IsApart(a, b, b.TopLeft - b.BottomLeft) && !IsApart(a, b, b.BottomRight - b.BottomLeft);

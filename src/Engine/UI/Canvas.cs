@@ -26,15 +26,6 @@ public sealed class Canvas : Component, IDrawScope
     /// <summary>No canvas lies above this one.</summary>
     public bool IsTopmost => !(Node.Parent is { } above && above.GetAbove<Canvas>().Exists());
 
-    /// <summary>Units of the topmost canvas to one world unit as a camera shows it.</summary>
-    public float UnitsPerWorldUnit(Camera camera)
-    {
-        var top = this;
-        while (top.Node.Parent is { } above && above.GetAbove<Canvas>() is { } higher)
-            top = higher;
-        return ((Panel)top.Node).Height / (2 * camera.HalfHeight);
-    }
-
     int? IDrawScope.CanvasOrder => Order;
 
     void IDrawScope.Enter(ref DrawContext context) =>

@@ -48,8 +48,6 @@ public abstract class Control : Component, IPointerHandler
     /// <summary>The control itself and all groups above let it work.</summary>
     public bool Answers => interactable && PanelGroup.LetsWork(Node);
 
-    protected bool IsPressed => isPressed;
-
     public virtual bool Handles(PointerKind kind) => kind is PointerKind.Down or PointerKind.Up;
 
     void IPointerHandler.Handle(PointerKind kind, PointerEvent news)
