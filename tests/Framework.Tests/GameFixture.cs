@@ -3,8 +3,6 @@ using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Forge;
 
-[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
-
 namespace Vexa.Framework.Tests;
 
 /// <summary>A running game without a window, in folders of its own, that a test steps by hand.</summary>

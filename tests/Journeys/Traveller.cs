@@ -5,8 +5,6 @@ using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game;
 
-[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
-
 namespace Vexa.Journeys;
 
 /// <summary>Plays the real game without a window: looks for things by name and taps them as a finger would.</summary>

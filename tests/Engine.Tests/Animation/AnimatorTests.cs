@@ -50,19 +50,8 @@ public sealed class AnimatorTests : IDisposable
 
     private static Animator Other(string clips, string entry)
     {
-        var template = new TemplateReader(new NoAssets()).Read("Test", $"<Node><_Animator entry='{entry}'><clips>{clips}</clips></_Animator></Node>");
+        var template = new TemplateReader(new AssetFinder(static _ => null)).Read("Test", $"<Node><_Animator entry='{entry}'><clips>{clips}</clips></_Animator></Node>");
         return template.Top.Get<Animator>()!;
-    }
-
-    private sealed class NoAssets : ITemplateAssets
-    {
-        public IAsset? Find(Type kind, string path) => null;
-    }
-
-    private void Run(int steps)
-    {
-        for (var i = 0; i < steps; i++)
-            scene.Step();
     }
 
     /// <summary>A cast of eight steps with events at its beginning, inside and at its end.</summary>
@@ -85,7 +74,7 @@ public sealed class AnimatorTests : IDisposable
               event {5 * Step} Unknown
               event {8 * Step} CastOver
             """, "attack");
-        Run(steps);
+        scene.Steps(steps);
         Assert.Equal(calls, string.Join(", ", witness.Heard));
     }
 
@@ -93,13 +82,13 @@ public sealed class AnimatorTests : IDisposable
     public void A_running_state_goes_on_unless_a_start_is_given()
     {
         Give("clip move 1 loop\n clip hit 0.5\n", "move");
-        Run(12);
+        scene.Steps(12);
         animator.Play("move");
         Assert.Equal(0.25, animator.Player.TimeOn(0), 5);
         animator.Play("move", 0, 0.85f);
         Assert.Equal(0.85, animator.Player.TimeOn(0), 5);
         animator.Play("hit", 1, 0);
-        Run(48);
+        scene.Steps(48);
         animator.Play("hit", 1);
         Assert.Equal((true, true, 0.5), (animator.IsIn("move"), animator.IsIn("hit", 1), animator.Player.TimeOn(1)));
         animator.Play("dance");
@@ -114,16 +103,16 @@ public sealed class AnimatorTests : IDisposable
         Give("clip idle 1 loop\n clip open 1\n", "idle");
         animator.Speed = 2;
         animator.Play("open");
-        Run(3);
+        scene.Steps(3);
         node.Active = false;
         node.Active = true;
         Assert.True(animator.IsIn("idle"));
         node.Active = false;
         animator.Play("open");
-        Run(3);
+        scene.Steps(3);
         node.Active = true;
         Assert.True(animator.IsIn("open"));
-        Run(6);
+        scene.Steps(6);
         Assert.Equal(0.25, animator.Player.TimeOn(0), 5);
         node.Active = false;
         node.Active = true;
@@ -136,12 +125,12 @@ public sealed class AnimatorTests : IDisposable
         Give("clip idle 1 loop\n clip open 0.1\n", "idle");
         var ends = 0;
         animator.Player.Play("open", then: () => ends++);
-        Run(3);
+        scene.Steps(3);
         animator.Player.Play("open", then: () => ends++);
-        Run(3);
+        scene.Steps(3);
         Assert.Equal(0, ends);
         animator.Player.Queue("idle");
-        Run(10);
+        scene.Steps(10);
         Assert.Equal(1, ends);
         Assert.True(animator.IsIn("idle"));
         Assert.Equal(13 * Step - 0.1, animator.Player.TimeOn(0), 5);
@@ -155,7 +144,7 @@ public sealed class AnimatorTests : IDisposable
         animator.Player.AddEvent(open, new ClipEvent(open.Length * 0.25f, "PlayOneShotSound", 0, "added"));
         animator.Player.AddEvent(open, new ClipEvent(open.Length * 0.25f, "PlayOneShotSound", 0, "added"));
         witness.Reaction = what => { if (what == "over") animator.Play("idle"); };
-        Run(6);
+        scene.Steps(6);
         Assert.Equal(["sound added", "over", "cast 1"], witness.Heard);
     }
 
@@ -164,17 +153,17 @@ public sealed class AnimatorTests : IDisposable
     {
         Give("clip open 1\n Lid move 0:0,0/Linear 1:4,0\n Lid turn 0:0/Linear 1:90\n clip shut 1\n", "open");
         var lid = node.Children[0];
-        Run(12);
+        scene.Steps(12);
         Assert.Equal((new Vector3(2, 2, 3), 22.5f), (lid.LocalPosition, lid.Turn));
         lid.LocalPosition = new Vector3(11, 2, 3);
-        Run(12);
+        scene.Steps(12);
         Assert.Equal(new Vector3(13, 2, 3), lid.LocalPosition);
-        Run(30);
+        scene.Steps(30);
         lid.LocalPosition = new Vector3(1, 1, 3);
-        Run(1);
+        scene.Step();
         Assert.Equal(new Vector3(1, 1, 3), lid.LocalPosition);
         animator.Play("shut");
-        Run(1);
+        scene.Step();
         Assert.Equal((new Vector3(1, 1, 3), 0), (lid.LocalPosition, lid.Turn));
     }
 
@@ -186,9 +175,9 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal((1, 50), (node.LocalPosition.X, node.Turn));
         animator.Player.Empty(1, 4 * Step);
         animator.Player.Play("run", mix: 4 * Step);
-        Run(1);
+        scene.Step();
         Assert.Equal((1.5f, 39.375f), (node.LocalPosition.X, node.Turn));
-        Run(4);
+        scene.Steps(4);
         Assert.Equal((3, 0), (node.LocalPosition.X, node.Turn));
     }
 
@@ -203,12 +192,12 @@ public sealed class AnimatorTests : IDisposable
         var twin = lid.Get<Animator>()!;
         twin.Speed = 3;
         twin.Play("open");
-        Run(3);
+        scene.Steps(3);
         lid.Active = !hidden;
         lid.ResetToTemplate();
         lid.Active = true;
         Assert.Equal((true, 0, 1f), (twin.IsIn("idle"), twin.Player.TimeOn(0), twin.Speed));
-        Run(1);
+        scene.Step();
         Assert.InRange(lid.Children[0].LocalPosition.X, 1, 1.1f);
     }
 
@@ -234,14 +223,14 @@ public sealed class AnimatorTests : IDisposable
         var motion = panel.Add<PanelAnimator>();
         var said = new List<string>();
         motion.Intro(4 * Step, () => said.Add("in"));
-        Run(4);
+        scene.Steps(4);
         Assert.Equal((0, 0.8f), (group.Alpha, panel.Scale.X));
-        Run(12);
+        scene.Steps(12);
         Assert.Equal((1, 1), (group.Alpha, panel.Scale.X));
         motion.Outro(then: () => said.Add("never"));
-        Run(3);
+        scene.Steps(3);
         motion.Outro(0, () => said.Add("out"));
-        Run(12);
+        scene.Steps(12);
         Assert.Equal(0, group.Alpha);
         panel.Active = false;
         Assert.Equal((1, 1), (group.Alpha, panel.Scale.X));

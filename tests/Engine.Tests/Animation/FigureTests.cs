@@ -64,8 +64,6 @@ public sealed class FigureTests : IDisposable
         return new Atlas("Parts", [texture], sprites.Select((name, i) => new Sprite(name, texture, new Rect(i, 0, 10, 20))));
     }
 
-    private static Corners RegionOf(string sprite, FigureData data) => data.Sprites![sprite]!.Region;
-
     private string Shown()
     {
         scene.Step();
@@ -181,8 +179,7 @@ public sealed class FigureTests : IDisposable
     {
         for (var i = 0; i < 100; i++)
             hero.CopyInto(scene).Get<Animator>()!.Play(i % 2 == 0 ? "wave" : "fade");
-        for (var i = 0; i < 20; i++)
-            scene.Step();
+        scene.Steps(20);
         Assert.Equal(0, Memory.AllocatedBy(() => scene.Step()));
     }
 }

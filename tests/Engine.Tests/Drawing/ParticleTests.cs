@@ -10,18 +10,18 @@ public class ParticleTests
         using var scene = new Scene();
         var system = scene.Add("Effect").Add<Particles>();
         (system.Burst, system.Rate, system.Length, system.Life) = (3, 10, 0.5f, 0.25f);
-        Run(scene, 0.1);
+        scene.StepSeconds(0.1);
         Assert.Equal(4, system.Count);
 
         system.Node.Active = false;
         system.Node.Active = true;
         Assert.Equal(0, system.Count);
-        Run(scene, 0.1);
+        scene.StepSeconds(0.1);
         Assert.Equal(4, system.Count);
 
-        Run(scene, 0.5);
+        scene.StepSeconds(0.5);
         Assert.True(system.IsAlive);
-        Run(scene, 0.2);
+        scene.StepSeconds(0.2);
         Assert.False(system.IsAlive);
     }
 
@@ -32,14 +32,8 @@ public class ParticleTests
         var system = scene.Add("Effect").Add<Particles>();
         (system.IsLooping, system.Burst, system.Length, system.Life) = (true, 5, 0.5f, 100);
 
-        Run(scene, 1.4);
+        scene.StepSeconds(1.4);
 
         Assert.Equal(15, system.Count);
-    }
-
-    private static void Run(Scene scene, double seconds)
-    {
-        for (var steps = Math.Round(seconds * Clocks.StepsPerSecond); steps > 0; steps--)
-            scene.Step();
     }
 }

@@ -132,8 +132,7 @@ public sealed class WalkTests : IDisposable
         Assert.Equal(6.55f, walker.Node.Position.X, 0.05f);
         walker.Destination = new Vector2(9, 4);
         town.Replace([new(0, 0), new(7, 0), new(7, 5), new(0, 5)], []);
-        for (var i = 0; i < 100; i++)
-            scene.Step();
+        scene.Steps(100);
         Assert.Equal(7, walker.Node.Position.X, 0.05f);
         walker.Destination = new Vector2(0, 0);
         walker.IsStopped = true;

@@ -29,8 +29,7 @@ public sealed class RoutineTests : IDisposable
 
     private string StepAndTell(int steps)
     {
-        for (var i = 0; i < steps; i++)
-            scene.Step();
+        scene.Steps(steps);
         return string.Join(" ", said);
     }
 

@@ -35,9 +35,9 @@ public sealed class SoundTests : IDisposable
     {
         scene.Clocks.Engine.Scale = 0;
         source.Play();
-        StepSeconds(0.4);
+        scene.StepSeconds(0.4);
         Assert.True(source.IsPlaying);
-        StepSeconds(0.1);
+        scene.StepSeconds(0.1);
         Assert.False(source.IsPlaying);
     }
 
@@ -45,15 +45,15 @@ public sealed class SoundTests : IDisposable
     public void Does_not_end_while_it_is_paused()
     {
         source.Play();
-        StepSeconds(0.25);
+        scene.StepSeconds(0.25);
         source.Pause();
-        StepSeconds(5);
+        scene.StepSeconds(5);
         Assert.True(source.IsPlaying && source.IsPaused && Heard[0].IsPaused);
         Assert.Equal(0.25f, source.Time, 0.001f);
         source.Resume();
-        StepSeconds(0.2);
+        scene.StepSeconds(0.2);
         Assert.True(source.IsPlaying);
-        StepSeconds(0.05);
+        scene.StepSeconds(0.05);
         Assert.False(source.IsPlaying);
     }
 
@@ -62,10 +62,10 @@ public sealed class SoundTests : IDisposable
     {
         source.Loops = true;
         source.Play();
-        StepSeconds(10 * clip.Length + 0.1);
+        scene.StepSeconds(10 * clip.Length + 0.1);
         source.Loops = false;
         Assert.True(source.IsPlaying);
-        StepSeconds(clip.Length);
+        scene.StepSeconds(clip.Length);
         Assert.False(source.IsPlaying);
     }
 
@@ -82,7 +82,7 @@ public sealed class SoundTests : IDisposable
         source.Volume = own;
         mixer.Find("Music")!.Decibels = decibels;
         mixer.Volume = all;
-        StepSeconds(0.1);
+        scene.StepSeconds(0.1);
 
         Assert.Equal(expected, Heard[0].Loudness, 0.0001f);
         Assert.True(source.IsPlaying);
@@ -119,12 +119,6 @@ public sealed class SoundTests : IDisposable
         using var memory = new MemoryStream();
         file.CopyTo(memory);
         return new SoundClip("tone", memory.ToArray());
-    }
-
-    private void StepSeconds(double seconds)
-    {
-        for (var i = 0; i < Math.Round(seconds * Clocks.StepsPerSecond); i++)
-            scene.Step();
     }
 
     private sealed class Listener : ISoundDevice

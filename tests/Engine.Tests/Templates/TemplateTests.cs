@@ -24,19 +24,17 @@ public sealed class Melody
     [Setting] public string Name = "none";
 }
 
-public sealed class TemplateTests : IDisposable, ITemplateAssets
+public sealed class TemplateTests : IDisposable
 {
     private readonly Scene scene = new();
     private readonly Dictionary<string, string> files = [];
 
     public void Dispose() => scene.Dispose();
 
-    public IAsset? Find(Type kind, string path) => null;
-
     private Template Read(string text)
     {
         files["Main"] = text;
-        return new TemplateReader(this).Read("Main", new TemplateText(files.GetValueOrDefault).Unfold("Main"));
+        return new TemplateReader(new AssetFinder(static _ => null)).Read("Main", new TemplateText(files.GetValueOrDefault).Unfold("Main"));
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class LabelTests : IDisposable
         foreach (var screen in (Vector2[])[new(1440, 720), new(2160, 1080), new(1001, 501)])
         {
             renderer.ScreenSize = screen;
-            Steps(10);
+            scene.Steps(10);
             foreach (var quad in renderer.List.Quads)
             {
                 var start = camera.WorldToScreen(quad.Corners.BottomLeft);
@@ -45,15 +45,15 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void Lets_go_of_glyphs_that_nobody_sees()
     {
-        Steps(1);
+        scene.Step();
         var texture = renderer.List.Quads[0].Texture!;
-        Steps(500);
+        scene.Steps(500);
         Assert.False(texture.IsDisposed);
         label.Node.Active = false;
-        Steps(500);
+        scene.Steps(500);
         Assert.True(texture.IsDisposed);
         label.Node.Active = true;
-        Steps(1);
+        scene.Step();
         Assert.False(renderer.List.Quads[0].Texture!.IsDisposed);
     }
 
@@ -65,7 +65,7 @@ public sealed class LabelTests : IDisposable
         label.Outline = new Colour(1, 1, 1);
         label.OutlineWidth = 3;
         label.Shadow = new Colour(2, 2, 2);
-        Steps(1);
+        scene.Step();
 
         var colours = Enumerable.Range(0, renderer.List.Count).Select(rank => renderer.List[rank].Colour.TopLeft.ToString());
 
@@ -75,7 +75,7 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void Costs_no_memory_while_nothing_changes()
     {
-        Steps(50);
+        scene.Steps(50);
         Assert.Equal(0, Memory.AllocatedBy(renderer.Draw));
     }
 
@@ -85,7 +85,7 @@ public sealed class LabelTests : IDisposable
         camera.IsForInterface = true;
         renderer.ScreenSize = new Vector2(2000, 900);
         scene.Add("Frame rate").Add<OverlayText>().Text = "II";
-        Steps(1);
+        scene.Step();
 
         var area = renderer.List[renderer.List.Count - 1].Corners;
         var (low, high) = (camera.WorldToScreen(area.BottomLeft), camera.WorldToScreen(area.TopRight));
@@ -97,7 +97,7 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void Takes_its_settings_from_a_template()
     {
-        var template = new TemplateReader(new NoAssets()).Read("Sign", """
+        var template = new TemplateReader(new AssetFinder(static _ => null)).Read("Sign", """
             <Panel size="300 50"><+Label text="Gold" size="44" align="Centre" place="Top" colour="#FFF6E0" shrink="20"
                 wraps="true" markup="false" outline="#2B1D33" outlineWidth="3" shadow="#00000080" shadowOffset="0 -4"/></Panel>
             """);
@@ -117,16 +117,5 @@ public sealed class LabelTests : IDisposable
         Assert.True(label.TakesHits);
         label.TakesHits = false;
         Assert.False(label.TakesHits);
-    }
-
-    private void Steps(int count)
-    {
-        for (var i = 0; i < count; i++)
-            scene.Step();
-    }
-
-    private sealed class NoAssets : ITemplateAssets
-    {
-        public IAsset? Find(Type kind, string path) => null;
     }
 }

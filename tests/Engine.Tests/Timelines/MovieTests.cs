@@ -2,7 +2,7 @@ using Vexa.Engine.UI;
 
 namespace Vexa.Engine.Tests;
 
-public sealed class MovieTests : IDisposable, ITemplateAssets
+public sealed class MovieTests : IDisposable
 {
     private readonly Scene scene = new();
     private readonly MoviePlayer player;
@@ -17,9 +17,7 @@ public sealed class MovieTests : IDisposable, ITemplateAssets
 
     public void Dispose() => scene.Dispose();
 
-    public IAsset? Find(Type kind, string path) => null;
-
-    private void Load() => player.Movie = new Movie(new TimelineReader(this).Read("Video/1", """
+    private void Load() => player.Movie = new Movie(new TimelineReader(new AssetFinder(static _ => null)).Read("Video/1", """
         <Timeline duration="0.5">
           <Track><MoviePictureAsset end="0.25" from="0 0" to="100 0"/></Track>
           <Track><MovieCaptionAsset start="0.25" end="0.5" text="Hello"/></Track>
@@ -28,19 +26,13 @@ public sealed class MovieTests : IDisposable, ITemplateAssets
 
     private string Shown => string.Join(' ', player.Node.AllBelow(includeHidden: false).Select(static node => node.Name).Where(static name => name.EndsWith("Asset")));
 
-    private void Run(double seconds)
-    {
-        for (var i = 0; i < Math.Round(seconds * Clocks.StepsPerSecond); i++)
-            scene.Step();
-    }
-
     [Fact]
     public void Without_a_film_nothing_plays_but_the_answer_still_comes()
     {
         player.Prepare(() => said.Add("ready"));
         player.Play();
         Assert.Empty(said);
-        Run(0.1);
+        scene.StepSeconds(0.1);
         Assert.Equal("ready", Assert.Single(said));
         Assert.Equal((0, false, false), (player.Length, player.IsPlaying, player.IsPrepared));
     }
@@ -53,17 +45,17 @@ public sealed class MovieTests : IDisposable, ITemplateAssets
         Load();
         player.Looping = looping;
         player.Prepare();
-        Run(0.5);
+        scene.StepSeconds(0.5);
         Assert.Equal((0.5, 0, "MoviePictureAsset"), (player.Length, player.Time, Shown));
         player.Play();
-        Run(0.125);
+        scene.StepSeconds(0.125);
         Assert.Equal(50, ((Panel)player.Node.FindDeep("MoviePictureAsset")!).AnchoredPosition.X, 0.01f);
         player.Pause();
-        Run(1);
+        scene.StepSeconds(1);
         player.Play();
-        Run(0.25);
+        scene.StepSeconds(0.25);
         Assert.Equal("MovieCaptionAsset", Shown);
-        Run(0.75);
+        scene.StepSeconds(0.75);
         Assert.Equal((looping, ends), (player.IsPlaying, string.Join(' ', said)));
         player.Replay();
         Assert.Equal((0, true, "MoviePictureAsset"), (player.Time, player.IsPlaying, Shown));

@@ -27,7 +27,7 @@ public sealed class WitnessClipAsset : TimelineClipAsset
     }
 }
 
-public sealed class TimelineTests : IDisposable, ITemplateAssets
+public sealed class TimelineTests : IDisposable
 {
     private readonly Scene scene = new();
     private readonly LogGuard log = new();
@@ -44,8 +44,6 @@ public sealed class TimelineTests : IDisposable, ITemplateAssets
         scene.Dispose();
         log.Dispose();
     }
-
-    public IAsset? Find(Type kind, string path) => null;
 
     private static string Heard()
     {
@@ -97,8 +95,7 @@ public sealed class TimelineTests : IDisposable, ITemplateAssets
                 steps.Add(scene.StepNumber);
         }))]);
         player.Play();
-        for (var i = 0; i < clips * Clocks.StepsPerSecond; i++)
-            scene.Step();
+        scene.Steps(clips * Clocks.StepsPerSecond);
         Assert.Equal(Enumerable.Range(1, clips).Select(static second => second * (long)Clocks.StepsPerSecond), steps);
         Assert.False(player.IsPlaying);
     }
@@ -144,8 +141,7 @@ public sealed class TimelineTests : IDisposable, ITemplateAssets
         player.Ended += static () => WitnessClipAsset.Heard.Add("Ended");
         player.Node.Active = false;
         player.Node.Active = true;
-        for (var i = 0; i < 6; i++)
-            scene.Step();
+        scene.Steps(6);
         Assert.Equal(calls, Heard());
         Assert.Equal(looping, player.IsPlaying);
     }
@@ -161,7 +157,7 @@ public sealed class TimelineTests : IDisposable, ITemplateAssets
     [Fact]
     public void A_timeline_is_read_from_its_text_and_mistakes_name_their_line()
     {
-        var timeline = new TimelineReader(this).Read("TimeLine/1", """
+        var timeline = new TimelineReader(new AssetFinder(static _ => null)).Read("TimeLine/1", """
             <Timeline>
               <Track name="精英怪&amp;BOSS"><WitnessClipAsset start="3" end="7.5" name="Boss"/></Track>
               <Track name="Events"><WitnessClipAsset start="8" name="Bell"/></Track>
@@ -171,7 +167,7 @@ public sealed class TimelineTests : IDisposable, ITemplateAssets
         Assert.Equal("精英怪&BOSS", timeline.Tracks[0].Name);
         Assert.Equal(("Boss", 7.5), (((WitnessClipAsset)timeline.Tracks[0].Clips[0]).Name, timeline.Tracks[0].Clips[0].End));
         Assert.Equal(8, timeline.Tracks[1].Clips[0].End);
-        var error = Assert.Throws<TemplateException>(() => new TimelineReader(this).Read("TimeLine/2", """
+        var error = Assert.Throws<TemplateException>(() => new TimelineReader(new AssetFinder(static _ => null)).Read("TimeLine/2", """
             <Timeline duration="long">
               <Track><WitnesClipAsset/>
               <WitnessClipAsset start="3" end="2" size="1"/></Track>

@@ -15,12 +15,6 @@ public sealed class TweenTests : IDisposable
 
     private sealed class View : Component;
 
-    private void Run(double seconds)
-    {
-        for (var i = 0; i < (int)Math.Round(seconds * Clocks.StepsPerSecond); i++)
-            scene.Step();
-    }
-
     [Fact]
     public void Parts_follow_each_other_or_start_where_they_are_told()
     {
@@ -30,16 +24,16 @@ public sealed class TweenTests : IDisposable
             .Call(() => said.Add("there"))
             .At(3).Move(node, new Vector2(0, 8), 1, Ease.Linear)
             .Then(() => said.Add("done"));
-        Run(0.5);
+        scene.StepSeconds(0.5);
         Assert.Equal(0.5f, node.Scale.X, 4);
         Assert.Equal(2, node.LocalPosition.X, 4);
-        Run(0.5);
+        scene.StepSeconds(0.5);
         Assert.Equal((1, 4), (node.Scale.X, MathF.Round(node.LocalPosition.X, 4)));
         Assert.Equal("there", Assert.Single(said));
         node.LocalPosition = new Vector3(6, 0, 5);
-        Run(2.5);
+        scene.StepSeconds(2.5);
         Assert.Equal(new Vector3(3, 4, 5), Vector3.Round(node.LocalPosition, MidpointRounding.ToEven));
-        Run(0.5);
+        scene.StepSeconds(0.5);
         Assert.Equal(new Vector3(0, 8, 5), node.LocalPosition);
         Assert.Equal(["there", "done"], said);
     }
@@ -49,7 +43,7 @@ public sealed class TweenTests : IDisposable
     {
         Tween.Of(node).Scale(node, 1.5f, 0).Scale(node, 3, 0.1).Scale(node, 4, 0);
         Assert.Equal(1.5f, node.Scale.X);
-        Run(0.2);
+        scene.StepSeconds(0.2);
         Assert.Equal(4, node.Scale.X);
     }
 
@@ -61,7 +55,7 @@ public sealed class TweenTests : IDisposable
     public void Repeats_call_after_each_time(int times, double length, double seconds, string calls)
     {
         Tween.Of(node).Wait(length).Repeat(times, () => said.Add("each")).Then(() => said.Add("end"));
-        Run(seconds);
+        scene.StepSeconds(seconds);
         Assert.Equal(calls, string.Join(' ', said));
     }
 
@@ -72,12 +66,12 @@ public sealed class TweenTests : IDisposable
         var view = node.Add<View>();
         Tween.Of(view).Scale(other, 2, 0.1).Scale(node, 2, 0.1).Then(() => said.Add("kept"));
         other.Destroy();
-        Run(0.25);
+        scene.StepSeconds(0.25);
         Assert.Equal(2, node.Scale.X);
         Assert.Equal("kept", Assert.Single(said));
         var lost = Tween.Of(view).Scale(node, 3, 0.1).Then(() => said.Add("lost"));
         view.Destroy();
-        Run(0.25);
+        scene.StepSeconds(0.25);
         Assert.True(lost.IsOver);
         Assert.Equal(2, node.Scale.X);
         Assert.Single(said);
@@ -89,15 +83,15 @@ public sealed class TweenTests : IDisposable
         var owner = scene.Add("Window");
         Tween.Of(owner).Scale(node, 2, 1).Then(() => said.Add("scaled"));
         Tween.Of(node).Wait(1).Then(() => said.Add("waited"));
-        Run(0.1);
+        scene.StepSeconds(0.1);
         Tween.FinishAll(node);
         Assert.Equal(2, node.Scale.X);
         Assert.Equal("scaled", Assert.Single(said));
         Tween.Of(owner).Scale(node, 5, 1).Then(() => said.Add("never"));
-        Run(0.1);
+        scene.StepSeconds(0.1);
         Tween.StopAll(node);
         var stopped = node.Scale.X;
-        Run(1);
+        scene.StepSeconds(1);
         Assert.Equal(stopped, node.Scale.X);
         Assert.Equal(["scaled", "waited"], said);
     }
@@ -113,7 +107,7 @@ public sealed class TweenTests : IDisposable
         scene.Clocks.Battle.Scale = 2;
         node.ClockName = clock;
         Tween.Of(new Node("Below", node)).Value(0, 1, 1, value => node.Tag = value.ToString("0.00"), Ease.Linear);
-        Run(1);
+        scene.StepSeconds(1);
         Assert.Equal(expected.ToString("0.00"), node.Tag);
     }
 
@@ -128,7 +122,7 @@ public sealed class TweenTests : IDisposable
             Tween.FinishAll(node);
         });
         later = Tween.Of(node).Scale(node, 9, 0.1).Then(() => said.Add("stopped"));
-        Run(0.5);
+        scene.StepSeconds(0.5);
         Assert.Equal("next", Assert.Single(said));
     }
 
@@ -138,10 +132,10 @@ public sealed class TweenTests : IDisposable
         var item = new Template("Icon", new Node("Icon")).Make(scene);
         Tween.Of(node).Scale(item, 9, 1).Then(() => said.Add("end"));
         Tween.Of(item).Scale(item, 9, 1).Then(() => said.Add("own"));
-        Run(0.5);
+        scene.StepSeconds(0.5);
         item.ResetToTemplate();
         item.Scale = Vector2.One;
-        Run(1);
+        scene.StepSeconds(1);
         Assert.Equal(Vector2.One, item.Scale);
         Assert.Equal("end", Assert.Single(said));
     }
@@ -154,7 +148,7 @@ public sealed class TweenTests : IDisposable
             var icon = scene.Add("Icon");
             Tween.Of(icon).Move(icon, new Vector2(i, 1), 5).Together().Scale(icon, 2, 5, Ease.InOutBack).Repeat(-1);
         }
-        Run(0.1);
-        Assert.Equal(0, Memory.AllocatedBy(() => Run(0.1)));
+        scene.StepSeconds(0.1);
+        Assert.Equal(0, Memory.AllocatedBy(() => scene.StepSeconds(0.1)));
     }
 }

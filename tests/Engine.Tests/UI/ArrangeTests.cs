@@ -69,7 +69,7 @@ public sealed class ArrangeTests
     [Fact]
     public void An_instance_that_goes_back_to_its_template_is_arranged_anew()
     {
-        var template = new TemplateReader(new NoAssets()).Read("Test", """
+        var template = new TemplateReader(new AssetFinder(static _ => null)).Read("Test", """
             <Panel size="300 0"><+Arrange kind="Column" fitHeight="true"/><Panel name="A" size="50 20"/><Panel name="B" size="50 30"/></Panel>
             """);
         using var scene = new Scene();
@@ -85,10 +85,5 @@ public sealed class ArrangeTests
         Assert.Equal((50, 20f, -20f), (panel.Height, first.Height, second.BoundsIn(panel).Max.Y - panel.Area.Max.Y));
     }
 
-    private static Panel Read(string text) => (Panel)new TemplateReader(new NoAssets()).Read("Test", text).Top;
-
-    private sealed class NoAssets : ITemplateAssets
-    {
-        public IAsset? Find(Type kind, string path) => null;
-    }
+    private static Panel Read(string text) => (Panel)new TemplateReader(new AssetFinder(static _ => null)).Read("Test", text).Top;
 }

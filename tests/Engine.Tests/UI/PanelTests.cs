@@ -101,7 +101,7 @@ public sealed class PanelTests
 
     private Panel Make(string anchors, string pivot, string position, string size)
     {
-        var template = new TemplateReader(new NoAssets()).Read("Test", $"""
+        var template = new TemplateReader(new AssetFinder(static _ => null)).Read("Test", $"""
             <Panel size="{size}" position="{position}" pivot="{pivot}" anchors="{anchors}" />
             """);
         return (Panel)template.Make(above);
@@ -113,10 +113,5 @@ public sealed class PanelTests
         var area = new Rect(panel.Area.Min + new Vector2(place.X, place.Y), panel.Area.Max + new Vector2(place.X, place.Y));
         Assert.Equal(expected, FormattableString.Invariant(
             $"{area.Min.X:0.##} {area.Min.Y:0.##} {area.Max.X:0.##} {area.Max.Y:0.##}"));
-    }
-
-    private sealed class NoAssets : ITemplateAssets
-    {
-        public IAsset? Find(Type kind, string path) => null;
     }
 }

@@ -8,11 +8,9 @@ using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Tests.Flow;
 
-public sealed class LevelTests : BattleFixture, ITemplateAssets
+public sealed class LevelTests : BattleFixture
 {
     private readonly List<string> heard = [];
-
-    public IAsset? Find(Type kind, string path) => null;
 
     [Theory]
     [InlineData("shape='Circle' radius='2' endAngle='360' clockwise='true'", "0 2, 2 0, 0 -2, -2 0")]
@@ -133,5 +131,5 @@ public sealed class LevelTests : BattleFixture, ITemplateAssets
 
     private TimelineClipAsset Read(string clip) => ReadLevel(clip.Replace('\'', '"')).Tracks[0].Clips[0];
 
-    private Timeline ReadLevel(string clips) => new TimelineReader(this).Read("Level", $"<Timeline><Track>{clips}</Track></Timeline>");
+    private Timeline ReadLevel(string clips) => new TimelineReader(new AssetFinder(static _ => null)).Read("Level", $"<Timeline><Track>{clips}</Track></Timeline>");
 }

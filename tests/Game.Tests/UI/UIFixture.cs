@@ -73,21 +73,10 @@ public abstract class UIFixture : IDisposable
     [MemberNotNull(nameof(Host), nameof(Templates))]
     private void Begin(string language)
     {
-        Host = new HeadlessHost(new HostSettings { Language = language, PackagedFolder = Path.Combine(ProjectFolder, "artifacts", "packaged") });
+        Host = new HeadlessHost(new HostSettings { Language = language });
         GameRun.Begin(Host);
         Templates = Host.Scene.Add("Resources").Add<TestTemplates>();
         VexaResourcesLoader.SetResourceHelper(Templates);
-    }
-
-    private static string ProjectFolder
-    {
-        get
-        {
-            var folder = new DirectoryInfo(AppContext.BaseDirectory);
-            while (!File.Exists(Path.Combine(folder.FullName, "Vexa.slnx")))
-                folder = folder.Parent!;
-            return folder.FullName;
-        }
     }
 
     private void Take(LogKind kind, string text, string stack)
