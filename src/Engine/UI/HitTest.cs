@@ -88,24 +88,11 @@ internal sealed class HitTest
     {
         foreach (var component in node.ComponentSpan)
         {
-            if (component is not Graphic { IsShown: true } graphic || !graphic.TakesHits && !IsTappedText(graphic))
+            if (component is not Graphic { IsShown: true, TakesHits: true } graphic)
                 continue;
             var local = node.ToLocal(point);
             if (graphic.Panel.Area.Contains(local) && graphic.IsHit(local))
                 found.Add((above.Layer, above.Order, place, graphic));
         }
-    }
-
-    /// <summary>Texts let hits through, unless the same node answers to pointers.</summary>
-    private static bool IsTappedText(Graphic graphic)
-    {
-        if (graphic is not Label)
-            return false;
-        foreach (var component in graphic.Node.ComponentSpan)
-        {
-            if (component is IPointerHandler && component.IsShown)
-                return true;
-        }
-        return false;
     }
 }
