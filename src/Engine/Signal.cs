@@ -7,16 +7,7 @@ public sealed class Signal : SignalBase<Action>
     public void Raise()
     {
         foreach (var listener in Listeners)
-        {
-            try
-            {
-                listener();
-            }
-            catch (Exception error)
-            {
-                EngineLog.Exception(error);
-            }
-        }
+            listener.Raise();
     }
 }
 
@@ -26,16 +17,7 @@ public sealed class Signal<T> : SignalBase<Action<T>>
     public void Raise(T news)
     {
         foreach (var listener in Listeners)
-        {
-            try
-            {
-                listener(news);
-            }
-            catch (Exception error)
-            {
-                EngineLog.Exception(error);
-            }
-        }
+            listener.Raise(news);
     }
 }
 

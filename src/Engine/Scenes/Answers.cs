@@ -118,7 +118,8 @@ public sealed class Answers : IDisposable
                 answer.WaitForWorker();
             lock (gate)
                 pending.Remove(answer);
-            Guard(answer.Deliver);
+            Action deliver = answer.Deliver;
+            deliver.Raise();
         }
         ready.Clear();
         for (; duePosts > 0; duePosts--)
@@ -126,19 +127,7 @@ public sealed class Answers : IDisposable
             Action action;
             lock (gate)
                 action = posted.Dequeue();
-            Guard(action);
-        }
-    }
-
-    private static void Guard(Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception error)
-        {
-            EngineLog.Exception(error);
+            action.Raise();
         }
     }
 }

@@ -234,15 +234,6 @@ public sealed class Scene : IDisposable
     {
         var actions = joined[(int)phase];
         for (var i = 0; i < actions.Count; i++)
-        {
-            try
-            {
-                actions[i]();
-            }
-            catch (Exception error)
-            {
-                EngineLog.Exception(error);
-            }
-        }
+            actions[i].Raise();
     }
 }
