@@ -94,7 +94,7 @@ public partial class Figure
         quad.Corners = new Corners(new Rect(corner, corner + size)).Transform(MatrixOf(own, own.Move) * bones[bone] * context.World);
         quad.Region = sprite.Region;
         quad.Texture = sprite.Texture;
-        quad.Colour = (tint == Vector4.One ? look : look * Colour.FromParts(tint.X, tint.Y, tint.Z, tint.W)).Fade(context.Alpha);
+        quad.Colour = (tint == Vector4.One ? look : look * Colour.FromParts(tint)).Fade(context.Alpha);
         quad.Effects = effects;
         quad.Owner = context.Owner + ((long)(slot + 1) << 32);
         context.List.Add(quad);

@@ -70,7 +70,7 @@ internal sealed class NodeTarget(Node node)
             group.Alpha = alpha.Take(group.Alpha, alpha.RestFor(group.Alpha) * part.W);
             part.W = 1;
         }
-        Colour = colour.Take(Colour, colour.RestFor(Colour) * Colour.FromParts(part.X, part.Y, part.Z, part.W));
+        Colour = colour.Take(Colour, colour.RestFor(Colour) * Colour.FromParts(part));
     }
 
     private bool Uses(ClipProperty property) => (uses & 1 << (int)property) != 0;

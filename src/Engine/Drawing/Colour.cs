@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Vexa.Engine.Drawing;
@@ -13,6 +14,8 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
 
     /// <summary>From parts between 0 and 1; what lies outside is held at the ends.</summary>
     public static Colour FromParts(float r, float g, float b, float a = 1) => new(ToByte(r), ToByte(g), ToByte(b), ToByte(a));
+
+    public static Colour FromParts(Vector4 parts) => FromParts(parts.X, parts.Y, parts.Z, parts.W);
 
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA", with or without the sign; white when it is neither.</summary>
     public static Colour Parse(ReadOnlySpan<char> text) => TryParse(text, out var colour) ? colour : White;
@@ -42,6 +45,9 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
     public Colour Fade(float share) => this with { A = ToByte(A / 255f * share) };
 
     public Colour WithAlpha(float alpha) => this with { A = ToByte(alpha) };
+
+    /// <summary>Red, green, blue and alpha between 0 and 1.</summary>
+    public Vector4 ToParts() => new Vector4(R, G, B, A) / 255;
 
     public override string ToString() => A == 255 ? $"#{R:X2}{G:X2}{B:X2}" : $"#{R:X2}{G:X2}{B:X2}{A:X2}";
 

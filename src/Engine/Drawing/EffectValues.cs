@@ -50,7 +50,7 @@ public struct EffectValues
 
     public void Set(string name, float value) => Set(name, new Vector4(value));
 
-    public void Set(string name, Colour colour) => Set(name, new Vector4(colour.R, colour.G, colour.B, colour.A) / 255);
+    public void Set(string name, Colour colour) => Set(name, colour.ToParts());
 
     public void Set(string name, Vector4 value)
     {
@@ -90,10 +90,8 @@ public struct EffectValues
 
     private static int Find(string name) => Indices.GetValueOrDefault(name, -1);
 
-    private static Colour ToColour(Vector4 value) => Colour.FromParts(value.X, value.Y, value.Z, value.W);
-
     /// <summary>Without a share in the picture the colour does not matter: all zeros mean "no effect".</summary>
-    private static Colour ToLayer(Vector4 value) => value.W <= 0 ? default : ToColour(value);
+    private static Colour ToLayer(Vector4 value) => value.W <= 0 ? default : Colour.FromParts(value);
 
     private static byte ToSigned(float value) => (byte)(sbyte)MathF.Round(Math.Clamp(value, -1, 1) * 127);
 
@@ -103,13 +101,13 @@ public struct EffectValues
     {
         var colour = Read(Value.Color) * Read(Value.MainColor);
         colour.W *= Read(Value.Alpha).X;
-        tint = ToColour(colour);
+        tint = Colour.FromParts(colour);
         var swap = Read(Value.ColorChangeNewCol);
         swap.W = 1 - Read(Value.ColorChangeTolerance).X;
         var turn = Read(Value.HsvShift).X / 360;
         effects = new Effects
         {
-            Dark = ToColour(Read(Value.Black)) with { A = 0 },
+            Dark = Colour.FromParts(Read(Value.Black)) with { A = 0 },
             Cover = ToLayer(Read(Value.LerpColor)),
             Swap = ToLayer(swap),
             Marks = Colour.FromParts(

@@ -8,10 +8,10 @@ internal readonly struct PixelEffects(in Effects effects)
     private static readonly Vector3 Grey = new(0.299f, 0.587f, 0.114f);
 
     private readonly bool areNone = effects.AreNone;
-    private readonly Vector4 dark = ToVector(effects.Dark);
-    private readonly Vector4 cover = ToVector(effects.Cover);
-    private readonly Vector4 swap = ToVector(effects.Swap);
-    private readonly Vector4 marks = ToVector(effects.Marks);
+    private readonly Vector4 dark = effects.Dark.ToParts();
+    private readonly Vector4 cover = effects.Cover.ToParts();
+    private readonly Vector4 swap = effects.Swap.ToParts();
+    private readonly Vector4 marks = effects.Marks.ToParts();
     private readonly Vector4 shift = new Vector4(
         (sbyte)effects.Shift.R, (sbyte)effects.Shift.G, (sbyte)effects.Shift.B, (sbyte)effects.Shift.A) / 127;
 
@@ -60,8 +60,6 @@ internal readonly struct PixelEffects(in Effects effects)
         }
         return new Vector4(Vector3.Min(colour, Vector3.One) * alpha, alpha * (1 - dark.W));
     }
-
-    public static Vector4 ToVector(Colour colour) => new Vector4(colour.R, colour.G, colour.B, colour.A) / 255;
 
     private static float Largest(Vector3 colour) => MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z));
 

@@ -44,7 +44,7 @@ public sealed class SoftwarePainter(int width, int height)
         var toPixels = list.Views[view].ToView
             * Matrix3x2.CreateScale(width / 2f, -height / 2f) * Matrix3x2.CreateTranslation(width / 2f, height / 2f);
         if (list.Views[view].Camera is { Background.A: > 0 } camera)
-            Array.Fill(light, PixelEffects.ToVector(camera.Background with { A = 255 }));
+            Array.Fill(light, (camera.Background with { A = 255 }).ToParts());
         Parallel.For(0, (height + BandHeight - 1) / BandHeight, band =>
         {
             var rows = new Rows(band * BandHeight, Math.Min(height, (band + 1) * BandHeight));
