@@ -4,7 +4,7 @@ namespace Vexa.Engine;
 internal sealed class ClipLayer
 {
     /// <summary>Sums of steps miss a clip's times, which are floats, by less than this.</summary>
-    private const double Grain = 1e-6;
+    public const double Grain = 1e-6;
 
     private readonly List<ClipRun> queue = [];
     private ClipRun current;

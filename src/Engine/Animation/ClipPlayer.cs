@@ -221,7 +221,7 @@ public sealed class ClipPlayer
     {
         Clip = clip,
         Time = from,
-        Called = from - 1e-6,
+        Called = from - ClipLayer.Grain,
         Loops = loops ?? clip.Loops,
         Then = then,
     };

@@ -11,7 +11,7 @@ public static class BundleFile
     /// <summary>Writes a pack. The old one is replaced only when the new one is whole.</summary>
     public static void Write(string path, IReadOnlyList<(string Name, string File)> files)
     {
-        var temporary = path + ".new";
+        var temporary = path + SafeFile.Unfinished;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using (var writer = new BinaryWriter(File.Create(temporary)))
         {

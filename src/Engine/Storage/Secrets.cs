@@ -14,7 +14,7 @@ public sealed class Secrets(string folder)
     {
         CreateFolder();
         var path = PathOf(name);
-        var temporary = path + ".new";
+        var temporary = path + SafeFile.Unfinished;
         using (var file = new FileStream(temporary, Options()))
         using (var writer = new StreamWriter(file))
         {

@@ -75,18 +75,14 @@ public sealed class Label : Graphic
     }
 
     /// <summary>Colour round the letters; it shows once the outline has a width.</summary>
-    [Setting]
-    public Colour Outline { get; set; } = new(0x2B, 0x1D, 0x33);
+    [Setting] public Colour Outline { get; set; } = new(0x2B, 0x1D, 0x33);
 
-    [Setting]
-    public float OutlineWidth { get; set; }
+    [Setting] public float OutlineWidth { get; set; }
 
     /// <summary>Colour of the letters' shadow; transparent for none.</summary>
-    [Setting]
-    public Colour Shadow { get; set; } = Colour.Clear;
+    [Setting] public Colour Shadow { get; set; } = Colour.Clear;
 
-    [Setting]
-    public Vector2 ShadowOffset { get; set; } = new(0, -3);
+    [Setting] public Vector2 ShadowOffset { get; set; } = new(0, -3);
 
     /// <summary>Unless told, only a label whose own node answers to pointers takes hits.</summary>
     [Setting("hits")]

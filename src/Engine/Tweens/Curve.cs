@@ -10,8 +10,7 @@ public sealed class Curve
     public Curve(params CurveKey[] keys) => Keys = keys;
 
     /// <summary>By rising time.</summary>
-    [Setting]
-    public CurveKey[] Keys { get; private set; } = [];
+    [Setting] public CurveKey[] Keys { get; private set; } = [];
 
     public bool IsEmpty => Keys.Length == 0;
 

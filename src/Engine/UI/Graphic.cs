@@ -11,16 +11,13 @@ public abstract class Graphic : Component, IDrawable
     [NotCopied] private bool isBuilt;
     [NotCopied] private Vector2 builtSize;
 
-    [Setting]
-    public Colour Colour { get; set; } = Colour.White;
+    [Setting] public Colour Colour { get; set; } = Colour.White;
 
     /// <summary>None stands for the plain look.</summary>
-    [Setting]
-    public Material? Material { get; set; }
+    [Setting] public Material? Material { get; set; }
 
     /// <summary>Whether pointers find this graphic; its looks do not matter for that.</summary>
-    [Setting("hits")]
-    public virtual bool TakesHits { get; set; } = true;
+    [Setting("hits")] public virtual bool TakesHits { get; set; } = true;
 
     /// <summary>What a control multiplies the colour with while it is pressed or cannot be used.</summary>
     [field: NotCopied]
@@ -75,18 +72,7 @@ public abstract class Graphic : Component, IDrawable
     }
 
     /// <summary>Colour and effects as they come from the graphic's own values and its material.</summary>
-    protected Colour Look(out Effects effects)
-    {
-        if ((Material ?? IdleMaterial) is not { } material)
-        {
-            effects = values.Effects;
-            return Colour * Shade * values.Tint;
-        }
-        var merged = values.Over(material.Values);
-        effects = merged.Effects;
-        effects.IsAdditive = material.IsAdditive;
-        return Colour * Shade * merged.Tint;
-    }
+    protected Colour Look(out Effects effects) => Colour * Shade * Material.Look(Material ?? IdleMaterial, values, out effects);
 
     protected internal override void OnReset() => Rebuild();
 }
