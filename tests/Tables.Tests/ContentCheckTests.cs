@@ -29,8 +29,15 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("InHero", """{ "ID": 1001, "Attributes": [["HP", 100], ["DAMAGE", 5], ["MOVE_SPEED", 3]] }""", "\"Attributes\" need PICK_RANGE: nothing else gives it a start.")]
     [InlineData("InMonster", """{ "ID": 5, "AIType": "BRAINAI" }""", "\"BrainSrc\" must name its brain.")]
     [InlineData("InMonster", """{ "ID": 5, "CollisionEffects": [["KILL_SELF"]] }""", "a touch would act in every frame: set \"CollisionInterval\".")]
+    [InlineData("InMonster", """{ "ID": 5, "SkillReplaceArr": [[["BULLET_CAST", "Ball"]]] }""", "\"SkillReplaceArr\": there is no Prefab/Bullet/Ball. Make it first, or name another.")]
+    [InlineData("InBullet", """{ "ID": 5, "RandomRes": [["FRAME", "Ball"]] }""", "its art must be a template: frames have no body that hits.")]
+    [InlineData("InEffectBuff", """{ "ID": 5, "Duration": 3, "Effects": [["DAMAGE", 1]] }""", "it never harms nor heals: set \"Interval\"")]
+    [InlineData("InEffectBuff", """{ "ID": 5, "RemoveCondition": ["CALL_FRIEND_LEAVE"] }""", "\"RemoveCondition\": nothing can wait for CALL_FRIEND_LEAVE.")]
+    [InlineData("InSkillPool", """{ "ID": 5 }""", "it offers nothing: \"SKillInfo\" needs groups.")]
+    [InlineData("InMap", """{ "ID": 5, "BornPoint": 2 }""", "\"BornPoint\" is 1, or on a map for path finding the number of one of its areas.")]
+    [InlineData("InDrop", """{ "ID": 5, "RandomTims": 1, "DropRandoms": [[0, 1, 0]] }""", "with a weight above 0 and none below.")]
     [InlineData("InDrop", """{ "ID": 5, "DropRandoms": [[0, 1, 5]] }""", "\"RandomTims\" says how often \"DropRandoms\" are drawn")]
-    [InlineData("InMap", """{ "ID": 5, "MapFlag": "MAIN|ENDLESS" }""", "\"MapFlag\" is exactly one kind of battle.")]
+    [InlineData("InMap", """{ "ID": 5, "MapFlag": "MAIN|ENDLESS" }""", "\"MapFlag\" is exactly one kind of battle: MAIN")]
     [InlineData("InMap", """{ "ID": 5, "MonsterGroups": [["slime", 8]] }""", "\"MonsterGroups.ID\": InMonster has no row 8; add it, or name another.")]
     [InlineData("InSkillGroup", """{ "ID": 5, "RequireGroup": [5] }""", "\"RequireGroup\" counts only for the type HEIGHT.")]
     [InlineData("InHeroUpgrade", """{ "Level": 1, "Exp": 1, "ExpDefence": 1 }, { "Level": 3, "Exp": 1, "ExpDefence": 1, "IsMax": true }""", "InHeroUpgrade 3: the code counts through these rows: this one must be 2.")]
@@ -39,6 +46,12 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("TbAreaChapter", """{ "ID": 41, "Area": 1, "Difficulty": 1, "SubArea": 5, "AreaFirst": true }""", "\"ID\" is 500 x (\"Difficulty\" - 1) + 100 x (\"Area\" - 1) + 1 to 40.")]
     [InlineData("TbRoadTaskCfg", """{ "ID": 1, "Limit": { "Param": 3 } }""", "\"Limit.Type\" must name one of GUIDE, AREA_CHAPTER")]
     [InlineData("TbRedot", """{ "ID": 1, "RedotPath": ["Shop"] }, { "ID": 2, "RedotPath": ["Shop", "ShopSubBox"] }""", "TbRedot 1: its count would be lost")]
+    [InlineData("TbRedot", """{ "ID": 1000000, "RedotPath": ["Shop"] }""", "7000000: code lights these badges.")]
+    [InlineData("TbRobot", """{ "ID": 1, "SkinName": ["Knight"] }""", "\"SkinName\": there is no ArtRaw/Skeleton/Hero/Knight/Knight_SkeletonData.")]
+    [InlineData("TbGuide", """{ "ID": 2, "TriggerType": "EvnetTrigger", "Parameter": [7] }""", "nobody sends the event 7; there are 1111112")]
+    [InlineData("TbGuide", """{ "ID": 2, "CompleteType": "EventComplete" }""", "a player starts in the lobby once this step is complete")]
+    [InlineData("TbEquipment", """{ "ID": 1 }""", "nothing in the game reads TbEquipment; delete this file.")]
+    [InlineData("TbExternalDataFieldProp", """{ "ID": 2006001, "FieldName": "WeeklyTaskPoint" }""", "2006001 to 2006003 raise DailyTaskPoint")]
     [InlineData("TbMessageTip", """{ "ID": 0 }""", "TbMessageTip needs rows 1, 2, 3, 4")]
     [InlineData("TbOthers", """{ "ID": 1, "EnegryStorageMax": 20 }""", "a new player has 30 energy")]
     public void Finds_a_planted_mistake(string table, string rows, string message)
@@ -52,19 +65,23 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("<GenBossAsset><data><boss names='Slime, 77'/></data></GenBossAsset>", "\"MonsterGroups\" of InMap 1 has no \"77\".")]
     [InlineData("<GenWaveMonsterAsset><data index='1'/></GenWaveMonsterAsset>", "the map Field has waves 0 to 0.")]
     [InlineData("<GenBossAsset><data><boss names='Box'/></data></GenBossAsset>", "the fight with \"Box\" never ends: InMonster 9 needs the type of a boss.")]
+    [InlineData("<GenBossAsset><data isFence='true' fenceName='Post'><boss/></data></GenBossAsset>", "\"MonsterGroups\" of InMap 1 has no \"Post\".")]
+    [InlineData("<GenFriendMonsterAsset><data monsterCfgId='7'/></GenFriendMonsterAsset>", "InMonster has no row 7.")]
     [InlineData("<GenFenceAsset><data id='Big'/></GenFenceAsset>", "there is no Prefab/Effect/Fence_Field_Big.")]
     [InlineData("<GenSceneEventAsset><data colliderEventIds='2, 3'/></GenSceneEventAsset>", "the map Field has no trigger with the id 3.")]
     [InlineData("<WaitPlayerToTriggerAsset><data triggerName='gate'/></WaitPlayerToTriggerAsset>", "the map Field has no trigger \"gate\".")]
     public void Finds_what_a_level_names_but_its_map_lacks(string clip, string message)
     {
-        Write("Tables/InMap.json", """[ { "ID": 1, "ResourceID": "Field", "TimeLineResourceID": ["Level", "Level", "Level"], "MonsterGroups": [["Slime", 8], ["Box", 9]] } ]""");
-        Write("Tables/InMonster.json", """[ { "ID": 9, "Type": "BOX" } ]""");
+        Write("Tables/InMap.json", """[ { "ID": 1, "ResourceID": "Field", "TimeLineResourceID": ["Level", "Level", "Level"], "MonsterGroups": [["Slime", 8], ["Box", 9], ["Sheep", 10]] } ]""");
+        Write("Tables/InMonster.json", """[ { "ID": 9, "Type": "BOX" }, { "ID": 10, "Type": "NEUTRAL", "Res": { "ID": "WhiteSheep" } } ]""");
         Write("Prefab/Map/Field.template", """
             <Node><_MapComponent designSize="5"/><Node name="SceneEventParent"><Node name="chest"><_SceneTriggerHelper id="2"/></Node></Node>
-            <Node name="MonsterPointHelper"><_MonsterPointHelper><waves><WaveData/></waves></_MonsterPointHelper></Node></Node>
+            <Node name="MonsterPointHelper"><_MonsterPointHelper><waves><WaveData><MonsterPoint monsterName="WhiteSheep"/></WaveData></waves></_MonsterPointHelper></Node></Node>
             """);
         Write("TimeLine/Level.timeline", $"<Timeline><Track name='精英怪&amp;BOSS'>{clip.Replace("<data ", "<data _at='TimeLine/Level.xml:3' ").Replace("<data>", "<data _at='TimeLine/Level.xml:3'>")}</Track></Timeline>");
-        Assert.Equal([$"TimeLine/Level.xml:3: {message}"], ContentCheck.Run(folder, folder).Where(static found => found.StartsWith("TimeLine", StringComparison.Ordinal)));
+        var found = ContentCheck.Run(folder, folder);
+        Assert.Equal([$"TimeLine/Level.xml:3: {message}"], found.Where(static one => one.StartsWith("TimeLine", StringComparison.Ordinal)));
+        Assert.DoesNotContain(found, static one => one.Contains("has no \"WhiteSheep\""));
     }
 
     [Fact]

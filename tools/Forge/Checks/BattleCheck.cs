@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using GameConfig.Chapter;
 using GameConfig.Enum;
 using GameConfig.External;
@@ -12,6 +11,7 @@ namespace Vexa.Forge;
 internal static class BattleCheck
 {
     private const string EndsNever = "must be above 0, or it never ends";
+    private static readonly ChapterFlag[] Battles = [ChapterFlag.MAIN, ChapterFlag.DAILY_CHALLENGE, ChapterFlag.DEFENCE_PLAY, ChapterFlag.AREA_CHAPTER, ChapterFlag.ENDLESS];
 
     public static void Run(Inspection on)
     {
@@ -78,6 +78,7 @@ internal static class BattleCheck
         });
         on.Whole<SkillGroupCfg>((groups, must) => must(groups.Count(static group => group.Type.HasFlag(SkillGroupType.RESUME)) >= 3,
             "three groups must be of type RESUME, or an exhausted run offers nothing"));
+        on.Each<SkillPoolCfg>((pool, must) => must(pool.SKillInfo.Length > 0, "it offers nothing: \"SKillInfo\" needs groups"));
         on.Needs<SkillRulesCfg>("a resumed battle asks for it", 1);
         on.Each<SkillRulesCfg>((rule, must) =>
         {
@@ -106,7 +107,11 @@ internal static class BattleCheck
                 "it hits nobody: \"MaxEffectTimes\" must not be 0, nor \"Shape\" NONE");
             must(bullet.DamageRatio > 0 || !bullet.HitEffects.Any(static effect => effect.Type == EffectType.DAMAGE),
                 "\"DamageRatio\" 0 takes all DAMAGE away");
-            must(on.Assets.Carries($"Prefab/Bullet/{bullet.Res.ID}", "<_Box "), "its art needs a Box, the size of its body");
+            foreach (var art in bullet.RandomRes.Prepend(bullet.Res))
+            {
+                must(art.Type == ResourceType.TEMPLATE, "its art must be a template: frames have no body that hits");
+                must(on.Assets.Carries($"Prefab/Bullet/{art.ID}", "<_Box "), $"its art {art.ID} needs a Box, the size of its body");
+            }
         });
         on.Each<BulletWarningCfg>((marker, must) =>
         {
@@ -153,6 +158,8 @@ internal static class BattleCheck
         {
             must(buff.Overlays >= 1, "\"Overlays\" must be at least 1");
             must(buff.ID != 101, "101 belongs to the teleport; give the buff another id");
+            must(buff.Interval != 0 || buff.Immediate || !buff.Effects.Any(static effect => effect.Type is EffectType.DAMAGE or EffectType.CURE),
+                "it never harms nor heals: set \"Interval\" for doing so again and again, or \"Immediate\" for once");
         });
         on.Each<EffectCondHPCfg>((limit, must) => must(limit.Value is >= 0 and <= 1, "\"Value\" is a share of health from 0 to 1"));
         on.Each<EffectCondHitCfg>((limit, must) => must(limit.LimitMonsterHp is >= 0 and <= 1,
@@ -196,6 +203,8 @@ internal static class BattleCheck
             must(monster.ID != 1002 || monster.Type == MonsterType.BOX, "maps sprinkle monster 1002 as their box: its \"Type\" is BOX");
             must(monster.SkillReplaceArr.SelectMany(static list => list).All(other => other.Type is not (SkillReplaceType.SKILL_CAST or SkillReplaceType.BULLET_HIT or SkillReplaceType.SCOND_BULLET_HIT)
                 || int.TryParse(other.Value, CultureInfo.InvariantCulture, out var id) && on.Find<EffectResourceCfg>(id) != null), "\"SkillReplaceArr\" names pictures by their ids in InEffectResource");
+            foreach (var other in monster.SkillReplaceArr.SelectMany(static list => list).Where(static other => other.Type is SkillReplaceType.BULLET_CAST or SkillReplaceType.SCOND_BULLET_CAST))
+                must(on.Assets.Has($"Prefab/Bullet/{other.Value}"), $"\"SkillReplaceArr\": there is no Prefab/Bullet/{other.Value}. Make it first, or name another");
 
             bool Has(Attribute kind) => monster.Attributes.Any(own => own.Type == kind && own.Value > 0);
         });
@@ -215,7 +224,9 @@ internal static class BattleCheck
     {
         on.Each<MapCfg>((map, must) =>
         {
-            must(BitOperations.PopCount((uint)map.MapFlag) == 1, "\"MapFlag\" is exactly one kind of battle");
+            must(Battles.Contains(map.MapFlag), $"\"MapFlag\" is exactly one kind of battle: {string.Join(", ", Battles)}");
+            must(map.BornPoint == 1 || on.Assets.Xml($"Prefab/Map/{map.ResourceID}") is { } field && map.BornPoint > 0 && map.BornPoint <= LevelCheck.AreasOf(field),
+                "\"BornPoint\" is 1, or on a map for path finding the number of one of its areas");
             must(map.MapFlag == ChapterFlag.DAILY_CHALLENGE || map.TimeLineResourceID.Length == 3,
                 "\"TimeLineResourceID\" needs three timelines: easy, hard and hell");
             must(map.SkillRuleID.Length > 0 && map.SkillRuleID.Length == map.SkillRuleWeight.Length,
@@ -227,8 +238,9 @@ internal static class BattleCheck
         });
         on.Each<ItemCfg>((item, must) => must(item.ID != 1005001 || item.Effect.Type == EffectType.INCREASEEXP,
             "maps sprinkle item 1005001 as experience: its effect is INCREASEEXP"));
-        on.Each<DropCfg>((drop, must) => must(drop.DropRandoms.Length == 0 == drop.RandomTims <= 0 && drop.DropRandoms.All(static one => one.Weight >= 0),
-            "\"RandomTims\" says how often \"DropRandoms\" are drawn: set both or none, without weights below 0"));
+        on.Each<DropCfg>((drop, must) => must(drop.DropRandoms.Length == 0 == drop.RandomTims <= 0 && drop.DropRandoms.All(static one => one.Weight >= 0)
+            && (drop.DropRandoms.Length == 0 || drop.DropRandoms.Any(static one => one.Weight > 0)),
+            "\"RandomTims\" says how often \"DropRandoms\" are drawn: set both or none, with a weight above 0 and none below"));
         on.Each<DailyChallenge>((level, must) =>
         {
             if (on.Find<DaliychallengeMonsterRuleCfg>(level.MonsterRule) is not { } rule || on.Find<MapCfg>(level.MapID) is not { } map)

@@ -27,6 +27,8 @@ internal static class EffectCheck
         {
             foreach (var field in RecordField.Of(row.Record.GetType()))
             {
+                if (field.Get(row.Record) is EffectCondition { Type: EffectConditionType.CALL_FRIEND_LEAVE })
+                    on.Note(row, false, $"\"{field.Name}\": nothing can wait for CALL_FRIEND_LEAVE");
                 foreach (var effect in field.Get(row.Record) switch { EffetInfo one => [one], EffetInfo[] many => many, _ => [] })
                     Look(on, effect, row, field.Name, (holds, advice) => on.Note(row, holds, $"\"{field.Name}\": {advice}"));
             }
@@ -37,7 +39,6 @@ internal static class EffectCheck
             must(trigger.Probability is >= 0 and <= 1, "\"Probability\" is a chance from 0 to 1");
             must(trigger.CasterEffects.Length + trigger.TargetEffects.Length == 0 || NamingUnits.Contains(trigger.Condition.Type),
                 $"{trigger.Condition.Type} names no units, so its effects reach nobody; wait for {string.Join(", ", NamingUnits)}");
-            must(trigger.Condition.Type != EffectConditionType.CALL_FRIEND_LEAVE, "nothing can wait for CALL_FRIEND_LEAVE");
         });
         foreach (var row in on.Content.Tables.Where(static table => table.Name.StartsWith("InEffectCond", StringComparison.Ordinal) || table.Name == "InEffectCallFriend").SelectMany(static table => table.Rows))
             on.Note(row, (int)row.Key < 10_000_000, "ids of conditions stay below 10000000");

@@ -41,6 +41,7 @@ internal static class HeroCheck
             must(spans.All(static span => span.UpgradeProps.Length == 2), "\"UpgradeProps\" has two stacks");
         });
         on.Each<HeroSkinCfg>((skin, must) => must(skin.Attributes.Length == 2, "\"Attributes\" has two entries"));
+        on.Each<HeroSkinCfg>((skin, must) => must(skin.AutoUnlock || skin.ActivateProp.Length == 1, "a skin that is not there from the start has one price in \"ActivateProp\""));
         on.Each<HeroMaxStarEntryCfg>((bonus, must) => must(bonus.ActiveEntry.Length > 0, "\"ActiveEntry\" needs at least one entry"));
         on.Each<HeroSkillCfg>((skill, must) =>
         {

@@ -31,6 +31,8 @@ internal static class ItemCheck
             {
                 must(item.BackpackType < BackpackType.NotIn, "equipment needs the \"BackpackType\" where it is worn");
                 must(on.Find<ItemInfo>(item.ID) != null, "equipment needs a row in TbEquipmentItemInfo");
+                must(on.All<GameConfig.Equipment.Attribute>().Any(values => values.Key.PropType == item.PropType && values.Key.BackpackType == item.BackpackType),
+                    $"a piece for {item.BackpackType} has no values: TbEquipmentAttribute needs rows for its kind and place");
                 must(item.BackpackType != BackpackType.Weapons || on.Find<GameConfig.Internal.WeaponCfg>(item.ID) != null,
                     "a weapon needs a row in InWeapon");
             }
@@ -59,6 +61,8 @@ internal static class ItemCheck
         on.Each<DataFieldPropBackPack>((place, must) => must((int)place.LevelName == 25 + (int)place.Backpack && (int)place.QualityName == 31 + (int)place.Backpack,
             "the counters must be those of this place"));
         on.Needs<DataFieldProp>("they are the points of the task groups", 2006001, 2006002, 2006003);
+        on.Each<DataFieldProp>((item, must) => must(item.ID is < 2006001 or > 2006003 || (int)item.FieldName == item.ID - 2006001 + (int)DataFieldName.DailyTaskPoint,
+            "2006001 to 2006003 raise DailyTaskPoint, WeeklyTaskPoint and SevenDayPointCollect"));
     }
 
     private static void Equipment(Inspection on)
@@ -108,6 +112,7 @@ internal static class ItemCheck
             must(card.UpStarMaterial.Length == 3, "\"UpStarMaterial\" needs a price for each of three stars");
             must(card.DescParams.All(static values => values.Split(',').Length == 4),
                 "\"DescParams\" holds the values of stars 0 to 3 for each place, as \"1,2,3,4\"");
+            must(TextCheck.Places(card.Desc).Count <= card.DescParams.Length, "\"Desc\" has more places in braces than \"DescParams\" has entries");
             must(card.ActiveLimit.Length is 0 or 2 or 3 or 4, "\"ActiveLimit\" joins two to four cards");
         });
         on.Needs<MagicCardFactionsCfg>("each kind of card has its page", 1, 2, 3, 4, 5, 6);

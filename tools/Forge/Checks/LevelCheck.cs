@@ -41,6 +41,16 @@ internal static class LevelCheck
     internal static bool Knows(Inspection on, MapCfg map, string name, bool isIdAllowed = true) =>
         map.MonsterGroups.Any(group => group.Name == name) || isIdAllowed && int.TryParse(name, CultureInfo.InvariantCulture, out var id) && on.Find<MonsterCfg>(id) != null;
 
+    /// <summary>How many areas a field has to walk in.</summary>
+    internal static int AreasOf(XElement field) => Text(field.Element("_MapComponent"), "mapType") != "Pathfinding" ? 1
+        : field.Elements("Node").Where(static node => Text(node, "name") == "OutPath").Descendants("_PathShape").Count();
+
+    private static int Number(XElement element, string name) =>
+        int.TryParse(Text(element, name), CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    private static string Text(XElement? element, string name) =>
+        element?.Attributes().FirstOrDefault(attribute => attribute.Name.LocalName.Equals(name, StringComparison.OrdinalIgnoreCase))?.Value ?? "";
+
     /// <summary>A map's row with its field; levels share both, so each mistake is noted once.</summary>
     private sealed class Level(Inspection on, MapCfg map, XElement field, HashSet<string> found)
     {
@@ -67,6 +77,8 @@ internal static class LevelCheck
             var end = Seconds(timeline, "duration");
             foreach (var clip in timeline.Elements().Elements())
                 Must(clip, end <= 0 || Math.Max(Seconds(clip, "start"), Seconds(clip, "end")) <= end, $"the level is over after {end} seconds: raise its \"duration\", or begin earlier");
+            foreach (var tip in timeline.Descendants("TimeLineEventAsset").Where(static clip => Text(clip, "eventType") == "InCommonTips"))
+                TextCheck.Written(on, TemplateText.PlaceOf(tip), Text(tip, "param"));
             foreach (var data in timeline.Descendants("data"))
                 Clip(data, data.Parent!.Name.LocalName);
             Must(timeline, map.MapFlag != ChapterFlag.AREA_CHAPTER || timeline.Descendants("GenWaveMonsterAsset").Count() == Waves,
@@ -96,7 +108,12 @@ internal static class LevelCheck
                             $"the fight with \"{name}\" never ends: InMonster {id} needs the type of a boss");
                     }
 
+                    if (Text(data, "isFence") == "true")
+                        Monster(data, Text(data, "fenceName"));
                     Must(data, Text(data.Parent!.Parent, "name") == BossTrack, $"only bosses on the track \"{BossTrack}\" get their mark on the progress bar");
+                    break;
+                case "GenFriendMonsterAsset":
+                    Must(data, on.Find<MonsterCfg>(Number(data, "monsterCfgId")) != null, $"InMonster has no row {Number(data, "monsterCfgId")}");
                     break;
                 case "GenWaveMonsterAsset":
                     Must(data, Number(data, "index") < waves.Length, $"the map {map.ResourceID} has waves 0 to {waves.Length - 1}");
@@ -119,8 +136,11 @@ internal static class LevelCheck
             }
         }
 
-        private void Monster(XElement at, string name, bool isIdAllowed = true) => Must(at, Knows(on, map, name, isIdAllowed),
+        private void Monster(XElement at, string name, bool isIdAllowed = true) => Must(at, Knows(on, map, name, isIdAllowed) || !isIdAllowed && IsAnimal(name),
             $"\"MonsterGroups\" of InMap {map.ID} has no \"{name}\"");
+
+        // Animals stand on the field from the start, and their places name their art.
+        private bool IsAnimal(string art) => map.MonsterGroups.Any(group => on.Find<MonsterCfg>(group.ID) is { Type: MonsterType.NEUTRAL } animal && animal.Res.ID == art);
 
         private void Must(XElement at, bool holds, string advice)
         {
@@ -130,11 +150,5 @@ internal static class LevelCheck
 
         private static double Seconds(XElement element, string name) =>
             double.TryParse(Text(element, name), CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
-
-        private static int Number(XElement element, string name) =>
-            int.TryParse(Text(element, name), CultureInfo.InvariantCulture, out var number) ? number : 0;
-
-        private static string Text(XElement? element, string name) =>
-            element?.Attributes().FirstOrDefault(attribute => attribute.Name.LocalName.Equals(name, StringComparison.OrdinalIgnoreCase))?.Value ?? "";
     }
 }

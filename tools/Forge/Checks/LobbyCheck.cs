@@ -7,6 +7,16 @@ namespace Vexa.Forge;
 /// <summary>Finds mistakes in tips, badges, tasks, the tutorial, events and the player's own rows.</summary>
 internal static class LobbyCheck
 {
+    private static readonly float[] Sent = [1111112, 1111113, 1111114, 2222224, 1010001, 2222238, 2222239, 2222411, 2222412, 2222413, 2222414, 2222415];
+
+    private static readonly int[] Badges =
+    [
+        1000000, 1000001, 1000002, 1000003, 1010000, 1030000, 1050000, 1060000, 1070000, 1080000, 2000000, 2010000, 2020000, 2030000, 2040000,
+        3000000, 3000100, 3000102, 3000200, 3000201, 3000300, 3000301, 3000400, 3000410, 3000411, 3000420, 3000421, 3000430, 3000431, 3000500, 3000510,
+        3000600, 3000700, 3000800, 3000900, 3000910, 3000920, 3000930, 3000940, 3001000, 3001100, 3001101, 3001102, 3001103, 3001200,
+        4000000, 4010000, 5000000, 5010001, 5010002, 7000000,
+    ];
+
     public static void Run(Inspection on)
     {
         Player(on);
@@ -60,6 +70,10 @@ internal static class LobbyCheck
                 $"{step.ViewType} needs \"ViewTypeParameter\"");
             must(on.All<Guide>().Any(earlier => earlier.Group == step.Group && earlier.ID < step.ID) || step.TriggerType != GuideTriggerType.None && step.Parameter.Length > 0,
                 "the first step of a group says in \"TriggerType\" and \"Parameter\" what starts it");
+            foreach (var sent in (step.TriggerType == GuideTriggerType.EvnetTrigger ? step.Parameter : []).Concat(step.CompleteParameter).Except(Sent))
+                must(false, $"nobody sends the event {sent:0}; there are {string.Join(", ", Sent)}");
+            must(step.ID != 2 || step is { CompleteType: GuideCompleteType.AutoComplete, ViewType: GuideViewType.None },
+                "a player starts in the lobby once this step is complete, so it must complete by itself: \"CompleteType\" AutoComplete and no \"ViewType\"");
         });
         on.Needs<Guide>("with it complete, a player starts in the lobby instead of the opening battle", 2);
         on.Each<Popup>((window, must) =>
@@ -68,6 +82,7 @@ internal static class LobbyCheck
                 "\"ViewPopTime\" is 1 to 6, \"ShowCondition\" 1 to 10, \"PopCondition\" 1 or 3");
             must(window.ViewType is not (PopupViewType.ResumeBattleView or PopupViewType.ActivityView), $"{window.ViewType} opens nothing");
         });
+        on.Needs<Redot>("code lights these badges", Badges);
         on.Each<Redot>((badge, must) =>
         {
             must(badge.RedotPath.Length > 0, "\"RedotPath\" needs its place in the tree");

@@ -11,8 +11,9 @@ public sealed class RobotCfg : BeanBase
     [Asset("Prefab/Hero/{0}")]
     public string BodyPrefabName { get; init; } = "";
 
-    /// <summary>Skins.</summary>
+    /// <summary>Figures, each with a skin of the same name.</summary>
     [JsonPropertyName("skinName")]
+    [Asset("ArtRaw/Skeleton/Hero/{0}/{0}_SkeletonData")]
     public string[] SkinName { get; init; } = [];
 
     /// <summary>Atlas with their weapons.</summary>
