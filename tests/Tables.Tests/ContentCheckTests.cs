@@ -33,6 +33,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("InBullet", """{ "ID": 5, "RandomRes": [["FRAME", "Ball"]] }""", "its art must be a template: frames have no body that hits.")]
     [InlineData("InEffectBuff", """{ "ID": 5, "Duration": 3, "Effects": [["DAMAGE", 1]] }""", "it never harms nor heals: set \"Interval\"")]
     [InlineData("InEffectBuff", """{ "ID": 5, "RemoveCondition": ["CALL_FRIEND_LEAVE"] }""", "\"RemoveCondition\": nothing can wait for CALL_FRIEND_LEAVE.")]
+    [InlineData("InSkillGroup", """{ "ID": 5 }""", "no run offers it: name it in a pool of InSkillPool.")]
     [InlineData("InSkillPool", """{ "ID": 5 }""", "it offers nothing: \"SKillInfo\" needs groups.")]
     [InlineData("InMap", """{ "ID": 5, "BornPoint": 2 }""", "\"BornPoint\" is 1, or on a map for path finding the number of one of its areas.")]
     [InlineData("InDrop", """{ "ID": 5, "RandomTims": 1, "DropRandoms": [[0, 1, 0]] }""", "with a weight above 0 and none below.")]

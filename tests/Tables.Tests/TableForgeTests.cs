@@ -87,7 +87,8 @@ public sealed class TableForgeTests : IDisposable
     [InlineData("""{ "for": { "n": "1..2" }, "ID": "=n +" }""", "\"ID\": the formula 'n +' makes no sense from its place 4 on.")]
     [InlineData("""{ "ID": 1 }, { "ID": 1 }""", "InBullet already has a row 1; give this one another ID.")]
     [InlineData("""{ "ID": 1, "ID": 2 }""", "Property with the name 'ID' already exists")]
-    [InlineData("""{ "ID": 1 } { "ID": 2 }""", "a comma is missing before this.")]
+    [InlineData("""{ "ID": 1 } { "ID": 2 }""", "a comma, a quote or a bracket is missing before this.")]
+    [InlineData("""{ "ID": 1, "ShapeSize": [1, 2 }""", "a comma, a quote or a bracket is missing before this.")]
     [InlineData("3", "an entry must be a record in curly brackets")]
     public void Tells_the_author_what_is_wrong_and_where(string entry, string message)
     {

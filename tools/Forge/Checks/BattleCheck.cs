@@ -73,6 +73,8 @@ internal static class BattleCheck
                     $"who picks InSkill {skill?.ID} sees its \"Name\", \"Desc\" and \"Icon\", and its \"Level\" {place + 1} as stars: all four must be right");
             must(grown == group.Type.HasFlag(SkillGroupType.HEIGHT), "\"RequireID\" or \"RemoveID\" and the type HEIGHT go together");
             must(grown || group.RequireGroup.Length == 0, "\"RequireGroup\" counts only for the type HEIGHT");
+            must((group.Type & ~(SkillGroupType.NORMAL | SkillGroupType.PASSIVE)) != 0 || on.All<SkillPoolCfg>().Any(pool => pool.SKillInfo.Any(offer => offer.ID == group.ID)),
+                "no run offers it: name it in a pool of InSkillPool");
             must(group.ChapterFlag == ChapterFlag.MAIN || !group.Group.Select(id => on.Find<SkillCfg>(id)).Any(static skill => skill?.Effect.Any(static effect => effect.Type == EffectType.LUCKY_GOLD) == true),
                 "only main chapters have lucky gold: set \"ChapterFlag\" to MAIN");
         });

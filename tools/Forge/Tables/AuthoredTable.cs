@@ -40,7 +40,9 @@ public sealed class AuthoredTable
     public BeanBase? Find(object key) => places.TryGetValue(key, out var place) ? Rows[place].Record : null;
 
     internal static string Explain(JsonReaderException mistake) =>
-        mistake.Message.StartsWith("After parsing a value", StringComparison.Ordinal) ? "a comma is missing before this." : mistake.Message;
+        mistake.Message.StartsWith("After parsing a value", StringComparison.Ordinal) || mistake.Message.StartsWith("JsonToken End", StringComparison.Ordinal)
+            ? "a comma, a quote or a bracket is missing before this."
+            : mistake.Message;
 
     internal void Add(BeanBase record, string from, int line)
     {
