@@ -51,7 +51,7 @@ public sealed class Walker : Component
 
     private Vector2 Place
     {
-        get => new(Node.Position.X, Node.Position.Y);
+        get => Node.Position.AsVector2();
         set => Node.Position = new Vector3(value, Node.Position.Z);
     }
 

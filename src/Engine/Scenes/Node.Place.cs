@@ -225,8 +225,3 @@ public partial class Node
 
     private static float Divide(float value, float by) => by == 0 ? 0 : value / by;
 }
-
-internal static class VectorExtensions
-{
-    public static Vector2 AsVector2(this Vector3 place) => new(place.X, place.Y);
-}

@@ -40,7 +40,7 @@ public static partial class CommonFun
         return distance >= length ? end : start + (end - start) * (1 / length) * distance;
     }
 
-    public static float DistanceXY(Vector3 a, Vector3 b) => Vector2.Distance(new Vector2(a.X, a.Y), new Vector2(b.X, b.Y));
+    public static float DistanceXY(Vector3 a, Vector3 b) => Vector2.Distance(a.AsVector2(), b.AsVector2());
 
     public static Vector3 GetSpacePos(Vector3 target, Vector3 world) => target - world;
 
@@ -58,7 +58,7 @@ public static partial class CommonFun
     /// <summary>Whether a point lies in a rectangle given corner after corner.</summary>
     public static bool CheckPointInQua(Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector3 target)
     {
-        var point = new Vector2(target.X, target.Y);
+        var point = target.AsVector2();
         return Vector2.Dot(b - a, point - a) >= 0 && Vector2.Dot(c - b, point - b) >= 0
             && Vector2.Dot(d - c, point - c) >= 0 && Vector2.Dot(a - d, point - d) >= 0;
     }

@@ -80,7 +80,7 @@ public static partial class CommonFun
 
     /// <summary>Where something in the scene appears among the windows.</summary>
     public static Vector3 GetWorldPointToUIPos(Camera uiCamera, Camera worldCamera, Vector3 pos) =>
-        new(uiCamera.ScreenToWorld(worldCamera.WorldToScreen(new Vector2(pos.X, pos.Y))), 0);
+        new(uiCamera.ScreenToWorld(worldCamera.WorldToScreen(pos.AsVector2())), 0);
 
     /// <summary>Opens a web address in the player's browser; anything else is refused.</summary>
     public static void OpenUrl(string url) => GameRun.Host.OpenAddress(url);

@@ -106,7 +106,7 @@ public sealed class WalkTests : IDisposable
         for (var i = 0; i < 200 && !walker.HasArrived; i++)
         {
             scene.Step();
-            Assert.True(town.IsWalkable(new Vector2(walker.Node.Position.X, walker.Node.Position.Y)));
+            Assert.True(town.IsWalkable(walker.Node.Position.AsVector2()));
             speeds.Add(Vector3.Distance(place, walker.Node.Position) * Clocks.StepsPerSecond);
             place = walker.Node.Position;
         }

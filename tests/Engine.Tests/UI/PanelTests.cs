@@ -109,8 +109,8 @@ public sealed class PanelTests
 
     private static void AssertArea(string expected, Panel panel)
     {
-        var place = panel.LocalPosition;
-        var area = new Rect(panel.Area.Min + new Vector2(place.X, place.Y), panel.Area.Max + new Vector2(place.X, place.Y));
+        var place = panel.LocalPosition.AsVector2();
+        var area = new Rect(panel.Area.Min + place, panel.Area.Max + place);
         Assert.Equal(expected, FormattableString.Invariant(
             $"{area.Min.X:0.##} {area.Min.Y:0.##} {area.Max.X:0.##} {area.Max.Y:0.##}"));
     }

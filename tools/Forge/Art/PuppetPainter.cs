@@ -79,8 +79,8 @@ public sealed class PuppetPainter : IDisposable
             var move = Value(clip, bone.Name, ClipProperty.Position, time, default);
             var scale = Value(clip, bone.Name, ClipProperty.Scale, time, Vector4.One);
             var turn = Value(clip, bone.Name, ClipProperty.Turn, time, default).X;
-            bones[i] = Matrix3x2.CreateScale(scale.X, scale.Y) * Matrix3x2.CreateRotation(turn * MathF.PI / 180)
-                * Matrix3x2.CreateTranslation(bone.Position + new Vector2(move.X, move.Y));
+            bones[i] = Matrix3x2.CreateScale(scale.X, scale.Y) * Matrix3x2.CreateRotation(float.DegreesToRadians(turn))
+                * Matrix3x2.CreateTranslation(bone.Position + move.AsVector2());
             if (bone.Parent >= 0)
                 bones[i] *= bones[bone.Parent];
         }

@@ -57,7 +57,7 @@ public sealed class TweenUtil : Component
                 Node.Angles = isLocal || Node.Parent is not { } above ? value : value with { Z = value.Z - above.WorldTurn };
                 break;
             case TweenType.Scale:
-                var wanted = new Vector2(value.X, value.Y);
+                var wanted = value.AsVector2();
                 Node.Scale = isLocal || Node.Parent is not { } holder ? wanted : wanted / ScaleOf(holder);
                 break;
             case TweenType.Alpha when Get<PanelGroup>() is { } group:

@@ -16,8 +16,8 @@ public sealed class FollowerComponent : Component
     {
         if (!target.Exists())
             return;
-        var place = new Vector2(Node.Position.X, Node.Position.Y);
-        var away = place - new Vector2(target.Position.X, target.Position.Y);
+        var place = Node.Position.AsVector2();
+        var away = place - target.Position.AsVector2();
         var goal = place - away + MathCommonFunction.Normalize(away) * Nearness;
         if (away.Length() > TooFar)
             Node.Position = Node.Position with { X = goal.X, Y = goal.Y };
