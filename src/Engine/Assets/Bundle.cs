@@ -39,8 +39,6 @@ public sealed class Bundle : IDisposable
         Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(
             path => Path.GetRelativePath(folder, path).Replace('\\', '/'), static path => new Piece(0, 0, path), StringComparer.OrdinalIgnoreCase), null);
 
-    public bool Has(string name) => pieces.ContainsKey(name);
-
     /// <summary>The bytes of one file, from any thread; none when it is missing.</summary>
     public ReadOnlyMemory<byte>? Read(string name)
     {

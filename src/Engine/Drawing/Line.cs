@@ -15,8 +15,6 @@ public sealed class Line : Renderer
     /// <summary>The points count from the node instead of the world's origin.</summary>
     [Setting("local")] public bool IsLocal { get; set; }
 
-    public IReadOnlyList<Vector2> Points => points;
-
     /// <summary>Shows exactly these points; fewer than two show nothing.</summary>
     public void SetPoints(params ReadOnlySpan<Vector2> through)
     {

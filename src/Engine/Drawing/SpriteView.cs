@@ -22,9 +22,6 @@ public sealed class SpriteView : Renderer
         }
     }
 
-    /// <summary>The upright rectangle of the world round the sprite.</summary>
-    public Rect Bounds => Area.Transform(Node.WorldMatrix);
-
     protected override void Draw(in DrawContext context)
     {
         if (Sprite is not { } sprite)

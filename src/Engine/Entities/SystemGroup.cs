@@ -13,8 +13,6 @@ public sealed class SystemGroup(World world, object? shared = null)
     /// <summary>The one object that all systems of the group share.</summary>
     public object? Shared { get; } = shared;
 
-    public IReadOnlyList<ISystem> Systems => systems;
-
     public SystemGroup Add(ISystem system)
     {
         systems.Add(system);

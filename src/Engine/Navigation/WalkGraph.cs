@@ -28,13 +28,6 @@ public sealed class WalkGraph : Component
         Scene.System<WalkGraphs>().Version++;
     }
 
-    /// <summary>Reads the authored shapes again, after they have moved.</summary>
-    public void Rebuild()
-    {
-        map = null;
-        Scene.System<WalkGraphs>().Version++;
-    }
-
     public bool IsWalkable(Vector2 point) => Map.IsWalkable(point);
 
     /// <summary>The nearest place where one can stand, or one close to it where blocks overlap; none when one can walk nowhere.</summary>

@@ -5,8 +5,6 @@ internal sealed class FrameList(Action<Component> call)
 {
     private readonly List<(int Order, Component Component)> entries = [];
 
-    public int Count => entries.Count;
-
     public void Add(int order, Component component)
     {
         var place = entries.Count;

@@ -6,8 +6,6 @@ internal sealed class TweenRunner : SceneSystem
     private readonly List<Tween> running = [];
     private int walks;
 
-    public int Count => running.Count;
-
     public void Add(Tween tween) => running.Add(tween);
 
     public void ForEachOn(Node node, Action<Tween> act)

@@ -21,9 +21,6 @@ public sealed class Geometry
         points.Clear();
     }
 
-    /// <summary>A plain rectangle.</summary>
-    public void Add(in Rect area) => pieces.Add(new Piece(new Corners(area), default, null, Colour.White, default));
-
     /// <summary>Any four corners with the piece of a texture that they show.</summary>
     public void Add(in Corners corners, in Corners region, Texture? texture, in CornerColours colour, in Rect part = default) =>
         pieces.Add(new Piece(corners, region, texture, colour, part));

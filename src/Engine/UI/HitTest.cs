@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vexa.Engine.Drawing;
-using Vexa.Engine.Text;
 
 namespace Vexa.Engine.UI;
 

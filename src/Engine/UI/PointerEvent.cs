@@ -42,7 +42,4 @@ public sealed class PointerEvent(int finger)
 
     /// <summary>The pointer in the axes of a panel.</summary>
     public Vector2 PlaceIn(Node node) => node.ToLocal(WorldPlace);
-
-    /// <summary>Where the press began, in the axes of a panel.</summary>
-    public Vector2 PressPlaceIn(Node node) => node.ToLocal(ScreenPoints.ToWorld(Scene, PressPlace, Camera));
 }

@@ -26,13 +26,6 @@ public sealed class Pointers : SceneSystem
     public IReadOnlyList<Graphic> FindAll(Vector2 pixel) =>
         hits.FindAll(Scene.System<Canvases>().Shown, ScreenPoints.ToWorld(Scene, pixel, Camera));
 
-    /// <summary>Delivers an event as if a finger had caused it; tells whether anybody handled it.</summary>
-    public bool Send(PointerKind kind, Node target, Vector2 pixel = default)
-    {
-        var news = new PointerEvent(Pointer.Mouse) { Scene = Scene, Camera = Camera, Place = pixel, PressPlace = pixel, Over = target };
-        return Send(kind, HandlerOf(target, kind), news);
-    }
-
     /// <summary>Gives the keyboard to a node, or to none.</summary>
     public void Select(Node? node)
     {
@@ -217,18 +210,16 @@ public sealed class Pointers : SceneSystem
     }
 
     /// <summary>Tells all components of a node that handle the event; one may take itself off the node meanwhile.</summary>
-    private static bool Send(PointerKind kind, Node? target, PointerEvent news)
+    private static void Send(PointerKind kind, Node? target, PointerEvent news)
     {
         if (!target.Exists())
-            return false;
-        var isHandled = false;
+            return;
         var components = target.ComponentsAsLeft;
         for (var i = 0; i < components.Count; i++)
         {
             var component = components[i];
             if (component is not IPointerHandler handler || !component.IsShown || !handler.Handles(kind))
                 continue;
-            isHandled = true;
             try
             {
                 handler.Handle(kind, news);
@@ -240,6 +231,5 @@ public sealed class Pointers : SceneSystem
             if (i < components.Count && !ReferenceEquals(components[i], component))
                 i--;
         }
-        return isHandled;
     }
 }
