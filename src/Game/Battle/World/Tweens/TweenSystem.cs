@@ -28,7 +28,10 @@ public sealed class TweenSystem : IRunSystem
         Play(bows, MoveToTargetBezier);
         Play(squashes, ExtrusionTo);
         if (GameState.DeltaTime is > 0 and var dt)
-            ChangeColours(dt);
+        {
+            Flash(dt);
+            Tint(dt);
+        }
     }
 
     private void Play<T>(Filter<T, TransformComponent> tweens, Step<T> step) where T : struct, ITween
@@ -79,12 +82,6 @@ public sealed class TweenSystem : IRunSystem
         var squash = share < 1 ? CurveMgr.Instance.Evaluate((int)BattleCurve.DAMAGE_EXTRUSION, share) : 0;
         transform.scale = new Vector2(tween.scale.X - squash, tween.scale.Y + squash);
         return share >= 1;
-    }
-
-    private void ChangeColours(float dt)
-    {
-        Flash(dt);
-        Tint(dt);
     }
 
     private void Flash(float dt)
