@@ -2,6 +2,7 @@ using SkiaSharp;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Forge;
+using Vexa.Tests;
 
 namespace Vexa.Framework.Tests;
 
@@ -42,10 +43,7 @@ public abstract class GameFixture : IDisposable
     /// <summary>Takes files of the game itself, as the build has baked them.</summary>
     protected void CopyBaked(params ReadOnlySpan<string> beginnings)
     {
-        var root = new DirectoryInfo(AppContext.BaseDirectory);
-        while (root is not null && !File.Exists(Path.Combine(root.FullName, "Vexa.slnx")))
-            root = root.Parent;
-        var baked = Path.Combine(root!.FullName, "artifacts", "content");
+        var baked = Project.BakedFolder;
         foreach (var beginning in beginnings)
         {
             foreach (var file in Directory.GetFiles(Path.Combine(baked, Path.GetDirectoryName(beginning)!), "*", SearchOption.AllDirectories))

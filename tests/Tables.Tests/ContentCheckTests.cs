@@ -1,5 +1,6 @@
 using Vexa.Engine;
 using Vexa.Forge;
+using Vexa.Tests;
 
 namespace GameConfig.Tests;
 
@@ -139,13 +140,9 @@ public sealed class ContentCheckTests : IDisposable
     [Fact]
     public void Finds_nothing_in_the_game_itself()
     {
-        var root = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(root, "Vexa.slnx")))
-            root = Path.GetDirectoryName(root)!;
-        var baked = Path.Combine(root, "artifacts", "content");
-        Assert.Empty(ContentCheck.Run(Path.Combine(root, "content"), baked));
+        Assert.Empty(ContentCheck.Run(Path.Combine(Project.Folder, "content"), Project.BakedFolder));
 
-        var tables = new Tables(name => File.ReadAllText(Path.Combine(baked, TableForge.Folder, $"{name}.txt")));
+        var tables = new Tables(name => File.ReadAllText(Path.Combine(Project.BakedFolder, TableForge.Folder, $"{name}.txt")));
         Assert.Equal(tables.InHero[1001].ReviveEffects[0].ID, tables.InEffectRevive.DataList[0].ID);
     }
 
