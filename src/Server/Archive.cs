@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -13,8 +12,6 @@ internal static class Archive
     private const int LongestDescription = 1024;
 
     private static readonly string[] Public = ["PlayerModule", "EquipmentModule", "TalentNewModule", "HeroModule", "EquipmentGemModule"];
-
-    private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>The seventh kind of endless battle is the tower; its record names the layer that comes next.</summary>
     private static readonly (int Board, string Module, Func<Fields, long> Count)[] ScoreRules =
@@ -38,7 +35,7 @@ internal static class Archive
             using var json = PooledBuffer.FromBase64(upload);
             using var wrapped = JsonDocument.Parse(json.Written);
             using var result = new PooledBuffer(json.Written.Length);
-            using (var writer = new Utf8JsonWriter(result, new JsonWriterOptions { Encoder = Plain.Encoder }))
+            using (var writer = new Utf8JsonWriter(result, PlainJson.WriterOptions))
             {
                 writer.WriteStartObject();
                 foreach (var setting in wrapped.RootElement.EnumerateObject())
@@ -99,7 +96,7 @@ internal static class Archive
             ["name"] = profile.Text("Name"),
             ["lv"] = profile.Number("Level"),
             ["time"] = now,
-        }.ToJsonString(Plain);
+        }.ToJsonString(PlainJson.Options);
         if (description.Length > LongestDescription)
             return [];
         return [.. ScoreRules

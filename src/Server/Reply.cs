@@ -28,7 +28,7 @@ internal sealed class Reply
 
     public void Write(IBufferWriter<byte> destination)
     {
-        using var writer = new Utf8JsonWriter(destination, Options);
+        using var writer = new Utf8JsonWriter(destination, PlainJson.WriterOptions);
         writer.WriteStartObject();
         foreach (var (name, value) in record)
         {
@@ -42,6 +42,4 @@ internal sealed class Reply
             writer.WriteBase64String("Data", bytes);
         writer.WriteEndObject();
     }
-
-    private static JsonWriterOptions Options { get; } = new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vexa.Server;
@@ -37,7 +36,7 @@ internal sealed record Rival(int Id, string Name, int Place)
         {
             ["playerUid"] = Id, ["head"] = "0", ["frame"] = 0, ["name"] = Name, ["lv"] = Level, ["time"] = Joined + Place * 3600,
         };
-        return new Score(board, Id, Math.Max(1, (int)(best * Strength * luck)), description.ToJsonString(Readable), Joined + Place * 3600);
+        return new Score(board, Id, Math.Max(1, (int)(best * Strength * luck)), description.ToJsonString(PlainJson.Options), Joined + Place * 3600);
     }
 
     /// <summary>What their profile shows: their name and level, and the hero they play.</summary>
@@ -50,10 +49,8 @@ internal sealed record Rival(int Id, string Name, int Place)
         };
         return new JsonObject
         {
-            ["ModuleData_PlayerModule"] = new JsonObject { ["Name"] = Name, ["Icon"] = "0", ["Frame"] = 0, ["Level"] = Level }.ToJsonString(Readable),
+            ["ModuleData_PlayerModule"] = new JsonObject { ["Name"] = Name, ["Icon"] = "0", ["Frame"] = 0, ["Level"] = Level }.ToJsonString(PlainJson.Options),
             ["ModuleData_HeroModule"] = new JsonObject { ["HeroList"] = new JsonArray(hero), ["SkinList"] = new JsonArray(), ["CurrentIndex"] = 0 }.ToJsonString(),
         };
     }
-
-    private static JsonSerializerOptions Readable { get; } = new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 }
