@@ -11,9 +11,6 @@ namespace Vexa.Server;
 /// <summary>The game's back end: accounts, archives and rankings behind one sealed door on this machine.</summary>
 public sealed class BackEnd : IAsyncDisposable
 {
-    /// <summary>What stands between the server's address and the name of a route.</summary>
-    public const string HandlerPath = "/Script/Asyn/CS_NewHandle.aspx/";
-
     private readonly WebApplication app;
     private readonly Store store;
     private readonly Envelope envelope;
@@ -33,8 +30,8 @@ public sealed class BackEnd : IAsyncDisposable
             kestrel.AddServerHeader = false;
         });
         app = builder.Build();
-        app.MapPost(HandlerPath + "PostRequest", AnswerSealed);
-        app.MapPost(HandlerPath + "{**route}", AnswerPlain);
+        app.MapPost(Envelope.HandlerPath + "PostRequest", AnswerSealed);
+        app.MapPost(Envelope.HandlerPath + "{**route}", AnswerPlain);
     }
 
     /// <summary>The address by which clients reach it, without the handler path.</summary>

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text;
 using System.Text.Json.Nodes;
+using Common;
 using Microsoft.Data.Sqlite;
 
 namespace Vexa.Server.Tests;
@@ -247,7 +248,7 @@ public sealed class BackEndTests : IAsyncLifetime
     public async Task A_request_beyond_the_limit_is_refused_unread()
     {
         using var http = new HttpClient();
-        using var request = new HttpRequestMessage(HttpMethod.Post, server.Address + BackEnd.HandlerPath + "PostRequest") { Content = new ByteArrayContent(new byte[9 << 20]) };
+        using var request = new HttpRequestMessage(HttpMethod.Post, server.Address + Envelope.HandlerPath + "PostRequest") { Content = new ByteArrayContent(new byte[9 << 20]) };
         request.Headers.ExpectContinue = true;
         using var answer = await http.SendAsync(request);
         Assert.Equal(HttpStatusCode.RequestEntityTooLarge, answer.StatusCode);

@@ -34,7 +34,7 @@ internal sealed class TestClient(string address, string key) : IDisposable
     }
 
     public Task<HttpResponseMessage> Post(string route, byte[] body) =>
-        http.PostAsync(BackEnd.HandlerPath + route, new ByteArrayContent(body) { Headers = { ContentType = new("application/json") } });
+        http.PostAsync(Envelope.HandlerPath + route, new ByteArrayContent(body) { Headers = { ContentType = new("application/json") } });
 
     public async Task<JsonObject> Login(string device, bool create = true)
     {

@@ -8,6 +8,9 @@ namespace Common;
 /// <summary>Seals texts between client and back end: nobody without the key can read or change them.</summary>
 public sealed class Envelope
 {
+    /// <summary>What stands between the back end's address and the name of a route.</summary>
+    public const string HandlerPath = "/Script/Asyn/CS_NewHandle.aspx/";
+
     private const int BlockLength = 16;
     private const int IvLength = 16;
     private const int TagLength = 32;

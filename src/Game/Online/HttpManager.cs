@@ -11,8 +11,6 @@ public static class HttpManager
     /// <summary>The route that takes commands.</summary>
     public const string Router = "PostRequest";
 
-    private const string HandlerPath = "/Script/Asyn/CS_NewHandle.aspx/";
-
     private static readonly Dictionary<string, HttpRequest> dicHttp = [];
     private static readonly Dictionary<HostType, string> HostTypeUrlDic = [];
     private static HttpRequest? dafault;
@@ -23,7 +21,7 @@ public static class HttpManager
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !(uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback))
             throw new FormatException($"The back end's address must begin with https://, but it is '{address}'.");
         foreach (var type in Enum.GetValues<HostType>())
-            HostTypeUrlDic[type] = address.TrimEnd('/') + HandlerPath;
+            HostTypeUrlDic[type] = address.TrimEnd('/') + Envelope.HandlerPath;
     }
 
     public static void SetDafaultHostType(HostType type) => SetDafault(HostTypeUrlDic.TryGetValue(type, out var host)

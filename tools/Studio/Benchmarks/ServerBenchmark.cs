@@ -67,7 +67,7 @@ internal sealed class ServerBenchmark : IBenchmark
         {
             var start = Stopwatch.GetTimestamp();
             using var content = new ByteArrayContent(body) { Headers = { ContentType = new("application/json") } };
-            using var answer = await http.PostAsync(BackEnd.HandlerPath + "PostRequest", content);
+            using var answer = await http.PostAsync(Envelope.HandlerPath + "PostRequest", content);
             answer.EnsureSuccessStatusCode();
             using var outside = await JsonDocument.ParseAsync(await answer.Content.ReadAsStreamAsync());
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
