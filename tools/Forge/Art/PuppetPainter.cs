@@ -7,7 +7,6 @@ namespace Vexa.Forge;
 /// <summary>Draws a baked figure in a pose, standing on the canvas's origin.</summary>
 public sealed class PuppetPainter : IDisposable
 {
-    private const float WeaponScale = 2.5f;
     private readonly BakedAtlas atlas;
     private readonly Dictionary<string, BakedAtlas.Piece> worn = [];
 
@@ -25,7 +24,7 @@ public sealed class PuppetPainter : IDisposable
 
     /// <summary>Puts a piece of another atlas into a slot, as large as the game shows weapons.</summary>
     public void Wear(string slot, BakedAtlas.Piece piece) =>
-        worn[slot] = piece with { Size = new SKSize(piece.Size.Width * WeaponScale, piece.Size.Height * WeaponScale) };
+        worn[slot] = piece with { Size = new SKSize(piece.Size.Width * FigurePart.WeaponScale, piece.Size.Height * FigurePart.WeaponScale) };
 
     public void Draw(SKCanvas canvas, Clip? clip = null, float time = 0, string? skin = null)
     {

@@ -7,9 +7,6 @@ namespace Vexa.Engine;
 /// <summary>A figure that plays one of its clips.</summary>
 public sealed class MovieFigureAsset : MovieClipAsset
 {
-    /// <summary>How much larger a weapon is shown than it is drawn.</summary>
-    private const float WeaponScale = 2.5f;
-
     [Setting] public FigureData? Figure { get; set; }
 
     [Setting] public string Skin { get; set; } = "";
@@ -36,7 +33,7 @@ public sealed class MovieFigureAsset : MovieClipAsset
         var figure = node.Add<Figure>();
         (figure.Data, figure.Skin, figure.FirstClip, figure.Looping) = (Figure, Skin, Clip, Looping);
         if (Weapon is not null)
-            figure.PutIn("weapon", new FigurePart(Weapon, WeaponScale));
+            figure.PutIn("weapon", new FigurePart(Weapon, FigurePart.WeaponScale));
         node.SetParent(panel, keepPlace: false);
     }
 }

@@ -10,7 +10,6 @@ namespace Vexa.Game.UI;
 public static partial class UIComonFun
 {
     private const int FigureLayer = 5;
-    private const float WeaponScale = 2.5f;
     private const string FigureFolder = "ArtRaw/Skeleton/Hero/";
     private const string WeaponFolder = "ArtRaw/Skeleton/Weapon/";
 
@@ -50,8 +49,8 @@ public static partial class UIComonFun
         {
             if (LoadAtlas($"{WeaponFolder}{weapon}/{weapon}") is not { } atlas)
                 return body;
-            ChangeSkeletonSlot(figure, "weapon", atlas, leftWeapon, WeaponScale);
-            ChangeSkeletonSlot(figure, "right_weapon", atlas, rightWeapon, WeaponScale);
+            ChangeSkeletonSlot(figure, "weapon", atlas, leftWeapon, FigurePart.WeaponScale);
+            ChangeSkeletonSlot(figure, "right_weapon", atlas, rightWeapon, FigurePart.WeaponScale);
         }
         if (!string.IsNullOrEmpty(wing))
             AddWing(figure, wing, sortingOrder, isUI);

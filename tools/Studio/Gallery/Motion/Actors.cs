@@ -24,6 +24,6 @@ internal static class Actors
     public static void Arm(Figure figure)
     {
         if (figure.HasSlot("weapon"))
-            figure.PutIn("weapon", new FigurePart(Baked.Find<Atlas>("ArtRaw/Skeleton/Weapon/Swords/Swords")["Novice"], 2.5f));
+            figure.PutIn("weapon", new FigurePart(Baked.Find<Atlas>("ArtRaw/Skeleton/Weapon/Swords/Swords")["Novice"], FigurePart.WeaponScale));
     }
 }
