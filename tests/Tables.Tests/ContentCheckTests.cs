@@ -52,6 +52,10 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("TbRobot", """{ "ID": 1, "SkinName": ["Knight"] }""", "\"SkinName\": there is no ArtRaw/Skeleton/Hero/Knight/Knight_SkeletonData.")]
     [InlineData("TbGuide", """{ "ID": 2, "TriggerType": "EvnetTrigger", "Parameter": [7] }""", "nobody sends the event 7; there are 1111112")]
     [InlineData("TbGuide", """{ "ID": 2, "CompleteType": "EventComplete" }""", "a player starts in the lobby once this step is complete")]
+    [InlineData("TbGuide", """{ "ID": 2, "Group": 1010 }""", "no window comes by itself before group 1020 is complete, so it needs a step.")]
+    [InlineData("TbTaskOpen", """{ "ID": 4 }""", "the seven days run once, with \"TriggerType\" Event and without \"IsReset\"")]
+    [InlineData("TbEndlessChallenge", """{ "ID": 1, "MinLayer": 1, "MaxLayer": 10 }""", "each tenth layer has a chest: \"ExpandRewards\" needs its rewards.")]
+    [InlineData("TbPackLimitedGoods", """{ "ID": 1, "ADGet": true }""", "day, week and month have one pack each for an advert.")]
     [InlineData("TbEquipment", """{ "ID": 1 }""", "nothing in the game reads TbEquipment; delete this file.")]
     [InlineData("TbExternalDataFieldProp", """{ "ID": 2006001, "FieldName": "WeeklyTaskPoint" }""", "2006001 to 2006003 raise DailyTaskPoint")]
     [InlineData("TbMessageTip", """{ "ID": 0 }""", "TbMessageTip needs rows 1, 2, 3, 4")]
@@ -84,6 +88,17 @@ public sealed class ContentCheckTests : IDisposable
         var found = ContentCheck.Run(folder, folder);
         Assert.Equal([$"TimeLine/Level.xml:3: {message}"], found.Where(static one => one.StartsWith("TimeLine", StringComparison.Ordinal)));
         Assert.DoesNotContain(found, static one => one.Contains("has no \"WhiteSheep\""));
+    }
+
+    [Theory]
+    [InlineData("<Node><_TemplateContent /></Node>", 1)]
+    [InlineData("<Node><_TemplateContent druation=\"0.3\" /></Node>", 0)]
+    [InlineData("<Node><_TemplateContent /><_Particles burst=\"6\" /></Node>", 0)]
+    public void Finds_art_that_vanishes_at_once(string art, int mistakes)
+    {
+        Write("Tables/InEffectDamage.json", """[{ "ID": 1, "HurtRes": { "ID": "Spark" } }]""");
+        Write("Prefab/Effect/Spark.template", art);
+        Assert.Equal(mistakes, ContentCheck.Run(folder, folder).Count(static found => found.Contains("its art vanishes at once")));
     }
 
     [Fact]

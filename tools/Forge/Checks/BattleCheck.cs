@@ -130,7 +130,14 @@ internal static class BattleCheck
     {
         on.Needs<EffectCureCfg>("every heal of the hero asks for it", 1);
         on.Each<EffectCureCfg>((cure, must) => must(cure.ID != 1 || cure.Type == CureType.NORMAL, "every heal of the hero uses it: its \"Type\" is NORMAL"));
-        on.Each<EffectReviveCfg>((revive, must) => must(revive.Res != null, "\"Res\" must show that somebody comes back"));
+        const string Vanishes = "its art vanishes at once: give its TemplateContent a \"druation\", or particles";
+        on.Each<EffectReviveCfg>((revive, must) =>
+        {
+            must(revive.Res != null, "\"Res\" must show that somebody comes back");
+            must(Lasts(on, revive.Res), Vanishes);
+        });
+        on.Each<EffectDamageCfg>((damage, must) => must(Lasts(on, damage.HurtRes), Vanishes));
+        on.Each<EffectResourceCfg>((shown, must) => must(shown.ID != 2 || Lasts(on, shown.Res), Vanishes));
         on.Needs<EffectTeleportCfg>("the gates of a map use it", 1);
         on.Needs<EffectCameraShakeCfg>("the gates of a map use it", 2);
         on.Needs<EffectResourceCfg>("it is shown at every new level", 2);
@@ -177,6 +184,9 @@ internal static class BattleCheck
         on.Each<EffectChainCfg>((chain, must) => must(on.Assets.Carries($"Prefab/Effect/{chain.ResName}", "LightningBolt"),
             "its art needs a LightningBolt"));
     }
+
+    private static bool Lasts(Inspection on, GameConfig.Struct.Resource? art) =>
+        art == null || on.Assets.Carries($"Prefab/Effect/{art.ID}", "druation=") || on.Assets.Carries($"Prefab/Effect/{art.ID}", "<_Particles ");
 
     private static void Units(Inspection on)
     {

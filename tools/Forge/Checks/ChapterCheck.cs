@@ -115,7 +115,11 @@ internal static class ChapterCheck
         on.Each<EndlessTreasure>((step, must) => must(step.Type == 3 == step.ShopID > 0 && step is { Type: 1 or 2 or 3, Rewards.Length: > 0 },
             "\"Type\" 3 has a product in \"ShopID\", 1 and 2 have none, and all have \"Rewards\""));
         on.Whole<EndlessTreasure>((steps, must) => must(steps[0].Type != 3, "the ladder begins with a free step"));
-        on.Each<EndlessChallengeCfg>((span, must) => must(span.CastItem.Length > 0, "\"CastItem\" needs the price of a try"));
+        on.Each<EndlessChallengeCfg>((span, must) =>
+        {
+            must(span.CastItem.Length > 0, "\"CastItem\" needs the price of a try");
+            must(span.ExpandRewards.Length > 0 || span.MaxLayer / 10 == (span.MinLayer - 1) / 10, "each tenth layer has a chest: \"ExpandRewards\" needs its rewards");
+        });
         on.Whole<EndlessChallengeCfg>((spans, must) =>
         {
             for (var tower = 1; tower <= 7; tower++)

@@ -76,6 +76,11 @@ internal static class LobbyCheck
                 "a player starts in the lobby once this step is complete, so it must complete by itself: \"CompleteType\" AutoComplete and no \"ViewType\"");
         });
         on.Needs<Guide>("with it complete, a player starts in the lobby instead of the opening battle", 2);
+        on.Whole<Guide>((steps, must) =>
+        {
+            foreach (var group in new[] { 1010, 1020, 1030, 1040, 3000 }.Except(steps.Select(static step => step.Group)))
+                must(false, $"no window comes by itself before group {group} is complete, so it needs a step");
+        });
         on.Each<Popup>((window, must) =>
         {
             must(window is { ViewPopTime: >= 1 and <= 6, ShowCondition: >= 1 and <= 10, PopCondition: 1 or 3 },
@@ -101,6 +106,8 @@ internal static class LobbyCheck
             var (hours, badge, points) = group.ID switch { 1 => (24, 3000411, 2006001), 2 => (168, 3000421, 2006002), 3 => (-1, 3000431, 0), _ => (168, 3000510, 2006003) };
             must(group.Duration == hours && group.RedotId == badge && Math.Max(0, group.PointProp) == points,
                 $"this group has \"Duration\" {hours}, \"RedotId\" {badge} and \"PointProp\" {points}");
+            must(group.TriggerType == (group.ID == 4 ? TaskGroupTriggerType.Event : TaskGroupTriggerType.Time) && (group.ID != 4 || !group.IsReset),
+                "the seven days run once, with \"TriggerType\" Event and without \"IsReset\"; the other groups follow the calendar");
             must(on.Find<TaskDetailInfo>(group.PointTaskId) is null or { NodeType: TaskNodeType.Enumeration }, "its points are shown all at once: the task of \"PointTaskId\" has \"NodeType\" Enumeration");
         });
         on.Each<TaskDetailInfo>((task, must) => must(task.NodeInfo.Length > 0 && task.NodeInfo.All(step => step.Conditions.Length == task.DataFields.Length && step.RewardProp.Length == task.RewardPropId.Length),
@@ -113,6 +120,7 @@ internal static class LobbyCheck
     private static void Events(Inspection on)
     {
         on.Needs<SignIn>("it is the first calendar", 1);
+        on.Each<ActivitiesCfg>((activity, must) => must(!activity.Enabled, "nobody can enter it: leave \"Enabled\" false"));
         on.Each<SignIn>((calendar, must) => must(calendar.SignInData.Length == 30, "\"SignInData\" has 30 days"));
         on.RunFrom<RecruitsReport>(0);
         on.Whole<RecruitsReport>((days, must) => must(days.Count <= 9 && days.All(static day => day.Rewards.Length > 0),

@@ -116,6 +116,8 @@ internal static class ShopCheck
             must(pack.ADGet == pack.Props.Length > 0 && pack.Props.Length <= 3,
                 "the goods, at most three, stand here for an advert and in the product otherwise");
         });
+        on.Whole<PackLimitedGoods>((packs, must) => must(System.Enum.GetValues<LimitedType>().All(kind => packs.Count(pack => pack.Type == kind && pack.ADGet) == 1),
+            "day, week and month have one pack each for an advert"));
         on.Needs<MonthlyCardCfg>("each purchase asks for all three", 0, 1, 2);
         on.Each<GrowthFund>((step, must) =>
         {
