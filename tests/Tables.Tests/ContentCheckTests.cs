@@ -90,6 +90,14 @@ public sealed class ContentCheckTests : IDisposable
         Assert.DoesNotContain(found, static one => one.Contains("has no \"WhiteSheep\""));
     }
 
+    [Fact]
+    public void Finds_a_badge_that_shows_before_its_door_opens()
+    {
+        Write("Tables/TbFunctionUnlock.json", """[{ "ID": 1001 }, { "ID": 1037 }]""");
+        Write("Tables/TbRedot.json", """[{ "ID": 1000000, "RedotPath": ["Shop"] }, { "ID": 2040000, "FuncID": [1037], "RedotPath": ["Hero"] }, { "ID": 3000000, "RedotPath": ["Combat"] }]""");
+        Assert.Contains("TbRedot 1000000", Assert.Single(ContentCheck.Run(folder, folder), static found => found.Contains("before its door opens")));
+    }
+
     [Theory]
     [InlineData("<Node><_TemplateContent /></Node>", 1)]
     [InlineData("<Node><_TemplateContent druation=\"0.3\" /></Node>", 0)]

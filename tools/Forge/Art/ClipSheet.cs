@@ -5,7 +5,7 @@ namespace Vexa.Forge;
 /// <summary>One picture with every clip of every figure, frame by frame.</summary>
 public static class ClipSheet
 {
-    private const int Frames = 10, Cell = 190, Row = 200, Margin = 110, Small = 120;
+    private const int Frames = 10, Cell = 190, Row = 200, Margin = 110, Small = 120, Wide = 170;
 
     /// <param name="filter">Shows only what lies below paths that contain this.</param>
     public static void Write(string contentFolder, string picture, string filter = "")
@@ -13,11 +13,14 @@ public static class ClipSheet
         var figures = Directory.EnumerateFiles(contentFolder, "*.figure", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
             .Where(path => path.Contains(filter, StringComparison.OrdinalIgnoreCase)).ToArray();
         using var weapons = WeaponsOf(contentFolder);
-        var rows = new List<(PuppetPainter Painter, Engine.Clip Clip)>();
+        var rows = new List<(PuppetPainter Painter, float Scale, Engine.Clip Clip)>();
         foreach (var path in figures)
         {
             var painter = Open(contentFolder, path, weapons);
-            rows.AddRange(painter.Figure.Clips.Where(clip => clip.Tracks.Length > 0).Select(clip => (painter, clip)));
+            var portrait = painter.Portrait();
+            using var page = portrait.Page;
+            var scale = MathF.Min(1, MathF.Min(Small / painter.Height, Wide / portrait.Size.Width));
+            rows.AddRange(painter.Figure.Clips.Where(clip => clip.Tracks.Length > 0).Select(clip => (painter, scale, clip)));
         }
 
         using var surface = SKSurface.Create(new SKImageInfo(Margin + Frames * Cell, Math.Max(1, rows.Count) * Row));
@@ -27,14 +30,14 @@ public static class ClipSheet
         canvas.Clear(new SKColor(0xFF7FA88F));
         for (var row = 0; row < rows.Count; row++)
         {
-            var (painter, clip) = rows[row];
+            var (painter, scale, clip) = rows[row];
             canvas.DrawText(painter.Figure.Name, 8, row * Row + 90, SKTextAlign.Left, font, ink);
             canvas.DrawText($"{clip.Name} {clip.Length:0.##}{(clip.Loops ? " loop" : "")}", 8, row * Row + 108, SKTextAlign.Left, font, ink);
             for (var frame = 0; frame < Frames; frame++)
             {
                 canvas.Save();
                 canvas.Translate(Margin + (frame + 0.5f) * Cell, row * Row + Row - 24);
-                canvas.Scale(Math.Min(1, Small / painter.Height));
+                canvas.Scale(scale);
                 painter.Draw(canvas, clip, clip.Length * frame / (clip.Loops ? Frames : Frames - 1));
                 canvas.Restore();
             }

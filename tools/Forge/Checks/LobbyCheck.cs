@@ -9,13 +9,29 @@ internal static class LobbyCheck
 {
     private static readonly float[] Sent = [1111112, 1111113, 1111114, 2222224, 1010001, 2222238, 2222239, 2222411, 2222412, 2222413, 2222414, 2222415];
 
-    private static readonly int[] Badges =
-    [
-        1000000, 1000001, 1000002, 1000003, 1010000, 1030000, 1050000, 1060000, 1070000, 1080000, 2000000, 2010000, 2020000, 2030000, 2040000,
-        3000000, 3000100, 3000102, 3000200, 3000201, 3000300, 3000301, 3000400, 3000410, 3000411, 3000420, 3000421, 3000430, 3000431, 3000500, 3000510,
-        3000600, 3000700, 3000800, 3000900, 3000910, 3000920, 3000930, 3000940, 3001000, 3001100, 3001101, 3001102, 3001103, 3001200,
-        4000000, 4010000, 5000000, 5010001, 5010002, 7000000,
-    ];
+    // The badges that code lights, by the function that opens what they stand on.
+    private static readonly Dictionary<int, int[]> Badges = new()
+    {
+        [0] = [3000000, 3000100, 3000102, 3000500, 3000510, 3000600],
+        [1001] = [1000000, 1000001, 1000002, 1000003, 1010000, 1030000, 1050000, 1060000, 1070000, 1080000],
+        [1002] = [5000000, 5010001, 5010002],
+        [1003] = [3000300, 3000301],
+        [1004] = [2000000, 2010000, 2020000, 2030000],
+        [1005] = [4000000, 4010000, 7000000],
+        [1006] = [3000200],
+        [1007] = [3000400, 3000410, 3000411, 3000420, 3000421, 3000430, 3000431],
+        [1009] = [3000201],
+        [1011] = [3000700],
+        [1012] = [3000800],
+        [1013] = [3001000],
+        [1015] = [3000910],
+        [1016] = [3000920],
+        [1017] = [3000940],
+        [1018] = [3000900, 3000930],
+        [1019] = [3001200],
+        [1020] = [3001100, 3001101, 3001102, 3001103],
+        [1037] = [2040000],
+    };
 
     public static void Run(Inspection on)
     {
@@ -87,10 +103,12 @@ internal static class LobbyCheck
                 "\"ViewPopTime\" is 1 to 6, \"ShowCondition\" 1 to 10, \"PopCondition\" 1 or 3");
             must(window.ViewType is not (PopupViewType.ResumeBattleView or PopupViewType.ActivityView), $"{window.ViewType} opens nothing");
         });
-        on.Needs<Redot>("code lights these badges", Badges);
+        on.Needs<Redot>("code lights these badges", Badges.Values.SelectMany(static badges => badges).Order());
         on.Each<Redot>((badge, must) =>
         {
             must(badge.RedotPath.Length > 0, "\"RedotPath\" needs its place in the tree");
+            var gate = Badges.FirstOrDefault(group => group.Value.Contains(badge.ID)).Key;
+            must(on.Find<FunctionUnlock>(gate) == null || badge.FuncID.Contains(gate), $"it would show before its door opens: write \"FuncID\": [{gate}]");
             must(badge.Type != RedotType.ShowCount || !on.All<Redot>().Any(other => other.RedotPath.Length > badge.RedotPath.Length && other.RedotPath.AsSpan().StartsWith(badge.RedotPath)),
                 "its count would be lost: parents show what stands below them, so it needs a path of its own");
         });
