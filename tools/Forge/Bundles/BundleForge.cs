@@ -69,14 +69,22 @@ public static partial class BundleForge
         return folder.ToLowerInvariant().Replace('/', '_');
     }
 
-    /// <summary>The files that a text names: whole paths, and the atlases of its sprites.</summary>
+    /// <summary>The files that a text names: whole paths, and the atlases of its sprites. A figure names its own atlas.</summary>
     private static string[] ReferencesOf(BakedAsset file, Dictionary<string, BakedAsset> all)
     {
+        if (file.Path.EndsWith(AssetEndings.Figure, StringComparison.Ordinal))
+            return AtlasOf(file) is var atlas && all.ContainsKey(atlas) ? [atlas] : [];
         if (!file.Path.EndsWith(AssetEndings.Template, StringComparison.Ordinal) && !file.Path.EndsWith(AssetEndings.Timeline, StringComparison.Ordinal))
             return [];
         return [.. Quoted().Matches(File.ReadAllText(file.File)).Select(static match => match.Groups[1].Value).Distinct()
             .SelectMany(static name => AssetFinder.AtlasesFor(name).Concat(Endings.Select(ending => name + ending)).Append(name))
             .Where(path => path != file.Path && all.ContainsKey(path)).Distinct()];
+    }
+
+    private static string AtlasOf(BakedAsset figure)
+    {
+        using var file = File.OpenRead(figure.File);
+        return FigureDataFile.Read(file).Atlas + AssetEndings.Atlas;
     }
 
     private static void WriteWhenNew(string path, IReadOnlyList<BakedAsset> files)
