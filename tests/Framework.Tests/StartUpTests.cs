@@ -11,7 +11,7 @@ public sealed class StartUpTests : GameFixture
 
     public StartUpTests()
     {
-        CopyBaked("Loading", "SpriteAtlas/Loading", "SpriteAtlas/UI");
+        CopyBaked("Loading", "SpriteAtlas/Loading", "SpriteAtlas/UI", "ArtRaw/Skeleton/Monster", "ArtRaw/Skeleton/Scene");
         Write("Entry/GameEnter.template", """<Node name="GameEnter"/>""");
         Pack();
         GameEventMgr.Instance.AddEventListener(VexaAOTEvent.OnLoadingClose, () => events.Add("closed"));
@@ -41,6 +41,16 @@ public sealed class StartUpTests : GameFixture
         Assert.Equal(["closed"], events);
         Assert.False(Scene.Find("Loading").Exists());
         Assert.Empty(Complaints);
+    }
+
+    [Fact]
+    public void The_figures_of_the_picture_are_there_before_any_other_pack()
+    {
+        LaunchScene.Open();
+        Steps(10);
+        var figures = Screen.GetAll<Figure>().ToList();
+        Assert.NotEmpty(figures);
+        Assert.All(figures, static figure => Assert.NotNull(figure.Data?.Sprites));
     }
 
     [Fact]

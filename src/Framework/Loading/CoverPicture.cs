@@ -4,13 +4,9 @@ using Vexa.Engine.UI;
 
 namespace Vexa.Framework;
 
-/// <summary>Keeps a picture as large as it must be to cover the panel above it, whatever the window's shape.</summary>
+/// <summary>Keeps a picture, with all that stands on it, as large as it must be to cover the panel above it, whatever the window's shape.</summary>
 public sealed class CoverPicture : Component
 {
-    private Vector2 authored;
-
-    protected override void OnCreated() => authored = ((Panel)Node).Size;
-
     protected override void OnShown() => Cover();
 
     protected override void OnLate() => Cover();
@@ -19,6 +15,6 @@ public sealed class CoverPicture : Component
     {
         var panel = (Panel)Node;
         if (panel.Parent is Panel above)
-            panel.Size = authored * Math.Max(above.Width / authored.X, above.Height / authored.Y);
+            panel.Scale = new Vector2(Math.Max(above.Width / panel.Width, above.Height / panel.Height));
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
@@ -22,7 +21,7 @@ internal sealed class PreviewStage
         TableManager.Instance.Active();
         LocalizationMgr.Instance.Active();
         IconMgr.Instance.Active();
-        AddMeadow();
+        AddPoster();
     }
 
     /// <summary>Shows a window or widget by its class, any other template as it is; the name is enough, folders are welcome.</summary>
@@ -41,13 +40,10 @@ internal sealed class PreviewStage
     }
 
     /// <summary>Something to see behind masks and between windows.</summary>
-    private static void AddMeadow()
+    private static void AddPoster()
     {
         var canvas = UIManager.Instance.GetUIWindowStack(UIWindowType.WindowNormal).ParentTrans;
-        var meadow = new Panel("Meadow", canvas) { Size = new Vector2(1600, 900) };
-        meadow.Add<Canvas>().Order = 0;
-        meadow.Add<Image>().Sprite = Baked.Find<Sprite>("Loading/meadow");
-        meadow.Add<CoverPicture>();
+        Baked.Find<Template>("Loading/Poster").Make(canvas).Add<Canvas>().Order = 0;
     }
 
     private bool ShowWindow(Type type)
