@@ -3,6 +3,7 @@ using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Entities;
 using Vexa.Engine.Hosts;
+using Vexa.Framework;
 using Vexa.Game.Battle;
 
 namespace Vexa.Studio;
@@ -36,7 +37,7 @@ internal sealed class BattlefieldVisit : Component
     protected override void OnFrame()
     {
         var way = WalkingKeys.WayOf(Scene.Input);
-        var place = Vector.AsVector2(hero.Position) + way * Speed * Clock.Step;
+        var place = hero.Position.AsVector2() + way * Speed * Clock.Step;
         map.Bounds.BoundsPositionFix(ref place, new Vector2(0.35f), Vector2.Zero, axisX: true, axisY: true);
         MeadowScene.Stand(hero, place.X, place.Y, way.X == 0 ? hero.Scale.X : -MathF.Sign(way.X), 1);
         var state = way == Vector2.Zero ? "idle" : "move";
@@ -46,7 +47,7 @@ internal sealed class BattlefieldVisit : Component
 
     protected override void OnLate()
     {
-        var place = Vector.AsVector2(hero.Position);
+        var place = hero.Position.AsVector2();
         map.Locate(place.X, place.Y);
         map.Bounds.BoundsPositionFix(ref place, camera.HalfSize, Vector2.Zero, axisX: true, axisY: true);
         camera.Node.Position = new Vector3(place, 0);
@@ -56,5 +57,6 @@ internal sealed class BattlefieldVisit : Component
     {
         world.Destroy();
         GameBattleManager.Instance.Release();
+        GameRun.End();
     }
 }
