@@ -35,7 +35,7 @@ public class MapTests : BattleFixture
         Assert.Equal(middle + map.BoundOffset, map.Bounds.Centre);
         if (type == MapType.Fixed)
             return;
-        var tiles = map.Node.Find("node")!.Children.Select(static tile => Vector.AsVector2(tile.Position) / new Vector2(6, 3)).ToArray();
+        var tiles = map.Node.Find("node")!.Children.Select(static tile => tile.Position.AsVector2() / new Vector2(6, 3)).ToArray();
         Assert.Equal(tiles.Length, tiles.Distinct().Count());
         Assert.All(tiles, tile => Assert.True((tile - middle / new Vector2(6, 3)).Length() < 1.5f));
     }
