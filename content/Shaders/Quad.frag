@@ -60,10 +60,11 @@ vec3 turnHue(vec3 colour, float angle)
 
 void main()
 {
+    // Before anything is discarded: the card measures by the neighbours how far a picture is reduced.
+    vec4 picture = read(texel);
     if (any(lessThan(at, limit.xy)) || any(greaterThan(at, limit.zw)))
         discard;
 
-    vec4 picture = read(texel);
 #if EFFECTS
     if (shares.g > 0.0)
     {

@@ -12,7 +12,8 @@ internal static class AtlasFile
         using var document = JsonDocument.Parse(file.Bytes);
         var index = document.RootElement;
         var density = index.GetProperty("density").GetSingle();
-        Texture[] pages = [.. index.GetProperty("pages").EnumerateArray().Select(page => new Texture(page.GetString()!, file.ReadBeside(page.GetString()!)))];
+        Texture[] pages = [.. index.GetProperty("pages").EnumerateArray().Select(static page => page.GetString()!)
+            .Select(name => new Texture(name, file.ReadBeside(name)) { IsReducible = true })];
         Parallel.ForEach(pages, file.Prepare);
         return new Atlas(Path.GetFileNameWithoutExtension(file.Path), pages,
             index.GetProperty("sprites").EnumerateArray().Select(entry => ReadSprite(entry, pages, density)));

@@ -1,4 +1,5 @@
 using Raylib_cs;
+using Vexa.Engine.Drawing;
 using Texture = Vexa.Engine.Drawing.Texture;
 
 namespace Vexa.Engine.Hosts;
@@ -59,14 +60,19 @@ internal sealed unsafe class GpuTextures : IDisposable
     {
         texture.TakeChangedRows();
         uint id;
-        fixed (byte* pixels = texture.Pixels)
-            id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        var copies = texture.IsReducible ? Reduction.CountFor(texture.Width, texture.Height) : 1;
+        fixed (byte* pixels = texture.PixelsWithCopies)
+            id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, copies);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
         var filter = texture.IsSharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR;
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, filter);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, filter);
-        Reduce(texture, id);
+        if (texture.IsReducible)
+        {
+            Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+            Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, (int)(-100 * Texture.Crispness));
+        }
         return id;
     }
 
@@ -75,17 +81,10 @@ internal sealed unsafe class GpuTextures : IDisposable
         var (top, bottom) = texture.TakeChangedRows();
         fixed (byte* pixels = texture.Pixels)
             Rlgl.UpdateTexture(copy.Id, 0, top, texture.Width, bottom - top, PixelFormat.UncompressedR8G8B8A8, pixels + top * texture.Width * 4);
-        Reduce(texture, copy.Id);
-        copy.Version = texture.Version;
-    }
-
-    private static void Reduce(Texture texture, uint id)
-    {
-        if (!texture.IsReducible)
-            return;
         var levels = 0;
-        Rlgl.GenTextureMipmaps(id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        if (texture.IsReducible)
+            Rlgl.GenTextureMipmaps(copy.Id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        copy.Version = texture.Version;
     }
 
     private sealed class Copy(uint id)

@@ -51,6 +51,23 @@ public class PaintingTests
         Assert.Equal(255, Paint(quad with { Effects = flash.Effects })(20, 11));
     }
 
+    [Fact]
+    public void Fine_lines_of_a_drawing_do_not_break_up_when_it_is_shown_much_smaller()
+    {
+        var lines = Enumerable.Range(0, 32 * 32).SelectMany(static i => i % 4 == 0 ? new byte[] { 255, 255, 255, 255 } : [0, 0, 0, 255]).ToArray();
+        var folder = Directory.CreateTempSubdirectory("vexa-").FullName;
+        File.WriteAllBytes(Path.Combine(folder, "Fine.png"), PictureFile.ToPng(lines, 32, 32));
+        File.WriteAllText(Path.Combine(folder, "Fine.atlas"),
+            """{"density":4,"pages":["Fine.png"],"sprites":[{"name":"lines","page":0,"x":0,"y":0,"width":8,"height":8}]}""");
+        using var bundle = Bundle.OfFolder(folder);
+        var sprite = ((Atlas)bundle.Load("Fine.atlas", null!)!)["lines"]!;
+        Directory.Delete(folder, recursive: true);
+
+        var picture = Paint(Square with { Texture = sprite.Texture, Region = sprite.Region });
+
+        Assert.All(Enumerable.Range(17, 6), x => Assert.InRange(picture(x, 10), 50, 80));
+    }
+
     private static Func<int, int, int> Paint(Quad quad)
     {
         var list = new DrawList();
