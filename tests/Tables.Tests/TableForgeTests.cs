@@ -84,6 +84,7 @@ public sealed class TableForgeTests : IDisposable
     [InlineData("""{ "ID": 1, "ShapeSize": [1] }""", "\"ShapeSize\": must be a list of 2 numbers, not [1].")]
     [InlineData("""{ "ID": 1, "Res": ["TEMPLATE", "shot", 1] }""", "\"Res\": a Resource has only Type, ID.")]
     [InlineData("""{ "for": { "n": "1..2" }, "ID": "=m" }""", "\"ID\": nothing is called 'm' here.")]
+    [InlineData("""{ "for": { "n": "1..2" }, "ID": "=n", "Speed": "=m" }""", "\"Speed\": nothing is called 'm' here.")]
     [InlineData("""{ "for": { "n": "1..2" }, "ID": "=n +" }""", "\"ID\": the formula 'n +' makes no sense from its place 4 on.")]
     [InlineData("""{ "ID": 1 }, { "ID": 1 }""", "InBullet already has a row 1; give this one another ID.")]
     [InlineData("""{ "ID": 1, "ID": 2 }""", "Property with the name 'ID' already exists")]
@@ -96,6 +97,7 @@ public sealed class TableForgeTests : IDisposable
         var told = Assert.Throws<ContentException>(Bake).Message;
         Assert.StartsWith("Tables/InBullet.json:3: ", told);
         Assert.Contains(message, told);
+        Assert.Distinct(told.Split('\n'));
     }
 
     private void Author(string table, string text)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexa.Engine.Drawing;
 
 /// <summary>Widths along the four edges of a rectangle.</summary>
@@ -11,7 +9,7 @@ public readonly record struct Border(float Left, float Bottom, float Right, floa
     public static Border Parse(string text)
     {
         var widths = Array.ConvertAll(
-            text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries), static part => float.Parse(part, CultureInfo.InvariantCulture));
+            text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries), ClipText.Number);
         return widths.Length switch
         {
             1 => new Border(widths[0], widths[0], widths[0], widths[0]),

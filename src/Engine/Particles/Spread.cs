@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexa.Engine.Drawing;
 
 /// <summary>A start value: one number, or any between two.</summary>
@@ -15,8 +13,8 @@ public readonly record struct Spread(float Low, float High)
         var parts = text.Split("..");
         if (parts.Length > 2)
             throw new FormatException("write one number, or two as 1..3");
-        var low = float.Parse(parts[0], CultureInfo.InvariantCulture);
-        return new Spread(low, parts.Length == 1 ? low : float.Parse(parts[1], CultureInfo.InvariantCulture));
+        var low = ClipText.Number(parts[0]);
+        return new Spread(low, parts.Length == 1 ? low : ClipText.Number(parts[1]));
     }
 
     public float Pick(Chance chance) => Low == High ? Low : chance.Between(Low, High);

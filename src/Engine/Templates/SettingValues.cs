@@ -18,7 +18,8 @@ internal static class SettingValues
         if (kind == typeof(string))
             return text;
         if (kind.IsEnum)
-            return Enum.Parse(kind, text.Replace('|', ','), ignoreCase: true);
+            return Enum.TryParse(kind, text.Replace('|', ','), ignoreCase: true, out var word)
+                ? word : throw new FormatException($"it can be {string.Join(", ", Enum.GetNames(kind))}");
         if (kind == typeof(Vector2))
             return Numbers(text, 2) is var two ? new Vector2(two[0], two[1]) : default;
         if (kind == typeof(Vector3))
@@ -28,7 +29,9 @@ internal static class SettingValues
         if (kind == typeof(Colour))
             return Colour.TryParse(text, out var colour) ? colour : throw new FormatException("write it as #RRGGBB or #RRGGBBAA");
         if (kind == typeof(bool))
-            return bool.Parse(text);
+            return bool.TryParse(text, out var flag) ? flag : throw new FormatException("write true or false");
+        if (kind == typeof(float))
+            return ClipText.Number(text);
         if (kind.IsPrimitive)
             return Convert.ChangeType(text, kind, culture);
         if (FindParse(kind) is { } parse)
@@ -45,6 +48,6 @@ internal static class SettingValues
         var parts = text.Split(Gaps, StringSplitOptions.RemoveEmptyEntries);
         if (!counts.Contains(parts.Length))
             throw new FormatException($"it needs {string.Join(" or ", counts.ToArray())} numbers");
-        return [.. parts.Select(static part => float.Parse(part, CultureInfo.InvariantCulture))];
+        return [.. parts.Select(ClipText.Number)];
     }
 }

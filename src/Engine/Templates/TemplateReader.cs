@@ -77,7 +77,7 @@ public sealed class TemplateReader(ITemplateAssets assets)
         var component = node.Add(type);
         if (element.Attribute("on") is { } on)
         {
-            component.On = bool.TryParse(on.Value, out var value) ? value : true;
+            component.On = !TryConvert(typeof(bool), element, "on", on.Value, out var value) || value is true;
             on.Remove();
         }
         ReadSettings(component, node, element, skipNodes: false);
@@ -181,8 +181,7 @@ public sealed class TemplateReader(ITemplateAssets assets)
         }
         catch (Exception error) when (error is FormatException or ArgumentException or OverflowException or InvalidCastException)
         {
-            var choice = kind.IsEnum ? $" It can be {string.Join(", ", Enum.GetNames(kind))}." : "";
-            Complain(element, $"{name}=\"{text}\" is no {kind.Name}: {error.Message}.{choice}");
+            Complain(element, $"{name}=\"{text}\" is no {(Nullable.GetUnderlyingType(kind) ?? kind).Name}: {error.Message.TrimEnd('.')}.");
             return false;
         }
     }

@@ -50,7 +50,7 @@ public sealed class TemplateText(Func<string, string?> findFile)
         }
         catch (XmlException error)
         {
-            throw new TemplateException([$"{file}:{error.LineNumber}: {error.Message}"]);
+            throw new TemplateException([$"{file}:{error.LineNumber}: {error.Message.Replace("'_", "'+")}"]);
         }
     }
 

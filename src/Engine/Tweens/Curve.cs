@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexa.Engine;
 
 /// <summary>A value over time, drawn through keys with a slope on either side.</summary>
@@ -28,7 +26,7 @@ public sealed class Curve
     {
         var rows = text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(static row => row.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
-                .Select(static number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray()).ToArray();
+                .Select(ClipText.Number).ToArray()).ToArray();
         if (rows.Any(static row => row.Length is < 2 or > 4))
             throw new FormatException("each key needs a time, a value and at most two slopes");
         for (var i = 1; i < rows.Length; i++)

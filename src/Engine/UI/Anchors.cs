@@ -31,7 +31,7 @@ public readonly record struct Anchors(Vector2 Min, Vector2 Max)
         var parts = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length is not (2 or 4) || !float.TryParse(parts[0], CultureInfo.InvariantCulture, out _))
             throw new FormatException($"it can be two or four numbers, or {string.Join(", ", Words.Keys)}");
-        var numbers = Array.ConvertAll(parts, static part => float.Parse(part, CultureInfo.InvariantCulture));
+        var numbers = Array.ConvertAll(parts, ClipText.Number);
         return new Anchors(numbers[0], numbers[1], numbers[^2], numbers[^1]);
     }
 }

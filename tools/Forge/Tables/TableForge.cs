@@ -14,7 +14,7 @@ public static class TableForge
     {
         var authored = new AuthoredContent(content);
         if (authored.Mistakes.Count > 0)
-            throw new ContentException(string.Join("\n", authored.Mistakes));
+            throw new ContentException(string.Join("\n", authored.Mistakes.Distinct()));
         foreach (var table in authored.Tables)
             BakedFile.Write(Path.Combine(output, Folder, $"{table.Name.ToLowerInvariant()}.txt"), Write(table.Rows));
     }
