@@ -106,6 +106,18 @@ public class FrameTests : BattleFixture
         Assert.True(Vector2.Distance(new Vector2(3, 5), Drawn().Single().Corners.Centre) < 1e-5f);
     }
 
+    [Fact]
+    public void A_child_lies_as_deep_as_its_parent()
+    {
+        Load(new Frame(RenderLayer.Character, Clip("walk", true, 1, 1)));
+        Run(new MatrixSystem(), new DrawSpriteInstanceSystem());
+        Manager.SetParent(Unit(0, 5), Sprite(0, 1), syncTransform: true);
+        Sprite(0, 3);
+        Frame();
+        Frame();
+        Assert.Equal([6, 3], Drawn().Select(quad => quad.Corners.Centre.Y));
+    }
+
     private static void Load(Frame frame)
     {
         SpriteFrameManager.Instance.Loader = path => path == "Frame/Default" ? frame : null;

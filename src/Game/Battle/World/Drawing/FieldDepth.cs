@@ -23,7 +23,7 @@ internal struct FieldDepth
     }
 
     public readonly float Of(int layer, in TransformComponent transform) =>
-        -UnitsALayer * layer + (transform.noLayer ? 0 : OfHeight(transform.position.Y));
+        -UnitsALayer * layer + (transform.noLayer ? 0 : OfHeight(transform.useMatrix ? transform.matrix.M32 : transform.position.Y));
 
     public readonly float OfHeight(float y) => (y - middle) / UnitsADepth;
 }
