@@ -33,6 +33,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("InMonster", """{ "ID": 5, "SkillReplaceArr": [[["BULLET_CAST", "Ball"]]] }""", "\"SkillReplaceArr\": there is no Prefab/Bullet/Ball. Make it first, or name another.")]
     [InlineData("InBullet", """{ "ID": 5, "RandomRes": [["FRAME", "Ball"]] }""", "its art must be a template: frames have no body that hits.")]
     [InlineData("InEffectBuff", """{ "ID": 5, "Duration": 3, "Effects": [["DAMAGE", 1]] }""", "it never harms nor heals: set \"Interval\"")]
+    [InlineData("InEffectBuff", """{ "ID": 5, "Duration": 3, "Interval": 0.5, "Effects": [["DAMAGE", 1]] }""", "a frame decides: let \"Duration\" last a little longer.")]
     [InlineData("InEffectBuff", """{ "ID": 5, "RemoveCondition": ["CALL_FRIEND_LEAVE"] }""", "\"RemoveCondition\": nothing can wait for CALL_FRIEND_LEAVE.")]
     [InlineData("InSkillGroup", """{ "ID": 5 }""", "no run offers it: name it in a pool of InSkillPool.")]
     [InlineData("InSkillPool", """{ "ID": 5 }""", "it offers nothing: \"SKillInfo\" needs groups.")]

@@ -167,8 +167,11 @@ internal static class BattleCheck
         {
             must(buff.Overlays >= 1, "\"Overlays\" must be at least 1");
             must(buff.ID != 101, "101 belongs to the teleport; give the buff another id");
-            must(buff.Interval != 0 || buff.Immediate || !buff.Effects.Any(static effect => effect.Type is EffectType.DAMAGE or EffectType.CURE),
+            var ticks = buff.Effects.Any(static effect => effect.Type is EffectType.DAMAGE or EffectType.CURE);
+            must(!ticks || buff.Interval != 0 || buff.Immediate,
                 "it never harms nor heals: set \"Interval\" for doing so again and again, or \"Immediate\" for once");
+            must(!ticks || buff.Interval <= 0 || buff.Duration <= 0 || MathF.Abs(MathF.IEEERemainder(buff.Duration, buff.Interval)) > buff.Interval / 10,
+                "it ends just when it would act once more, and a frame decides: let \"Duration\" last a little longer");
         });
         on.Each<EffectCondHPCfg>((limit, must) => must(limit.Value is >= 0 and <= 1, "\"Value\" is a share of health from 0 to 1"));
         on.Each<EffectCondHitCfg>((limit, must) => must(limit.LimitMonsterHp is >= 0 and <= 1,
