@@ -88,6 +88,22 @@ public class FrameTests : BattleFixture
     }
 
     [Fact]
+    public void The_order_holds_while_the_camera_moves_on()
+    {
+        Load(new Frame(RenderLayer.Character, Clip("walk", true, 1, 1)));
+        Run(new DrawObjectSystem(), new DrawSpriteInstanceSystem());
+        var camera = Scene.Add("Camera").Add<Camera>();
+        var node = Unit(0, 8);
+        Pools.SceneObjectCache.Add(node) = new SceneObjectComponent { sceneObject = Scene.Add("Hero"), layer = (int)RenderLayer.Character };
+        Pools.SceneObjectCache.Get(node).sceneObject!.Add<SpriteView>().Sprite = new Sprite(texture);
+        Sprite(0, 9);
+        Frame();
+        camera.Node.Position = new Vector3(0, 9, 0);
+        Frame();
+        Assert.Equal([9, 8], Drawn().Select(quad => quad.Corners.Centre.Y));
+    }
+
+    [Fact]
     public void A_child_moves_turns_and_flips_with_its_parent()
     {
         Load(new Frame(RenderLayer.Character, Clip("walk", true, 1, 1)));

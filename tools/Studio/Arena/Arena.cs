@@ -65,8 +65,8 @@ internal sealed class Arena
 
     public void UpdateLate()
     {
-        Follow();
         late.Run();
+        Follow();
     }
 
     /// <summary>A number that two fights share only if they went alike, to the last bit of every place and health.</summary>

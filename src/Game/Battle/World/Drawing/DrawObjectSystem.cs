@@ -15,7 +15,6 @@ public sealed class DrawObjectSystem : IInitSystem, IRunSystem, IDestroySystem
     private readonly Filter<SpriteViewComponent, SpriteIndexComponent, SceneObjectComponent> frames = new();
     private readonly Filter<AnimatorComponent, AnimatorNewStateCompoent, SceneObjectComponent> requests = new();
     private readonly Pool<AnimatorNewStateCompoent> requestPool = null!;
-    private FieldDepth depth;
     private Node? root;
 
     public void Init(SystemGroup systems)
@@ -26,7 +25,6 @@ public sealed class DrawObjectSystem : IInitSystem, IRunSystem, IDestroySystem
 
     public void Run()
     {
-        depth.Follow(GameRun.Scene);
         foreach (var entity in shown)
             Place(ref shown.Second(entity), shown.First(entity));
         foreach (var entity in hidden)
@@ -60,7 +58,7 @@ public sealed class DrawObjectSystem : IInitSystem, IRunSystem, IDestroySystem
             node.SetParent(root);
             view.isAttach = true;
         }
-        node.LocalPosition = new Vector3(transform.position, depth.Of(view.layer, transform));
+        node.LocalPosition = new Vector3(transform.position, FieldDepth.Of(view.layer, transform));
         node.Angles = new Vector3(transform.isFlipY ? 180 : 0, transform.isFlipX ? 180 : 0, -float.RadiansToDegrees(transform.rotation));
         node.Scale = transform.scale;
         node.Active = true;

@@ -9,7 +9,6 @@ namespace Vexa.Game.Battle;
 public abstract class DrawSpriteSystem : IInitSystem, IDestroySystem, IDrawable
 {
     private Node? view;
-    private FieldDepth depth;
     private World world = null!;
 
     public void Init(SystemGroup systems)
@@ -25,11 +24,7 @@ public abstract class DrawSpriteSystem : IInitSystem, IDestroySystem, IDrawable
             view.Destroy();
     }
 
-    public void Draw(in DrawContext context)
-    {
-        depth.Follow(GameRun.Scene);
-        Draw(context.List, context.NewQuad());
-    }
+    public void Draw(in DrawContext context) => Draw(context.List, context.NewQuad());
 
     /// <summary>Adds all sprites; the quad has what they share.</summary>
     protected abstract void Draw(DrawList list, Quad quad);
@@ -48,7 +43,7 @@ public abstract class DrawSpriteSystem : IInitSystem, IDestroySystem, IDrawable
         if (transform.useMatrix)
             quad.Corners = quad.Corners.Transform(transform.matrix);
         (quad.Texture, quad.Region) = (frame.sprite.Texture, frame.sprite.Region);
-        quad.Depth = depth.Of((int)frames.rendererLayer, transform);
+        quad.Depth = FieldDepth.Of((int)frames.rendererLayer, transform);
         quad.Owner = OwnerOf(world.RefTo(entity));
         return true;
     }

@@ -1,29 +1,17 @@
-using Vexa.Engine;
-using Vexa.Engine.Drawing;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>
-/// Depth on the battlefield: half a unit for each render layer, and within it lower ones before higher ones. Heights
-/// count from near the camera, so that no walk is long enough to leave the layer.
+/// Depth on the battlefield: render layers from the ground up, and within each lower ones before higher ones. The layers
+/// lie so far apart that no walk is long enough to leave one.
 /// </summary>
-internal struct FieldDepth
+internal static class FieldDepth
 {
-    private const float UnitsALayer = 0.5f;
+    private const float UnitsALayer = 200;
     private const float UnitsADepth = 100;
-    private const float Stride = 16;
 
-    private float middle;
-
-    /// <summary>Looks where the camera is. It moves on in strides, since each move changes the depth of everything.</summary>
-    public void Follow(Scene scene)
-    {
-        var camera = scene.System<SceneRenderer>().MainCamera;
-        middle = camera.Exists() ? MathF.Round(camera.Node.Position.Y / Stride) * Stride : 0;
-    }
-
-    public readonly float Of(int layer, in TransformComponent transform) =>
+    /// <summary>What moves along with a unit lies as deep as that unit.</summary>
+    public static float Of(int layer, in TransformComponent transform) =>
         -UnitsALayer * layer + (transform.noLayer ? 0 : OfHeight(transform.useMatrix ? transform.matrix.M32 : transform.position.Y));
 
-    public readonly float OfHeight(float y) => (y - middle) / UnitsADepth;
+    public static float OfHeight(float y) => y / UnitsADepth;
 }

@@ -23,10 +23,5 @@ public sealed class RuntimePlayerOrderLayerToY : Component
         Sort();
     }
 
-    private void Sort()
-    {
-        var depth = new FieldDepth();
-        depth.Follow(Scene);
-        Node.Position = Node.Position with { Z = depth.OfHeight(Node.Position.Y) };
-    }
+    private void Sort() => Node.Position = Node.Position with { Z = FieldDepth.OfHeight(Node.Position.Y) };
 }
