@@ -55,6 +55,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("TbGuide", """{ "ID": 2, "CompleteType": "EventComplete" }""", "a player starts in the lobby once this step is complete")]
     [InlineData("TbGuide", """{ "ID": 2, "Group": 1010 }""", "no window comes by itself before group 1020 is complete, so it needs a step.")]
     [InlineData("TbTaskOpen", """{ "ID": 4 }""", "the seven days run once, with \"TriggerType\" Event and without \"IsReset\"")]
+    [InlineData("TbTaskDetailInfo", """{ "ID": 1, "RewardPropId": [1001002], "NodeInfo": [{ "RewardProp": [5] }] }""", "the first step gives diamonds (1001001) and at most one other thing.")]
+    [InlineData("TbActivityChallenge", """{ "ID": 100109 }""", "it leads nowhere: the ways to play are 100101")]
     [InlineData("TbEndlessChallenge", """{ "ID": 1, "MinLayer": 1, "MaxLayer": 10 }""", "each tenth layer has a chest: \"ExpandRewards\" needs its rewards.")]
     [InlineData("TbPackLimitedGoods", """{ "ID": 1, "ADGet": true }""", "day, week and month have one pack each for an advert.")]
     [InlineData("TbEquipment", """{ "ID": 1 }""", "nothing in the game reads TbEquipment; delete this file.")]

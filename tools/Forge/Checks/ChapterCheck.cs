@@ -109,9 +109,12 @@ internal static class ChapterCheck
         on.RunFrom<DailyChallenge>(1);
         on.Each<DailyChallenge>((level, must) => must(level.ChallengeRewards.Length == 4 && level.Wave >= 4,
             "\"ChallengeRewards\" needs four lists, a mark on the reward screen for each, and \"Wave\" at least as many waves"));
-        on.Needs<ActivityChallenge>("each is a way to play", 100101, 100102, 200101, 200102, 200103, 200104);
+        int[] waysToPlay = [100101, 100102, 200101, 200102, 200103, 200104];
+        on.Needs<ActivityChallenge>("each is a way to play", waysToPlay);
+        on.Each<ActivityChallenge>((card, must) => must(waysToPlay.Contains(card.ID), $"it leads nowhere: the ways to play are {string.Join(", ", waysToPlay)}"));
         on.Each<ActivityChallenge>((card, must) => must(on.Find<FunctionUnlock>(card.UnlockId)?.Tpye is null or [[2, ..], ..], "its lock names a chapter: the function of \"UnlockId\" must wait for one first"));
         on.Each<DefenceChallenge>((challenge, must) => must(challenge.MapID.Length > 0, "\"MapID\" needs at least one map"));
+        on.Whole<DefenceChallenge>((challenges, must) => must(challenges.Count == 1, "only the first row counts: there can be no other"));
         on.Each<EndlessTreasure>((step, must) => must(step.Type == 3 == step.ShopID > 0 && step is { Type: 1 or 2 or 3, Rewards.Length: > 0 },
             "\"Type\" 3 has a product in \"ShopID\", 1 and 2 have none, and all have \"Rewards\""));
         on.Whole<EndlessTreasure>((steps, must) => must(steps[0].Type != 3, "the ladder begins with a free step"));

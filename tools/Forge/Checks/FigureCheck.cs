@@ -29,6 +29,12 @@ internal static class FigureCheck
             Plays(on, figure, monster.AIType == MonsterAIType.SMART ? OfSmartMonsters : OfMonsters, must);
             Casts(on, figure, casts, must);
         });
+        on.Each<FollowerCfg>((follower, must) =>
+        {
+            var casts = follower.Skills.Select(id => on.Find<SkillCfg>(id)).OfType<SkillCfg>().Where(static skill => skill.Type == SkillType.ANIMATION).ToArray();
+            must(follower.Res.Type == ResourceType.TEMPLATE || casts.Length == 0, "frames cannot cast skills of kind ANIMATION; take a template");
+            Casts(on, on.Assets.FigureIn($"Prefab/Follower/{follower.Res.ID}"), casts, must);
+        });
         on.Each<HeroSkinCfg>((skin, must) =>
         {
             Stands(on, $"Prefab/Hero/{skin.ResourceID}", must);

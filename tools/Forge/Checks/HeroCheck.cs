@@ -11,6 +11,9 @@ internal static class HeroCheck
     public static void Run(Inspection on)
     {
         on.Needs<HeroInfoCfg>("a new player has this hero", 1001);
+        on.Needs<JobCfg>("a new player has this job", 1);
+        on.Needs<GameConfig.External.WeaponCfg>("a new player has this weapon", 24101);
+        on.Needs<BattleSkillCfg>("it is the heroes' only skill in actor battles", 1001);
         on.Each<HeroInfoCfg>((hero, must) =>
         {
             var stars = on.All<HeroStarCfg>().Where(star => star.HeroId == hero.ID).ToArray();

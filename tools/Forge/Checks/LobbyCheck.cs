@@ -130,6 +130,8 @@ internal static class LobbyCheck
         });
         on.Each<TaskDetailInfo>((task, must) => must(task.NodeInfo.Length > 0 && task.NodeInfo.All(step => step.Conditions.Length == task.DataFields.Length && step.RewardProp.Length == task.RewardPropId.Length),
             "each step needs a condition for each of \"DataFields\" and an amount for each of \"RewardPropId\""));
+        on.Each<TaskDetailInfo>((task, must) => must(task.NodeInfo.Length == 0 || task.RewardPropId.Zip(task.NodeInfo[0].RewardProp).Where(static reward => reward.Second > 0).Select(static reward => reward.First).ToArray() is [1001001] or [1001001, _] or [_, 1001001],
+            "the first step gives diamonds (1001001) and at most one other thing"));
         on.Needs<TaskSevenDay>("the window has seven days", Enumerable.Range(1, 7));
         on.Each<TaskSevenDay>((day, must) => must(day.TaskIDArr.All(id => on.Find<TaskDetailInfo>(id)?.GroupId is null or 4) && day.StartTime == 24 * (day.ID - 1),
             "its tasks must be of group 4, and \"StartTime\" rises by 24 hours a day"));
