@@ -9,6 +9,7 @@ public sealed class Preferences
     private readonly string path;
     private readonly Dictionary<string, string> values;
     private bool hasChanged;
+    private bool hasFailed;
 
     /// <summary>Reads what was stored; a file that cannot be read is kept beside the new one.</summary>
     public Preferences(string path)
@@ -47,7 +48,7 @@ public sealed class Preferences
         values.Clear();
     }
 
-    /// <summary>Writes changes to disk; a full disk is logged and tried again with the next save.</summary>
+    /// <summary>Writes changes to disk. What cannot be written is tried again with every save, and logged once.</summary>
     public void Save()
     {
         if (!hasChanged)
@@ -55,11 +56,13 @@ public sealed class Preferences
         try
         {
             SafeFile.WriteText(path, JsonSerializer.Serialize(values));
-            hasChanged = false;
+            hasChanged = hasFailed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            EngineLog.Error($"The preferences could not be written: {error.Message}");
+            if (!hasFailed)
+                EngineLog.Error($"The preferences could not be written: {error.Message}");
+            hasFailed = true;
         }
     }
 

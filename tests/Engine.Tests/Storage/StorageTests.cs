@@ -26,6 +26,22 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void Preferences_that_cannot_be_written_are_logged_once_and_written_when_they_can_be()
+    {
+        var path = Path.Combine(folder, "preferences.json");
+        var obstacle = Directory.CreateDirectory(path + SafeFile.Unfinished);
+        var preferences = new Preferences(path);
+        preferences.Set("steps", 7);
+        using var log = new LogGuard();
+        preferences.Save();
+        preferences.Save();
+        Assert.Single(log.Lines);
+        obstacle.Delete();
+        preferences.Save();
+        Assert.Equal(7, new Preferences(path).GetInt("steps"));
+    }
+
+    [Fact]
     public void Secrets_are_readable_by_the_player_alone()
     {
         var secrets = new Secrets(Path.Combine(folder, "secrets"));
