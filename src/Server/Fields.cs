@@ -29,10 +29,19 @@ internal readonly struct Fields(JsonElement record)
 
     public Fields Part(string name) => new(Find(name, JsonValueKind.Object) ?? default);
 
-    private JsonElement? Find(string name, JsonValueKind kind) =>
-        record.ValueKind == JsonValueKind.Object && record.TryGetProperty(name, out var member) && member.ValueKind == kind ? member : null;
+    /// <summary>Names and texts may hold half a character, which JSON allows and .NET does not.</summary>
+    private JsonElement? Find(string name, JsonValueKind kind)
+    {
+        try
+        {
+            return record.ValueKind == JsonValueKind.Object && record.TryGetProperty(name, out var member) && member.ValueKind == kind ? member : null;
+        }
+        catch (InvalidOperationException)
+        {
+            return null;
+        }
+    }
 
-    /// <summary>A text may hold half a character, which JSON allows and .NET does not.</summary>
     private static string Decode(JsonElement member)
     {
         try

@@ -120,6 +120,7 @@ public sealed class BackEndTests : IAsyncLifetime
     [InlineData("PlayerModule", """{"Level":1e400}""", int.MaxValue)]
     [InlineData("PlayerModule", """[{"Level":1}]""", 0)]
     [InlineData("PlayerModule", "{", 0)]
+    [InlineData("PlayerModule", """{"Level":1,"\ud83dLevel":2}""", 0)]
     [InlineData("EndlessChallengeModule", """{"layer":{"7":4}}""", 3)]
     [InlineData("EndlessChallengeModule", """{"layer":5}""", 0)]
     [InlineData("ChallengeModule", """{"DefenceChallengeInfo":[]}""", 0)]
@@ -211,7 +212,7 @@ public sealed class BackEndTests : IAsyncLifetime
         {
             byte[] body;
             lock (chance)
-                body = Spoil(number % 6);
+                body = Spoil(number % 7);
             using var answer = await client.Post("PostRequest", body);
             lock (statuses)
                 statuses.Add(answer.StatusCode);
@@ -238,6 +239,8 @@ public sealed class BackEndTests : IAsyncLifetime
                 case 4:
                     string[] commands = ["Login", "GetArchive", "SaveArchive", "GetRankDt", "SetRankPoint", "Nothing"];
                     return Encoding.UTF8.GetBytes($$"""{"cmd":"{{commands[chance.Next(commands.Length)]}}","data":"{{wrongTypes}}"}""");
+                case 5:
+                    return Encoding.UTF8.GetBytes("""{"cmd":"GetArchive","\ud83dcmd":"","\udc00data":""}""");
                 default:
                     return Encoding.UTF8.GetBytes($$"""{"cmd":{{chance.Next()}},"data":null}""");
             }
