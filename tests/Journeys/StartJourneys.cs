@@ -36,6 +36,8 @@ public sealed class StartJourneys : IDisposable
             SignIn(player);
             Assert.False(SettingComponent.Instance.HasSetting("Favourite"));
             SettingComponent.Instance.SetString("Favourite", "凌霄 & \"plums\"");
+            // A part of the game that cannot save itself does not cost the others their changes.
+            ArchiveMgr.Instance.Collecting += static () => throw new InvalidOperationException("This part cannot save itself.");
             player.Quit();
         }
         using (var player = StartGame(server.Address))

@@ -75,7 +75,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     {
         if (State == ArchiveState.Test)
             return;
-        Collecting?.Invoke();
+        Collecting.Raise();
         Settings.SetString("AppVersion", GameRun.Host.Version);
         Settings.Save();
         if (!IsWorking())
