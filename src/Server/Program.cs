@@ -13,9 +13,9 @@ if (args.Contains("--help"))
     return 0;
 }
 
-if (!int.TryParse(Argument("--port") ?? "5280", out var port))
+if (!ushort.TryParse(Argument("--port") ?? "5280", out var port))
 {
-    Console.Error.WriteLine("A port is a number, such as 5280.");
+    Console.Error.WriteLine("A port is a number up to 65535, such as 5280.");
     return 1;
 }
 var folder = Argument("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vexa-server");
