@@ -1,3 +1,4 @@
+using System.Net;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Engine.Text;
@@ -11,6 +12,9 @@ namespace Vexa.Journeys;
 internal sealed class Traveller : IDisposable
 {
     private readonly HeadlessHost host;
+
+    /// <summary>Players behind a proxy that knows nothing of this machine get in as well.</summary>
+    static Traveller() => HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:1");
 
     public Traveller(string folder, string backEnd, string key, string? packaged = null)
     {

@@ -12,10 +12,10 @@ public sealed class HttpRequest(string host)
 {
     private const double RetrySeconds = 1;
 
-    private static readonly HttpClient Client = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
-    {
-        Timeout = TimeSpan.FromSeconds(100),
-    };
+    private static readonly HttpClient Client = MakeClient(new SocketsHttpHandler());
+
+    /// <summary>Reaches this machine itself, of which a proxy knows nothing.</summary>
+    private static readonly HttpClient NearClient = MakeClient(new SocketsHttpHandler { UseProxy = false });
 
     private readonly string _host = host;
 
@@ -40,13 +40,20 @@ public sealed class HttpRequest(string host)
         }
     }
 
+    private static HttpClient MakeClient(SocketsHttpHandler handler)
+    {
+        handler.PooledConnectionLifetime = TimeSpan.FromMinutes(5);
+        return new HttpClient(handler) { Timeout = TimeSpan.FromSeconds(100) };
+    }
+
     /// <summary>The answer's text, or nothing when the request did not get through.</summary>
     private static async Task<string?> Post(string address, string body)
     {
         try
         {
             using var content = new StringContent(body, Encoding.UTF8, "application/json");
-            using var response = await Client.PostAsync(address, content).ConfigureAwait(false);
+            var client = new Uri(address).IsLoopback ? NearClient : Client;
+            using var response = await client.PostAsync(address, content).ConfigureAwait(false);
             return response.IsSuccessStatusCode ? await response.Content.ReadAsStringAsync().ConfigureAwait(false) : null;
         }
         catch (Exception failure) when (failure is HttpRequestException or TaskCanceledException or IOException)
