@@ -253,10 +253,21 @@ public sealed class StartJourneys : IDisposable
         Assert.True(player.Host.StepUntil(() => player.Host.IsOver));
     }
 
+    /// <summary>A port beyond those that the system gives to outgoing connections, so that it stays free while the server is away.</summary>
+    /// <summary>A port below those that the system gives to outgoing connections: it stays free while the server is away.</summary>
     private static int FreePort()
     {
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
+        while (true)
+        {
+            using var listener = new TcpListener(IPAddress.Loopback, Random.Shared.Next(10_000, 30_000));
+            try
+            {
+                listener.Start();
+                return ((IPEndPoint)listener.LocalEndpoint).Port;
+            }
+            catch (SocketException)
+            {
+            }
+        }
     }
 }
