@@ -21,8 +21,9 @@ public sealed class ResMgr : VexaSingleton<ResMgr>
 
     public Node? GetSceneObject(string path) => GetAsset(path, false) is { } record ? MakeInstance(record) : null;
 
+    /// <summary>The same in a later step; answers with nothing when the template is missing or broken.</summary>
     public void GetSceneObjectAsync(string path, Action<Node?> completion, SceneObject? owner = null) =>
-        GetAssetAsync(path, false, record => completion(record is null ? null : MakeInstance(record)), owner);
+        GetAssetAsync(path, false, record => completion(record?.AssetObject is null ? null : MakeInstance(record)), owner);
 
     /// <summary>The template itself, without a reference.</summary>
     public Template? LoadWithoutInstantiate(string path) => GetAsset(path, false)?.AssetObject as Template;

@@ -14,12 +14,7 @@ public sealed class ProcedureStartGame : ProcedureBase
 
     protected internal override void OnEnter(IFsm<IProcedureManager> fsm)
     {
-        VexaResourcesLoader.LoadAsync(EntryPath, static entry =>
-        {
-            if (!entry.Exists())
-                LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Load_Incomplete, MessageShowType.OneButton,
-                    LoadStyle.StyleEnum.Style_QuitApp, GameRun.Host.Quit);
-        });
+        LoadEntry();
         UILoadMgr.Show(UIDefine.UILoading, "Please enter the game later!");
         showCor = FrameUtility.StartCoroutine(ShowWaitTxt());
     }
@@ -38,6 +33,27 @@ public sealed class ProcedureStartGame : ProcedureBase
             UILoadMgr.HideAll();
         }, 0.5);
     }
+
+    /// <summary>Without it the bar would stand still for good, so the player learns it and can leave.</summary>
+    private static void LoadEntry()
+    {
+        try
+        {
+            VexaResourcesLoader.LoadAsync(EntryPath, static entry =>
+            {
+                if (!entry.Exists())
+                    TellOfMissingFiles();
+            });
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error);
+            TellOfMissingFiles();
+        }
+    }
+
+    private static void TellOfMissingFiles() => LoaderUtilities.ShowMessageBox(
+        LoadText.Instance.Label_Load_Incomplete, MessageShowType.OneButton, LoadStyle.StyleEnum.Style_QuitApp, GameRun.Host.Quit);
 
     private IEnumerator ShowWaitTxt()
     {
