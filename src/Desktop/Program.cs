@@ -57,3 +57,8 @@ catch (Exception error) when (BackEnd.IsStorageFailure(error))
     Console.Error.WriteLine($"{LoadText.Instance.Label_Storage_Error} ({error.Message})");
     return 1;
 }
+catch (FrameworkException error)
+{
+    Console.Error.WriteLine($"{LoadText.Instance.Label_Load_Incomplete} ({error.Message})");
+    return 1;
+}
