@@ -84,6 +84,20 @@ public sealed class StartUpTests : GameFixture
     {
         File.Delete(Path.Combine(ContentFolder, "Entry", "GameEnter.template"));
         Pack();
+        SaysThatFilesAreMissing();
+    }
+
+    [Theory]
+    [InlineData("entry")]
+    [InlineData("AssetBundleMeta.bin")]
+    public void So_does_a_game_that_has_lost_a_file(string file)
+    {
+        File.Delete($"{FileSystem.StreamAssetBundlePath}/{file}");
+        SaysThatFilesAreMissing();
+    }
+
+    private void SaysThatFilesAreMissing()
+    {
         LaunchScene.Open();
         Steps(80);
         Assert.Equal(LoadText.Instance.Label_Load_Incomplete, Text("Description", "UILoadTip(Clone)"));
@@ -105,6 +119,17 @@ public sealed class StartUpTests : GameFixture
         LoaderUtilities.ShowMessageBox("Well", MessageShowType.OneButton);
         Click("Update", "UILoadTip(Clone)");
         Assert.Equal("", Text("Description", "UILoadTip(Clone)"));
+    }
+
+    [Fact]
+    public void A_player_without_room_for_a_single_file_is_told_so()
+    {
+        var place = DataFolder;
+        Directory.Delete(place, recursive: true);
+        File.WriteAllText(place, "Something else lies here.");
+        Restart();
+        LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Storage_Error, MessageShowType.OneButton);
+        Assert.Equal(LoadText.Instance.Label_Storage_Error, Text("Description", "UILoadTip(Clone)"));
     }
 
     [Fact]

@@ -20,8 +20,7 @@ public abstract class Host : IDisposable
         UseOneCulture();
         Settings = settings;
         Language = settings.Language ?? (machineLanguage.Length > 0 ? machineLanguage : "en");
-        WritableFolder = MakeFolder(settings.PlayerFolder);
-        TemporaryFolder = MakeFolder(Path.Combine(Path.GetTempPath(), settings.ApplicationId));
+        WritableFolder = WithSlashes(settings.PlayerFolder);
         PackagedFolder = WithSlashes(settings.PackagedFolder);
         Preferences = new Preferences(Path.Combine(WritableFolder, "Preferences.json"));
         Secrets = settings.OpenSecrets();
@@ -73,11 +72,10 @@ public abstract class Host : IDisposable
         false;
 #endif
 
+    /// <summary>Where the player's data goes. Whoever writes there makes the folder, so that a full disk does not keep the host from starting.</summary>
     public string WritableFolder { get; }
 
     public string PackagedFolder { get; }
-
-    public string TemporaryFolder { get; }
 
     public virtual string Clipboard { get; set; } = "";
 
@@ -145,12 +143,6 @@ public abstract class Host : IDisposable
         culture.NumberFormat.PercentPositivePattern = 1;
         culture.NumberFormat.PercentNegativePattern = 1;
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.ReadOnly(culture);
-    }
-
-    private static string MakeFolder(string path)
-    {
-        Directory.CreateDirectory(path);
-        return WithSlashes(path);
     }
 
     private static string WithSlashes(string path) => path.Replace('\\', '/');

@@ -20,7 +20,7 @@ public sealed record HostSettings
 
     /// <summary>The folder for the player's data that these settings lead to.</summary>
     public string PlayerFolder => WritableFolder
-        ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), Title);
+        ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Title);
 
     /// <summary>Where the game's own files lie.</summary>
     public string PackagedFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "Content");

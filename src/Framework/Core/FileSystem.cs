@@ -11,13 +11,20 @@ public static class FileSystem
 
     public static string OldPersistentDataPath => PersistentDataPath;
 
-    /// <summary>The folder of downloaded files for this version of the game; made when missing.</summary>
+    /// <summary>The folder of downloaded files for this version of the game; made when missing and there is room.</summary>
     public static string ResourceRoot
     {
         get
         {
             var folder = $"{PersistentDataPath}/Patch/{GameRun.Host.Version}";
-            Directory.CreateDirectory(folder);
+            try
+            {
+                Directory.CreateDirectory(folder);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                // Whoever writes there hears of it; the installed files can be read all the same.
+            }
             return folder;
         }
     }
