@@ -7,10 +7,12 @@ namespace Vexa.Engine.UI;
 public abstract class Control : Component, IPointerHandler
 {
     private static readonly Colour PressedShade = new(200, 196, 212);
+    private static readonly Material UnderMouse = new("UnderMouse", ("_HsvBright", 1.12f));
 
     private bool interactable = true;
     private Graphic? target;
     [NotCopied] private bool isPressed;
+    [NotCopied] private bool isUnderMouse;
     [NotCopied] private float sunk;
 
     /// <summary>Otherwise fingers get no answer; code still does.</summary>
@@ -27,7 +29,10 @@ public abstract class Control : Component, IPointerHandler
         }
     }
 
-    /// <summary>Pressed or idle controls look different: by their sprites for that, or else by a darker shade.</summary>
+    /// <summary>
+    /// Pressed or idle controls look different: by their sprites for that, or else by a darker shade. Those with a pressed sprite
+    /// also light up under the mouse.
+    /// </summary>
     [Setting] public bool ShowsState { get; set; } = true;
 
     /// <summary>The graphic that shows the state; if not named, the one on this node.</summary>
@@ -48,10 +53,17 @@ public abstract class Control : Component, IPointerHandler
     /// <summary>The control itself and all groups above let it work.</summary>
     public bool Answers => interactable && PanelGroup.LetsWork(Node);
 
-    public virtual bool Handles(PointerKind kind) => kind is PointerKind.Down or PointerKind.Up;
+    public virtual bool Handles(PointerKind kind) =>
+        kind is PointerKind.Down or PointerKind.Up || kind is PointerKind.Enter or PointerKind.Exit && PressedSprite is not null;
 
     void IPointerHandler.Handle(PointerKind kind, PointerEvent news)
     {
+        if (kind is PointerKind.Enter or PointerKind.Exit)
+        {
+            isUnderMouse = kind == PointerKind.Enter && news.Finger == Pointer.Mouse && Answers;
+            ShowState();
+            return;
+        }
         if (kind is PointerKind.Down or PointerKind.Up)
         {
             isPressed = kind == PointerKind.Down && Answers;
@@ -68,7 +80,7 @@ public abstract class Control : Component, IPointerHandler
 
     protected override void OnHidden()
     {
-        isPressed = false;
+        (isPressed, isUnderMouse) = (false, false);
         ShowState();
     }
 
@@ -83,7 +95,7 @@ public abstract class Control : Component, IPointerHandler
         if (graphic is Image image && (PressedSprite ?? IdleSprite) is not null)
             image.OverrideSprite = sprite;
         graphic.Shade = isPressed && sprite is null ? PressedShade : Colour.White;
-        graphic.IdleMaterial = !interactable && sprite is null ? Material.Grey : null;
+        graphic.StateMaterial = !interactable && sprite is null ? Material.Grey : isUnderMouse && interactable && !isPressed ? UnderMouse : null;
     }
 
     private void SinkTo(float depth)

@@ -23,9 +23,9 @@ public abstract class Graphic : Component, IDrawable
     [field: NotCopied]
     internal Colour Shade { get; set; } = Colour.White;
 
-    /// <summary>The look of a control that cannot be used; a material of the graphic's own wins over it.</summary>
+    /// <summary>The look of a control that cannot be used or lies under the mouse; a material of the graphic's own wins over it.</summary>
     [field: NotCopied]
-    internal Material? IdleMaterial { get; set; }
+    internal Material? StateMaterial { get; set; }
 
     /// <summary>Effect values of this graphic alone; they win over its material's.</summary>
     public ref EffectValues Values => ref values;
@@ -72,7 +72,7 @@ public abstract class Graphic : Component, IDrawable
     }
 
     /// <summary>Colour and effects as they come from the graphic's own values and its material.</summary>
-    protected Colour Look(out Effects effects) => Colour * Shade * Material.Look(Material ?? IdleMaterial, values, out effects);
+    protected Colour Look(out Effects effects) => Colour * Shade * Material.Look(Material ?? StateMaterial, values, out effects);
 
     protected internal override void OnReset() => Rebuild();
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
 
 namespace Vexa.Engine.Tests.UI;
@@ -27,6 +28,30 @@ public sealed class ControlTests : IDisposable
 
         button.Click();
         Assert.Equal(taps + 1, clicks);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_button_lights_up_under_the_mouse_if_it_works(bool isInteractable)
+    {
+        stage.Scene.Add("Camera").Add<Camera>().IsForInterface = true;
+        var panel = stage.Add("Button", 0, 0, 100, 40);
+        var button = panel.Add<Button>();
+        panel.Get<Image>()!.Sprite = button.PressedSprite = new Sprite(new Texture("Button", 1, 1));
+        button.Interactable = isInteractable;
+        var away = Look();
+
+        stage.Feed(InputKind.PointerMove, 0, 0);
+        Assert.Equal(isInteractable, Look() != away);
+        stage.Feed(InputKind.PointerMove, 300, 0);
+        Assert.Equal(away, Look());
+
+        Effects Look()
+        {
+            stage.Scene.Step();
+            return stage.Scene.System<SceneRenderer>().List.Quads[0].Effects;
+        }
     }
 
     [Fact]
