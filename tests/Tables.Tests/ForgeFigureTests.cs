@@ -23,6 +23,8 @@ public sealed class ForgeFigureTests : IDisposable
           event 0 PlayOneShotSound whoosh
         """;
 
+    private const string Frames = "figure ArtRaw/Doll/Doll\nlayer Character\nbox 20 40\nclips wave";
+
     private readonly string root = Directory.CreateTempSubdirectory("vexa-figure-").FullName;
 
     public ForgeFigureTests()
@@ -71,8 +73,7 @@ public sealed class ForgeFigureTests : IDisposable
     [Fact]
     public void A_clip_is_rendered_to_frames_round_the_ground_point()
     {
-        Directory.CreateDirectory(Path.Combine(root, "Art", "Frame"));
-        File.WriteAllText(Path.Combine(root, "Art", "Frame", "Doll.frames"), "figure ArtRaw/Doll/Doll\nlayer Character\nbox 20 40\nclips wave");
+        WriteFrames(Frames);
         Bake();
         Assert.StartsWith("""{"layer":"Character","clips":[{"name":"wave","loop":true,"during":1,"sprites":["wave0","wave1",""", File.ReadAllText(Path.Combine(root, "out", "Frame", "Doll.frames")));
         using var atlas = new BakedAtlas(Path.Combine(root, "out", "Frame", "Doll.atlas"));
@@ -98,7 +99,24 @@ public sealed class ForgeFigureTests : IDisposable
         Assert.Contains(message, Assert.Throws<ContentException>(Bake).Message);
     }
 
+    [Theory]
+    [InlineData("Doll/Doll", "Nobody", "Doll.frames:1: there is no figure ArtRaw/Nobody")]
+    [InlineData("layer", "layers", "Doll.frames:1: there must be a line \"layer\" with 1 word(s) behind it")]
+    [InlineData("20 40", "20 high", "Doll.frames:3: \"high\" is not a number")]
+    [InlineData("wave", "wink", "Doll.frames:4: ArtRaw/Doll/Doll has no clip \"wink\"")]
+    public void A_mistake_in_frames_is_told_with_its_place(string right, string wrong, string message)
+    {
+        WriteFrames(Frames.Replace(right, wrong, StringComparison.Ordinal));
+        Assert.Contains(message, Assert.Throws<ContentException>(Bake).Message);
+    }
+
     private string Folder => Path.Combine(root, "Art", "ArtRaw", "Doll");
+
+    private void WriteFrames(string text)
+    {
+        Directory.CreateDirectory(Path.Combine(root, "Art", "Frame"));
+        File.WriteAllText(Path.Combine(root, "Art", "Frame", "Doll.frames"), text);
+    }
 
     private FigureData Bake()
     {

@@ -48,8 +48,8 @@ try
 }
 catch (Exception error) when (error is ContentException or TemplateException)
 {
-    foreach (var mistake in error.Message.Split('\n'))
-        Console.Error.WriteLine(Complaint.Write(content, mistake));
+    foreach (var mistake in error.Message.Split('\n').Select(mistake => Complaint.Write(content, mistake)).Distinct())
+        Console.Error.WriteLine(mistake);
     return 1;
 }
 Console.WriteLine($"Content is baked ({watch.Elapsed.TotalSeconds:0.0} s).");

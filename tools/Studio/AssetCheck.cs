@@ -1,5 +1,5 @@
-using System.Reflection;
 using Vexa.Engine;
+using Vexa.Game.Battle;
 
 namespace Vexa.Studio;
 
@@ -9,7 +9,7 @@ public static class AssetCheck
     /// <summary>Answers with a line a mistake: unknown components, settings and clips, lost references, missing sprites and sounds.</summary>
     public static IReadOnlyList<string> Run()
     {
-        Assembly.Load("Vexa.Game");
+        FrameFile.Register();
         var thread = Environment.CurrentManagedThreadId;
         var found = new List<string>();
         using var pack = Bundle.OfFolder(Baked.Folder);
@@ -25,7 +25,7 @@ public static class AssetCheck
             }
         }
         EngineLog.Written -= Take;
-        return found;
+        return [.. found.Distinct()];
 
         void Take(LogKind kind, string text, string stack)
         {

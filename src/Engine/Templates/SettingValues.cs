@@ -14,7 +14,6 @@ internal static class SettingValues
     public static object Parse(Type kind, string text)
     {
         kind = Nullable.GetUnderlyingType(kind) ?? kind;
-        var culture = CultureInfo.InvariantCulture;
         if (kind == typeof(string))
             return text;
         if (kind.IsEnum)
@@ -30,18 +29,29 @@ internal static class SettingValues
             return Colour.TryParse(text, out var colour) ? colour : throw new FormatException("write it as #RRGGBB or #RRGGBBAA");
         if (kind == typeof(bool))
             return bool.TryParse(text, out var flag) ? flag : throw new FormatException("write true or false");
-        if (kind == typeof(float))
-            return ClipText.Number(text);
         if (kind.IsPrimitive)
-            return Convert.ChangeType(text, kind, culture);
+            return ToNumber(kind, text);
         if (FindParse(kind) is { } parse)
-            return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], culture)!;
+            return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
         throw new FormatException($"a {kind.Name} cannot be written as a text");
     }
 
     /// <summary>The way in which a class reads itself from a text; none when it cannot.</summary>
     public static MethodInfo? FindParse(Type kind) =>
         kind.GetMethod("Parse", BindingFlags.Static | BindingFlags.Public, [typeof(string)]);
+
+    private static object ToNumber(Type kind, string text)
+    {
+        try
+        {
+            // Or "1,5" would be fifteen.
+            return text.Contains(',') ? throw new FormatException() : Convert.ChangeType(text, kind, CultureInfo.InvariantCulture);
+        }
+        catch (FormatException)
+        {
+            throw new FormatException($"\"{text}\" is not a {(kind == typeof(float) || kind == typeof(double) ? "" : "whole ")}number");
+        }
+    }
 
     private static float[] Numbers(string text, params ReadOnlySpan<int> counts)
     {

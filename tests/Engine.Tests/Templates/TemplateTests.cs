@@ -86,6 +86,8 @@ public sealed class TemplateTests : IDisposable
     [InlineData("<Node>\n<+DoorBel/></Node>", "Main.xml:2: there is no component 'DoorBel'. Did you mean DoorBell")]
     [InlineData("<Node><+DoorBell volum=\"1\"/></Node>", "DoorBell has no setting 'volum'. Did you mean Volume")]
     [InlineData("<Node><+DoorBell volume=\"loud\"/></Node>", "volume=\"loud\" is no Single: \"loud\" is not a number.")]
+    [InlineData("<Node><+DoorBell volume=\"1,5\"/></Node>", "is no Single: \"1,5\" is not a number.")]
+    [InlineData("<Node layer=\"1.5\"/>", "is no Int32: \"1.5\" is not a whole number.")]
     [InlineData("<Node><+DoorBell size=\"3 wide\"/></Node>", "is no Vector2: \"wide\" is not a number.")]
     [InlineData("<Node><+DoorBell sound=\"Bim\"/></Node>", "is no SoundOfBell: it can be Ding, Dong.")]
     [InlineData("<Node><+DoorBell on=\"no\"/></Node>", "on=\"no\" is no Boolean: write true or false.")]

@@ -34,10 +34,9 @@ public static class ArtForge
         {
             var name = Path.ChangeExtension(Path.GetRelativePath(source, text), null);
             var figure = Path.Combine(outputFolder, FrameForge.FigureOf(text));
-            var folder = Path.GetDirectoryName(figure)!;
-            if (!Directory.Exists(folder))
+            if (!File.Exists(figure + "_SkeletonData.figure"))
                 throw new ContentException($"{text}:1: there is no figure {FrameForge.FigureOf(text)}");
-            string[] sources = [text, .. Directory.GetFiles(folder)];
+            string[] sources = [text, .. Directory.GetFiles(Path.GetDirectoryName(figure)!)];
             stamps.Refresh(name + ".frames", sources, () => FrameForge.Bake(text, Path.Combine(outputFolder, name), outputFolder));
             return name;
         });

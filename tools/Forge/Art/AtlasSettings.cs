@@ -23,7 +23,7 @@ public sealed record AtlasSettings(float Density = 2, float Unit = 1, IReadOnlyD
         }
         catch (JsonException error)
         {
-            throw new ContentException($"{file}:{error.LineNumber + 1}: {error.Message}");
+            throw new ContentException($"{file}:{error.LineNumber + 1}: {error.Message} It can have density, unit and also.");
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using SkiaSharp;
 using Vexa.Engine;
@@ -10,7 +11,7 @@ public static class FrameForge
     private const int Density = 2, PicturesASecond = 14;
 
     /// <summary>What a ".frames" text says: one setting a line.</summary>
-    private sealed record Settings(string Figure, string Layer, string[] Clips, string? Skin, float Shadow, SKSize Box);
+    private sealed record Settings(string Figure, string Layer, string[] Clips, int ClipsLine, string? Skin, float Shadow, SKSize Box);
 
     /// <summary>The baked figure that a text names, without its ending.</summary>
     public static string FigureOf(string text) => Read(text).Figure;
@@ -25,7 +26,7 @@ public static class FrameForge
         foreach (var name in settings.Clips)
         {
             var clip = painter.Figure.Clips.FirstOrDefault(clip => clip.Name == name)
-                ?? throw new ContentException($"{text}:1: {settings.Figure} has no clip \"{name}\"");
+                ?? throw new ContentException($"{text}:{settings.ClipsLine}: {settings.Figure} has no clip \"{name}\"");
             var count = Math.Max(1, (int)MathF.Round(clip.Length * PicturesASecond));
             var pictures = Enumerable.Range(0, count).Select(index => Picture(painter, clip, clip.Length * index / count, settings)).ToArray();
             string[] names = [.. Enumerable.Range(0, count).Select(index => name + index)];
@@ -83,21 +84,18 @@ public static class FrameForge
 
     private static Settings Read(string path)
     {
-        var lines = File.ReadLines(path).Select(TextLine.Words)
-            .Where(words => words.Length > 1).ToDictionary(words => words[0], words => words[1..]);
-        string[] Of(string name, int count) => lines.TryGetValue(name, out var words) && words.Length >= count
-            ? words
-            : throw new ContentException($"{path}:1: there must be a line \"{name}\" with {count} word(s) behind it");
-        try
-        {
-            return new Settings(Of("figure", 1)[0], Of("layer", 1)[0], Of("clips", 1),
-                lines.GetValueOrDefault("skin")?[0],
-                lines.ContainsKey("shadow") ? ClipText.Number(Of("shadow", 1)[0]) : 0,
-                new SKSize(ClipText.Number(Of("box", 2)[0]), ClipText.Number(Of("box", 2)[1])));
-        }
-        catch (FormatException error)
-        {
-            throw new ContentException($"{path}:1: {error.Message}");
-        }
+        var lines = File.ReadLines(path).Select(static (line, index) => (Words: TextLine.Words(line), Number: index + 1))
+            .Where(static line => line.Words.Length > 1).ToDictionary(static line => line.Words[0]);
+        return new Settings(Of("figure", 1)[0], Of("layer", 1)[0], Of("clips", 1), lines.GetValueOrDefault("clips").Number,
+            lines.ContainsKey("skin") ? Of("skin", 1)[0] : null, lines.ContainsKey("shadow") ? Number("shadow", 1, 0) : 0,
+            new SKSize(Number("box", 2, 0), Number("box", 2, 1)));
+
+        string[] Of(string name, int count) => lines.TryGetValue(name, out var line) && line.Words.Length > count
+            ? line.Words[1..]
+            : throw new ContentException($"{path}:{Math.Max(1, line.Number)}: there must be a line \"{name}\" with {count} word(s) behind it");
+
+        float Number(string name, int count, int index) => float.TryParse(Of(name, count)[index], CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new ContentException($"{path}:{lines[name].Number}: \"{lines[name].Words[index + 1]}\" is not a number");
     }
 }
