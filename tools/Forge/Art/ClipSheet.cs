@@ -49,12 +49,12 @@ public static class ClipSheet
             painter.Dispose();
     }
 
-    /// <summary>A figure with something in its hand, if it has a place for a weapon.</summary>
+    /// <summary>A figure with the longest weapon in its hand, if it has a place for one: that shows its swings best.</summary>
     internal static PuppetPainter Open(string contentFolder, string figure, BakedAtlas? weapons)
     {
         var painter = new PuppetPainter(contentFolder, figure);
         if (weapons is not null && painter.Figure.Slots.Any(slot => slot is { Name: "weapon", Part: null }))
-            painter.Wear("weapon", weapons.Pieces.Values.First());
+            painter.Wear("weapon", weapons.Pieces.Values.MaxBy(static weapon => MathF.Max(weapon.Size.Width, weapon.Size.Height))!);
         return painter;
     }
 
