@@ -56,21 +56,7 @@ public sealed class Texture : IAsset, IDisposable
 
     public bool IsDisposed { get; private set; }
 
-    public ReadOnlySpan<byte> Pixels => IsDisposed ? default : Decoded().AsSpan(0, Width * Height * 4);
-
-    /// <summary>The pixels and, behind those of a reducible texture, its smaller copies.</summary>
-    internal ReadOnlySpan<byte> PixelsWithCopies
-    {
-        get
-        {
-            var known = Decoded();
-            if (!IsReducible || IsDisposed || known.Length > Width * Height * 4)
-                return known;
-            Array.Resize(ref known, Reduction.LengthFor(Width, Height));
-            Reduction.Fill(known, Width, Height);
-            return known;
-        }
-    }
+    public ReadOnlySpan<byte> Pixels => Decoded();
 
     /// <summary>Rises with every change of the pixels.</summary>
     internal int Version { get; private set; }
@@ -89,9 +75,6 @@ public sealed class Texture : IAsset, IDisposable
         if (left < 0 || top < 0 || left + width > Width || top + height > Height || source.Length < width * height * 4)
             throw new ArgumentOutOfRangeException(nameof(source), $"{width} x {height} at {left}, {top} does not fit into {this}.");
         var target = Decoded();
-        if (target.Length > Width * Height * 4)
-            Array.Resize(ref target, Width * Height * 4);
-        pixels = target;
         for (var row = 0; row < height; row++)
             source.Slice(row * width * 4, width * 4).CopyTo(target.AsSpan(((top + row) * Width + left) * 4));
         changed = (Math.Min(changed.Top, top), Math.Max(changed.Bottom, top + height));
@@ -139,7 +122,7 @@ public sealed class Texture : IAsset, IDisposable
 
     private unsafe byte[] Decode()
     {
-        var decoded = new byte[IsReducible ? Reduction.LengthFor(Width, Height) : Width * Height * 4];
+        var decoded = new byte[Width * Height * 4];
         using var data = SKData.CreateCopy(encoded.Span);
         using var codec = SKCodec.Create(data);
         fixed (byte* target = decoded)
@@ -148,8 +131,6 @@ public sealed class Texture : IAsset, IDisposable
             if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
                 EngineLog.Error($"{this} could not be decoded: {result}.");
         }
-        if (IsReducible)
-            Reduction.Fill(decoded, Width, Height);
         return decoded;
     }
 }

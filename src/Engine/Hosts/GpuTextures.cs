@@ -1,5 +1,4 @@
 using Raylib_cs;
-using Vexa.Engine.Drawing;
 using Texture = Vexa.Engine.Drawing.Texture;
 
 namespace Vexa.Engine.Hosts;
@@ -22,6 +21,9 @@ internal sealed unsafe class GpuTextures : IDisposable
         {
             if (copy.Version != texture.Version && !texture.IsDisposed)
                 Update(texture, copy);
+            // Only now, so that no window waits for it when it opens.
+            if (texture.IsReducible && !copy.IsReduced && copy.LastDrawn < picture)
+                Reduce(texture, copy);
             copy.LastDrawn = picture;
             return copy.Id;
         }
@@ -60,19 +62,13 @@ internal sealed unsafe class GpuTextures : IDisposable
     {
         texture.TakeChangedRows();
         uint id;
-        var copies = texture.IsReducible ? Reduction.CountFor(texture.Width, texture.Height) : 1;
-        fixed (byte* pixels = texture.PixelsWithCopies)
-            id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, copies);
+        fixed (byte* pixels = texture.Pixels)
+            id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
         var filter = texture.IsSharp ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR;
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, filter);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, filter);
-        if (texture.IsReducible)
-        {
-            Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
-            Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, (int)(-100 * Texture.Crispness));
-        }
         return id;
     }
 
@@ -81,16 +77,25 @@ internal sealed unsafe class GpuTextures : IDisposable
         var (top, bottom) = texture.TakeChangedRows();
         fixed (byte* pixels = texture.Pixels)
             Rlgl.UpdateTexture(copy.Id, 0, top, texture.Width, bottom - top, PixelFormat.UncompressedR8G8B8A8, pixels + top * texture.Width * 4);
-        var levels = 0;
-        if (texture.IsReducible)
-            Rlgl.GenTextureMipmaps(copy.Id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        copy.IsReduced = false;
         copy.Version = texture.Version;
+    }
+
+    /// <summary>Makes the smaller copies from which reduced pictures are drawn.</summary>
+    private static void Reduce(Texture texture, Copy copy)
+    {
+        var levels = 0;
+        Rlgl.GenTextureMipmaps(copy.Id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        Rlgl.TextureParameters(copy.Id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        Rlgl.TextureParameters(copy.Id, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, (int)(-100 * Texture.Crispness));
+        copy.IsReduced = true;
     }
 
     private sealed class Copy(uint id)
     {
         public uint Id { get; } = id;
         public int Version { get; set; }
+        public bool IsReduced { get; set; }
         public long LastDrawn { get; set; }
     }
 }

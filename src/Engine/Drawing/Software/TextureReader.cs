@@ -8,8 +8,7 @@ internal sealed class TextureReader
 {
     private static readonly ConditionalWeakTable<Texture, TextureReader> Known = [];
 
-    private readonly byte[] pixels;
-    private readonly List<(int Start, int Width, int Height)> levels = [];
+    private readonly List<(byte[] Pixels, int Width, int Height)> levels = [];
     private readonly int version;
     private readonly bool isSharp;
 
@@ -17,14 +16,9 @@ internal sealed class TextureReader
     {
         version = texture.Version;
         isSharp = texture.IsSharp;
-        pixels = texture.PixelsWithCopies.ToArray();
-        var (start, width, height) = (0, texture.Width, texture.Height);
-        for (var i = texture.IsReducible ? Reduction.CountFor(width, height) : 1; i > 0; i--)
-        {
-            levels.Add((start, width, height));
-            start += width * height * 4;
-            (width, height) = Reduction.Half(width, height);
-        }
+        levels.Add((texture.Pixels.ToArray(), texture.Width, texture.Height));
+        while (texture.IsReducible && levels[^1] is { Width: > 1 } or { Height: > 1 })
+            levels.Add(Halve(levels[^1]));
     }
 
     public static TextureReader Of(Texture texture)
@@ -58,26 +52,44 @@ internal sealed class TextureReader
 
     private Vector4 ReadLevel(Vector2 place, int level)
     {
-        var (start, width, height) = levels[level];
-        var copy = pixels.AsSpan(start);
+        var (pixels, width, height) = levels[level];
         var x = place.X * width;
         var y = place.Y * height;
         if (isSharp)
-            return At(copy, width, Hold(x, width), Hold(y, height)) / 255;
+            return At(pixels, width, Hold(x, width), Hold(y, height)) / 255;
         x -= 0.5f;
         y -= 0.5f;
         var (left, top) = (MathF.Floor(x), MathF.Floor(y));
         var (x0, x1, y0, y1) = (Hold(left, width), Hold(left + 1, width), Hold(top, height), Hold(top + 1, height));
-        var above = Vector4.Lerp(At(copy, width, x0, y0), At(copy, width, x1, y0), x - left);
-        var below = Vector4.Lerp(At(copy, width, x0, y1), At(copy, width, x1, y1), x - left);
+        var above = Vector4.Lerp(At(pixels, width, x0, y0), At(pixels, width, x1, y0), x - left);
+        var below = Vector4.Lerp(At(pixels, width, x0, y1), At(pixels, width, x1, y1), x - left);
         return Vector4.Lerp(above, below, y - top) / 255;
     }
 
     private static int Hold(float place, int size) => Math.Clamp((int)place, 0, size - 1);
 
-    private static Vector4 At(ReadOnlySpan<byte> pixels, int width, int x, int y)
+    private static Vector4 At(byte[] pixels, int width, int x, int y)
     {
         var at = (y * width + x) * 4;
         return new Vector4(pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]);
+    }
+
+    private static (byte[] Pixels, int Width, int Height) Halve((byte[] Pixels, int Width, int Height) from)
+    {
+        var (width, height) = (Math.Max(1, from.Width / 2), Math.Max(1, from.Height / 2));
+        var pixels = new byte[width * height * 4];
+        for (var y = 0; y < height; y++)
+        {
+            var (top, bottom) = (Math.Min(y * 2, from.Height - 1), Math.Min(y * 2 + 1, from.Height - 1));
+            for (var x = 0; x < width; x++)
+            {
+                var (left, right) = (Math.Min(x * 2, from.Width - 1), Math.Min(x * 2 + 1, from.Width - 1));
+                var mean = (At(from.Pixels, from.Width, left, top) + At(from.Pixels, from.Width, right, top)
+                    + At(from.Pixels, from.Width, left, bottom) + At(from.Pixels, from.Width, right, bottom)) / 4;
+                for (var part = 0; part < 4; part++)
+                    pixels[(y * width + x) * 4 + part] = (byte)(mean[part] + 0.5f);
+            }
+        }
+        return (pixels, width, height);
     }
 }
