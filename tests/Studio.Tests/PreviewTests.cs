@@ -24,9 +24,9 @@ public sealed class PreviewTests : IDisposable
         EngineLog.Written -= Take;
 
         Assert.Equal(expected, result);
+        Assert.Empty(complaints);
         if (expected != 0)
             return;
-        Assert.Empty(complaints);
         using var bitmap = SKBitmap.Decode(picture);
         Assert.Equal((480, 360), (bitmap.Width, bitmap.Height));
         Assert.NotEqual(bitmap.GetPixel(0, 0), bitmap.GetPixel(240, 180));

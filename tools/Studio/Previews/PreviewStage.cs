@@ -72,7 +72,13 @@ internal sealed class PreviewStage
         var parent = UIManager.Instance.HighTipLayer!;
         var file = path + AssetEndings.Template;
         var found = Baked.Paths.FirstOrDefault(known => known == file) ?? Baked.Paths.FirstOrDefault(known => known.EndsWith('/' + file, StringComparison.Ordinal));
-        if (VexaResourcesLoader.Load(found ?? file) is not { } node)
+        if (found is null)
+        {
+            var names = Baked.Paths.Where(static known => known.EndsWith(AssetEndings.Template, StringComparison.Ordinal)).Select(static known => Path.GetFileNameWithoutExtension(known));
+            Console.Error.WriteLine($"There is no window or template '{path}'.{SceneTypes.Alike(path, names)}");
+            return null;
+        }
+        if (VexaResourcesLoader.Load(found) is not { } node)
             return null;
         node.SetParent(parent, keepPlace: false);
         node.ResetPlace();
