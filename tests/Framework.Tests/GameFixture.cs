@@ -77,11 +77,11 @@ public abstract class GameFixture : IDisposable
     }
 
     /// <summary>Ends the game and starts it again, with the same player.</summary>
-    protected void Restart()
+    protected void Restart(string language = "en")
     {
         GameRun.End();
         Host.Dispose();
-        Host = NewHost();
+        Host = NewHost(language);
         GameRun.Begin(Host, "abcdefghijklmnopqrstuv");
     }
 
@@ -99,8 +99,9 @@ public abstract class GameFixture : IDisposable
         Scene.Clocks.Engine.Scale = 1;
     }
 
-    private HeadlessHost NewHost() => new(new HostSettings
+    private HeadlessHost NewHost(string language = "en") => new(new HostSettings
     {
+        Language = language,
         WritableFolder = Path.Combine(folder, "data"),
         PackagedFolder = Path.Combine(folder, "packaged"),
         Version = "1.2.0",

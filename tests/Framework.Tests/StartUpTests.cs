@@ -30,7 +30,7 @@ public sealed class StartUpTests : GameFixture
         Steps(200);
         Assert.True(Scene.Find("GameEnter(Clone)").Exists());
         Assert.Equal("78.6%", Text("Percentage"));
-        Assert.StartsWith("加载中，请稍等! ", Text("Description"));
+        Assert.StartsWith("Loading, please wait ", Text("Description"));
         LoadingProgressMgr.SetTaskValue(LoadTaskType.Complete, 0.5f);
         Steps(48);
         Assert.Equal("89.3%", Text("Percentage"));
@@ -41,6 +41,18 @@ public sealed class StartUpTests : GameFixture
         Assert.Equal(["closed"], events);
         Assert.False(Scene.Find("Loading").Exists());
         Assert.Empty(Complaints);
+    }
+
+    [Theory]
+    [InlineData("zh-Hans-CN", "版本号:1.2.0")]
+    [InlineData("zh-TW", "版本号:1.2.0")]
+    [InlineData("de-DE", "Version 1.2.0")]
+    public void The_first_screen_speaks_Chinese_only_to_those_who_read_it(string language, string version)
+    {
+        Restart(language);
+        LaunchScene.Open();
+        Steps(10);
+        Assert.Equal(version, Text("Version"));
     }
 
     [Fact]

@@ -95,5 +95,6 @@ public sealed class UILoading : UIBase
         loadingUIRoot.Active = !isShown;
     }
 
-    private void ShowVersion() => _label_appid.Text = Utility.Text.Format("版本号:{0}", GameConfig.Instance.GameBundleVersion);
+    private void ShowVersion() =>
+        _label_appid.Text = Utility.Text.Format(LoadText.Choose("版本号:{0}", "Version {0}"), GameConfig.Instance.GameBundleVersion);
 }
