@@ -37,6 +37,7 @@ public sealed class WindowHost : Host
             throw new NoWindowException("No window could be opened: the game needs a screen and a driver with OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(480, 270);
+        FitScreen();
         painter = new WindowPainter();
         Scene.System<Mixer>().Device = Speaker.Open();
         Measure();
@@ -104,6 +105,23 @@ public sealed class WindowHost : Host
     }
 
     protected override void Open(Uri address) => Raylib.OpenURL(address.AbsoluteUri);
+
+    /// <summary>On a small screen the window gets as large as there is room, in the same shape.</summary>
+    private static void FitScreen()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        // That system measures windows and screens in points.
+        if (OperatingSystem.IsMacOS())
+            size /= Raylib.GetWindowScaleDPI();
+        var share = MathF.Min(room.X / size.X, room.Y / size.Y);
+        if (share is <= 0 or >= 1)
+            return;
+        size *= share;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)(room.X - size.X) / 2, (int)(room.Y - size.Y) / 2);
+    }
 
     /// <summary>Done several times a picture: a press and its release that come between two looks are lost.</summary>
     private void Look()
