@@ -22,6 +22,7 @@ public abstract class Host : IDisposable
         Language = settings.Language ?? (machineLanguage.Length > 0 ? machineLanguage : "en");
         WritableFolder = WithSlashes(settings.PlayerFolder);
         PackagedFolder = WithSlashes(settings.PackagedFolder);
+        TemporaryFolder = WithSlashes(Path.Combine(Path.GetTempPath(), settings.ApplicationId));
         Preferences = new Preferences(Path.Combine(WritableFolder, "Preferences.json"));
         Secrets = settings.OpenSecrets();
         Drawing = Scene.System<SceneRenderer>();
@@ -76,6 +77,9 @@ public abstract class Host : IDisposable
     public string WritableFolder { get; }
 
     public string PackagedFolder { get; }
+
+    /// <summary>For what may be gone by the next start; whoever writes there makes the folder.</summary>
+    public string TemporaryFolder { get; }
 
     public virtual string Clipboard { get; set; } = "";
 

@@ -26,6 +26,13 @@ public sealed class Pointers : SceneSystem
     public IReadOnlyList<Graphic> FindAll(Vector2 pixel) =>
         hits.FindAll(Scene.System<Canvases>().Shown, ScreenPoints.ToWorld(Scene, pixel, Camera));
 
+    /// <summary>Delivers an event to the node or the nearest one above it that handles it, as if a finger had caused it there.</summary>
+    public void Send(PointerKind kind, Node target, Vector2 pixel = default)
+    {
+        var news = new PointerEvent(Pointer.Mouse) { Scene = Scene, Camera = Camera, Place = pixel, PressPlace = pixel, Over = target };
+        Send(kind, HandlerOf(target, kind), news);
+    }
+
     /// <summary>Gives the keyboard to a node, or to none.</summary>
     public void Select(Node? node)
     {

@@ -69,6 +69,22 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void A_click_can_be_given_to_one_of_all_that_lie_under_a_point()
+    {
+        using var stage = new Stage();
+        var clicks = 0;
+        stage.Add("Button", 0, 0, 100, 100).Add<Button>().Clicked.Add(() => clicks++);
+        stage.Add("Icon", 0, 0, 50, 50, stage.Scene.Find("Button") as Panel);
+        stage.Add("Cover", 0, 0, 400, 400).Add<Button>().Clicked.Add(() => clicks += 10);
+        var pointers = stage.Scene.System<Pointers>();
+
+        var found = pointers.FindAll(new Vector2(720, 360));
+        Assert.Equal(["Cover", "Icon", "Button"], found.Select(static graphic => graphic.Node.Name));
+        pointers.Send(PointerKind.Click, found[1].Node);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Each_event_goes_to_the_nearest_node_that_handles_it_and_to_no_other()
     {
         using var stage = new Stage();
