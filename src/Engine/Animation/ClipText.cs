@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Vexa.Engine;
@@ -16,7 +15,7 @@ public sealed class ClipText(string name, float length, bool loops)
 
     /// <summary>Starts a clip from the words of its first line.</summary>
     public static ClipText Begin(string[] words) =>
-        words.Length > 2 ? new ClipText(words[1], Number(words[2]), words.Length > 3 && words[3] == "loop")
+        words.Length > 2 ? new ClipText(words[1], AuthoredNumber.Read(words[2]), words.Length > 3 && words[3] == "loop")
             : throw new FormatException("a clip needs a name and its seconds");
 
     /// <summary>Reads a text that holds nothing but clips.</summary>
@@ -38,10 +37,6 @@ public sealed class ClipText(string name, float length, bool loops)
         return clips.Select(static clip => clip.ToClip());
     }
 
-    public static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number)
-        ? number
-        : throw new FormatException($"\"{text}\" is not a number");
-
     public Clip ToClip() => new()
     {
         Name = name, Length = length, Loops = loops, Tracks = [.. tracks], Events = [.. events.OrderBy(static call => call.Time)],
@@ -55,7 +50,7 @@ public sealed class ClipText(string name, float length, bool loops)
         if (words[0] == "event")
         {
             var value = words.Length > 3 ? words[3] : "";
-            var isNumber = float.TryParse(value, CultureInfo.InvariantCulture, out var number);
+            var isNumber = AuthoredNumber.TryRead(value, out var number);
             events.Add(new ClipEvent(Inside(words[1]), words[2], number, isNumber ? "" : value));
             return;
         }
@@ -91,7 +86,7 @@ public sealed class ClipText(string name, float length, bool loops)
         var ease = Ease.InOutQuad;
         if (value.Length > 1 && !Enum.TryParse(value[1], out ease))
             throw new FormatException($"there is no easing \"{value[1]}\"");
-        var numbers = value[0].Split(',').Select(Number).ToArray();
+        var numbers = value[0].Split(',').Select(AuthoredNumber.Read).ToArray();
         if (isFade)
             numbers = [1, 1, 1, numbers[0]];
         var missing = property is ClipProperty.Colour ? 1f : 0f;
@@ -102,7 +97,7 @@ public sealed class ClipText(string name, float length, bool loops)
         float At(int index) => index < numbers.Length ? numbers[index] : missing;
     }
 
-    private float Inside(string time) => Number(time) is >= 0 and var at && at <= length
+    private float Inside(string time) => AuthoredNumber.Read(time) is >= 0 and var at && at <= length
         ? at
         : throw new FormatException($"{time} lies outside the clip's {length} seconds");
 }

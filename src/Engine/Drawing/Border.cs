@@ -9,7 +9,7 @@ public readonly record struct Border(float Left, float Bottom, float Right, floa
     public static Border Parse(string text)
     {
         var widths = Array.ConvertAll(
-            text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries), ClipText.Number);
+            text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries), AuthoredNumber.Read);
         return widths.Length switch
         {
             1 => new Border(widths[0], widths[0], widths[0], widths[0]),

@@ -13,8 +13,8 @@ public readonly record struct Spread(float Low, float High)
         var parts = text.Split("..");
         if (parts.Length > 2)
             throw new FormatException("write one number, or two as 1..3");
-        var low = ClipText.Number(parts[0]);
-        return new Spread(low, parts.Length == 1 ? low : ClipText.Number(parts[1]));
+        var low = AuthoredNumber.Read(parts[0]);
+        return new Spread(low, parts.Length == 1 ? low : AuthoredNumber.Read(parts[1]));
     }
 
     public float Pick(Chance chance) => Low == High ? Low : chance.Between(Low, High);

@@ -58,6 +58,6 @@ internal static class SettingValues
         var parts = text.Split(Gaps, StringSplitOptions.RemoveEmptyEntries);
         if (!counts.Contains(parts.Length))
             throw new FormatException($"it needs {string.Join(" or ", counts.ToArray())} numbers");
-        return [.. parts.Select(ClipText.Number)];
+        return [.. parts.Select(AuthoredNumber.Read)];
     }
 }

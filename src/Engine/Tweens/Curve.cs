@@ -26,7 +26,7 @@ public sealed class Curve
     {
         var rows = text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(static row => row.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
-                .Select(ClipText.Number).ToArray()).ToArray();
+                .Select(AuthoredNumber.Read).ToArray()).ToArray();
         if (rows.Any(static row => row.Length is < 2 or > 4))
             throw new FormatException("each key needs a time, a value and at most two slopes");
         for (var i = 1; i < rows.Length; i++)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Vexa.Engine.UI;
@@ -29,9 +28,9 @@ public readonly record struct Anchors(Vector2 Min, Vector2 Max)
         if (Words.TryGetValue(text, out var known))
             return known;
         var parts = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-        if (parts.Length is not (2 or 4) || !float.TryParse(parts[0], CultureInfo.InvariantCulture, out _))
+        if (parts.Length is not (2 or 4) || !AuthoredNumber.TryRead(parts[0], out _))
             throw new FormatException($"it can be two or four numbers, or {string.Join(", ", Words.Keys)}");
-        var numbers = Array.ConvertAll(parts, ClipText.Number);
+        var numbers = Array.ConvertAll(parts, AuthoredNumber.Read);
         return new Anchors(numbers[0], numbers[1], numbers[^2], numbers[^1]);
     }
 }

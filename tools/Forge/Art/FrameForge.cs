@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using SkiaSharp;
 using Vexa.Engine;
@@ -94,7 +93,7 @@ public static class FrameForge
             ? line.Words[1..]
             : throw new ContentException($"{path}:{Math.Max(1, line.Number)}: there must be a line \"{name}\" with {count} word(s) behind it");
 
-        float Number(string name, int count, int index) => float.TryParse(Of(name, count)[index], CultureInfo.InvariantCulture, out var number)
+        float Number(string name, int count, int index) => AuthoredNumber.TryRead(Of(name, count)[index], out var number)
             ? number
             : throw new ContentException($"{path}:{lines[name].Number}: \"{lines[name].Words[index + 1]}\" is not a number");
     }

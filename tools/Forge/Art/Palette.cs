@@ -1,6 +1,6 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
+using Vexa.Engine;
 
 namespace Vexa.Forge;
 
@@ -39,7 +39,7 @@ public sealed partial class Palette
                 else if (key == "--shade")
                     shade = value;
                 else if (key == "--depth")
-                    depth = float.Parse(value, CultureInfo.InvariantCulture);
+                    depth = AuthoredNumber.Read(value);
                 else
                     element.SetAttributeValue(key, value);
             }

@@ -123,5 +123,5 @@ public sealed class PuppetText
         return File.Exists(other) ? other : throw new FormatException($"there is no file \"{name}\"");
     }
 
-    private static Vector2 Point(string x, string y) => new(ClipText.Number(x), ClipText.Number(y));
+    private static Vector2 Point(string x, string y) => new(AuthoredNumber.Read(x), AuthoredNumber.Read(y));
 }

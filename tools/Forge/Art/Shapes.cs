@@ -1,7 +1,7 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using SkiaSharp;
+using Vexa.Engine;
 
 namespace Vexa.Forge;
 
@@ -67,10 +67,10 @@ internal static partial class Shapes
     }
 
     public static float Number(XElement element, string attribute) =>
-        float.Parse((string?)element.Attribute(attribute) ?? "0", CultureInfo.InvariantCulture);
+        AuthoredNumber.Read((string?)element.Attribute(attribute) ?? "0");
 
     public static float[] Numbers(string text) =>
-        [.. text.Split([' ', ',', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+        [.. text.Split([' ', ',', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(AuthoredNumber.Read)];
 
     [GeneratedRegex(@"(\w+)\(([^)]*)\)")]
     private static partial Regex Step();

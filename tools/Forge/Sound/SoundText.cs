@@ -37,17 +37,17 @@ public sealed class SoundText
         switch (words[0])
         {
             case "tempo":
-                beat = 60 / ClipText.Number(words[1]);
+                beat = 60 / AuthoredNumber.Read(words[1]);
                 break;
             case "loop":
                 Loops = true;
                 break;
             case "volume":
-                Volume = ClipText.Number(words[1]);
+                Volume = AuthoredNumber.Read(words[1]);
                 break;
             case "reverb":
-                ReverbShare = ClipText.Number(words[1]);
-                ReverbSeconds = words.Length > 2 ? ClipText.Number(words[2]) : 1;
+                ReverbShare = AuthoredNumber.Read(words[1]);
+                ReverbSeconds = words.Length > 2 ? AuthoredNumber.Read(words[2]) : 1;
                 break;
             case "voice":
                 voices[words[1]] = VoiceText.Read(words[2..]);
@@ -58,7 +58,7 @@ public sealed class SoundText
             case "play":
                 if (!voices.TryGetValue(words[1], out var timbre))
                     throw new FormatException($"there is no voice \"{words[1]}\" above this line");
-                var from = words.Length > 2 && words[2] == "at" ? ClipText.Number(words[3]) : 0;
+                var from = words.Length > 2 && words[2] == "at" ? AuthoredNumber.Read(words[3]) : 0;
                 Length = Math.Max(Length, Play(timbre, from, words[(words.Length > 2 && words[2] == "at" ? 4 : 2)..], 0) * beat);
                 break;
             default:
@@ -77,18 +77,18 @@ public sealed class SoundText
             var times = word.Split('*');
             if (parts.TryGetValue(times[0], out var part))
             {
-                for (var i = times.Length > 1 ? ClipText.Number(times[1]) : 1; i > 0; i--)
+                for (var i = times.Length > 1 ? AuthoredNumber.Read(times[1]) : 1; i > 0; i--)
                     at = Play(timbre, at, part, depth + 1);
                 continue;
             }
             var loud = word.Split('!');
             var pair = loud[0].Split(':');
             if (pair.Length > 1)
-                length = ClipText.Number(pair[1]);
+                length = AuthoredNumber.Read(pair[1]);
             if (pair[0] != "-")
             {
                 foreach (var pitch in pair[0].Split('+'))
-                    notes.Add(new Note(timbre, at * beat, length * beat, Pitch(pitch), loud.Length > 1 ? ClipText.Number(loud[1]) : 1));
+                    notes.Add(new Note(timbre, at * beat, length * beat, Pitch(pitch), loud.Length > 1 ? AuthoredNumber.Read(loud[1]) : 1));
             }
             at += length;
         }
@@ -99,7 +99,7 @@ public sealed class SoundText
     private static float Pitch(string name)
     {
         if (char.IsDigit(name[0]))
-            return ClipText.Number(name);
+            return AuthoredNumber.Read(name);
         var tone = "c d ef g a b".IndexOf(name[0]);
         if (tone < 0 || name.Length < 2 || !int.TryParse(name[^1..], out var octave))
             throw new FormatException($"\"{name}\" is no note, part or frequency; write \"c4\", \"f#5\", \"eb3\" or \"440\"");

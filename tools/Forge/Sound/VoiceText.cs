@@ -14,8 +14,8 @@ internal static class VoiceText
         while (at < words.Length)
         {
             var name = words[at++];
-            var first = ClipText.Number(words[at++]);
-            var second = at < words.Length && !char.IsLetter(words[at][0]) ? ClipText.Number(words[at++]) : 0;
+            var first = AuthoredNumber.Read(words[at++]);
+            var second = at < words.Length && !char.IsLetter(words[at][0]) ? AuthoredNumber.Read(words[at++]) : 0;
             timbre = name switch
             {
                 "gain" => timbre with { Gain = first },
