@@ -27,6 +27,15 @@ public sealed class StartJourneys : IDisposable
         player.Read("Welcome, Player");
     }
 
+    /// <summary>A first run, after which the back end knows of a setting.</summary>
+    private void LeavePlums(string address)
+    {
+        using var player = StartGame(address);
+        SignIn(player);
+        SettingComponent.Instance.SetString("Favourite", "plums");
+        player.Quit();
+    }
+
     [Fact]
     public void A_setting_changed_in_one_run_is_there_in_the_next()
     {
@@ -51,12 +60,7 @@ public sealed class StartJourneys : IDisposable
     public void An_archive_that_cannot_be_fetched_is_not_overwritten()
     {
         using var server = StartServer();
-        using (var player = StartGame(server.Address))
-        {
-            SignIn(player);
-            SettingComponent.Instance.SetString("Favourite", "plums");
-            player.Quit();
-        }
+        LeavePlums(server.Address);
         using (var player = StartGame(server.Address))
         {
             player.See("Guest");
@@ -78,12 +82,7 @@ public sealed class StartJourneys : IDisposable
     public void A_damaged_archive_is_set_aside_and_the_player_begins_anew()
     {
         using var server = StartServer();
-        using (var player = StartGame(server.Address))
-        {
-            SignIn(player);
-            SettingComponent.Instance.SetString("Favourite", "plums");
-            player.Quit();
-        }
+        LeavePlums(server.Address);
         using (var database = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "players.db")};Pooling=false"))
         {
             database.Open();
@@ -215,12 +214,7 @@ public sealed class StartJourneys : IDisposable
     public void Quitting_at_any_moment_of_the_start_harms_nothing()
     {
         using var server = StartServer();
-        using (var player = StartGame(server.Address))
-        {
-            SignIn(player);
-            SettingComponent.Instance.SetString("Favourite", "plums");
-            player.Quit();
-        }
+        LeavePlums(server.Address);
         foreach (var steps in (int[])[0, 1, 2, 4, 8, 16, 40, 90, 150, 220])
         {
             using var player = StartGame(server.Address);
