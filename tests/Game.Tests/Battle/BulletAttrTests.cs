@@ -3,6 +3,7 @@ using GameConfig.Enum;
 using GameConfig.Internal;
 using GameConfig.Struct;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Tests.Battle;
 

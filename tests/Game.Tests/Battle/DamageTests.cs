@@ -1,6 +1,7 @@
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Tests.Battle;
 

@@ -3,6 +3,7 @@ using Vexa.Engine;
 using Vexa.Engine.Entities;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Tests.Battle;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Tests.Battle;
 

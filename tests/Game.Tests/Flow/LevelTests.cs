@@ -2,6 +2,7 @@ using System.Numerics;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
 using Vexa.Game.Tests.Battle;
 using Attribute = GameConfig.Enum.Attribute;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vexa.Engine.Entities;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Studio;
 

@@ -1,5 +1,6 @@
 using Vexa.Engine.Entities;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Studio;
 

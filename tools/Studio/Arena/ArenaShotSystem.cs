@@ -2,6 +2,7 @@ using System.Numerics;
 using GameConfig.Enum;
 using Vexa.Engine.Entities;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Studio;
 

@@ -1,4 +1,4 @@
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Lets the protection after a hit run out.</summary>
 public sealed class DoDamageProtectedDecre : IFormula

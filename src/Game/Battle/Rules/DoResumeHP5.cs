@@ -1,4 +1,4 @@
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Gives the hero back a share of his health every five seconds.</summary>
 public sealed class DoResumeHP5(Action<float> cure) : IFormula

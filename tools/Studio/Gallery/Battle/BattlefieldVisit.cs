@@ -5,6 +5,7 @@ using Vexa.Engine.Entities;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Studio;
 

@@ -1,6 +1,6 @@
 using Vexa.Framework;
 
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>
 /// One number or flag of a unit: a base value, formulas that make the effective value from it, and listeners

@@ -1,6 +1,6 @@
 using GameConfig.Enum;
 
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Slot numbers of the set that holds for the whole battle.</summary>
 public static class AttrGlobalMap

@@ -1,4 +1,4 @@
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>A count and its limit; below 0 there is none.</summary>
 public record struct AttrIntCompare(int var, int comparVar)

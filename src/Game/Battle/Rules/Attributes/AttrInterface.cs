@@ -1,4 +1,4 @@
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>An attribute whatever its value's type.</summary>
 public interface AttrInterface : MemoryProgressInterface

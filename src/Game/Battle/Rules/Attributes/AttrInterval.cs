@@ -1,4 +1,4 @@
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>A count that stays between two ends and starts at the upper one.</summary>
 public readonly record struct AttrInterval

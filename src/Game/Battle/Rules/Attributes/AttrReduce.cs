@@ -1,4 +1,4 @@
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>A budget that runs down to 0; one that starts below 0 has no end.</summary>
 public readonly record struct AttrReduce(int var)

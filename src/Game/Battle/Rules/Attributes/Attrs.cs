@@ -2,7 +2,7 @@ using GameConfig.Enum;
 using Vexa.Framework;
 using Attribute = GameConfig.Enum.Attribute;
 
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The attributes of one unit, by slot number (<see cref="AttrType"/>), and the formulas that run over all of them.</summary>
 public sealed class Attrs : IMemory

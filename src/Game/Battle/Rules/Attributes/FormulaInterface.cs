@@ -1,4 +1,4 @@
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>One step of a formula chain: reads the base value and the result so far, and may replace the result.</summary>
 public delegate void FormulaFuncion<T>(T baseValue, ref T value);

@@ -1,6 +1,6 @@
 using GameConfig.Struct;
 
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Changes buffs at the moment they are given.</summary>
 public abstract class BuffModifyBase

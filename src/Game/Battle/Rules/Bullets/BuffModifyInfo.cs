@@ -2,7 +2,7 @@ using GameConfig;
 using GameConfig.Internal;
 using GameConfig.Struct;
 
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The change that a row describes.</summary>
 public sealed class BuffModifyInfo : BuffModifyBase

@@ -4,7 +4,7 @@ using GameConfig.Enum;
 using GameConfig.Internal;
 using GameConfig.Struct;
 
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>
 /// One bullet's counters, and its figures as its row, the changes of this run and the skill that fired it make them.

@@ -2,7 +2,7 @@ using GameConfig.Enum;
 using GameConfig.Internal;
 using GameConfig.Struct;
 
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>What the run has changed so far on all bullets of one row. Zero and empty mean unchanged.</summary>
 public sealed class BulletModData

@@ -1,6 +1,6 @@
 using GameConfig.Enum;
 
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Marks what the creator of an effect or a bullet tells it; looked up by type.</summary>
 public interface EffectParamsInterface;

@@ -1,7 +1,7 @@
 using GameConfig.Enum;
 using GameConfig.Struct;
 
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Marks what a skill carries and hands to its effects.</summary>
 public interface SkillParamsInterface;

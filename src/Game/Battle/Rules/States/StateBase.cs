@@ -1,4 +1,4 @@
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>One way of behaving, of an owner that has several.</summary>
 public abstract class StateBase<T>(T owner)

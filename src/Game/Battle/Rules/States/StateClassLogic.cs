@@ -1,4 +1,4 @@
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>States by key, one of them current.</summary>
 public class StateClassLogic<T, U> where U : StateBase<T>

@@ -1,4 +1,4 @@
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>A cooldown that the caster's attack interval shortens.</summary>
 public struct TimerCdCool

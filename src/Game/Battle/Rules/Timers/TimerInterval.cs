@@ -1,4 +1,4 @@
-namespace Vexa.Game.Battle;
+namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Calls back at intervals for as long as it lasts; a negative length has no end, a negative interval no pause.</summary>
 public struct TimerInterval

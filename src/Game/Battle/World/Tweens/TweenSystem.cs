@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vexa.Engine.Entities;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;
 

@@ -1,5 +1,6 @@
 using Vexa.Engine;
 using Vexa.Engine.UI;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;
 

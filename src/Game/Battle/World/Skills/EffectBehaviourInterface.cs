@@ -1,4 +1,5 @@
 using GameConfig.Struct;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;
 

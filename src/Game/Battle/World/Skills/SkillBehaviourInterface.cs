@@ -1,4 +1,5 @@
 using GameConfig.Internal;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;
 

@@ -1,4 +1,5 @@
 using Vexa.Engine.Entities;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;
 
