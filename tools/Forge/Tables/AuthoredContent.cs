@@ -1,6 +1,5 @@
 using GameConfig;
 using GameConfig.Common;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Vexa.Forge;
@@ -15,10 +14,13 @@ public sealed class AuthoredContent
 
     public AuthoredContent(string folder)
     {
-        Tables = [.. typeof(Tables).GetProperties().Select(table => new AuthoredTable(table, folder, Mistakes, Numbered))];
+        var tables = typeof(Tables).GetProperties();
+        var rows = AuthoredFile.In(folder, "Tables", [.. tables.Select(static table => table.Name)], Mistakes);
+        Tables = [.. tables.Select(table => new AuthoredTable(table, rows[table.Name], Mistakes, Numbered))];
         byName = Tables.ToDictionary(static table => table.Name);
-        Languages = RecordField.Of(typeof(TranslatedText)).Where(static column => !column.IsKey)
-            .ToDictionary(static column => column.Name, IReadOnlyDictionary<string, AuthoredText> (column) => ReadLanguage(folder, column.Name));
+        string[] languages = [.. RecordField.Of(typeof(TranslatedText)).Where(static column => !column.IsKey).Select(static column => column.Name)];
+        var texts = AuthoredFile.In(folder, "Text", languages, Mistakes);
+        Languages = languages.ToDictionary(static language => language, IReadOnlyDictionary<string, AuthoredText> (language) => Read(texts[language]));
         FillSheets();
     }
 
@@ -55,27 +57,18 @@ public sealed class AuthoredContent
         }
     }
 
-    private Dictionary<string, AuthoredText> ReadLanguage(string folder, string language)
+    private static Dictionary<string, AuthoredText> Read(IEnumerable<AuthoredFile> files)
     {
         var texts = new Dictionary<string, AuthoredText>();
-        var file = $"Text/{language}.json";
-        var path = Path.Combine(folder, file);
-        if (!File.Exists(path))
-            return texts;
-        try
+        foreach (var file in files)
         {
-            foreach (var (key, text) in JObject.Parse(File.ReadAllText(path), new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error }))
+            foreach (var (key, value) in file.Read<JObject>())
             {
-                var line = ((IJsonLineInfo)text!).LineNumber;
-                if (text.Type == JTokenType.String)
-                    texts.Add(key, new AuthoredText((string)text!, file, line));
-                else
-                    Mistakes.Add($"{file}:{line}: \"{key}\" needs a text in quotes.");
+                if (value!.Type != JTokenType.String)
+                    file.Complain(value, $"\"{key}\" needs a text in quotes");
+                else if (!texts.TryAdd(key, new AuthoredText((string)value!, file.Name, AuthoredFile.LineOf(value))) && texts[key].Text != (string)value!)
+                    file.Complain(value, $"\"{key}\" already reads \"{texts[key].Text}\" ({texts[key].File}, line {texts[key].Line}); leave it out here");
             }
-        }
-        catch (JsonReaderException mistake)
-        {
-            Mistakes.Add($"{file}:{mistake.LineNumber}: {AuthoredTable.Explain(mistake)}");
         }
 
         return texts;

@@ -1,6 +1,5 @@
 using System.Reflection;
 using GameConfig;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Vexa.Forge;
@@ -8,109 +7,137 @@ namespace Vexa.Forge;
 /// <summary>A row and the line on which its author wrote it.</summary>
 public sealed record AuthoredRow(BeanBase Record, object Key, string File, int Line);
 
-/// <summary>A table as authors write it: <c>content/Tables/NAME.json</c>, where a rule may make rows that later entries change.</summary>
+/// <summary>
+/// A table as authors write it, in one file or several: a rule may make rows that later entries of its file change,
+/// and a row may start from another.
+/// </summary>
 public sealed class AuthoredTable
 {
-    private readonly Dictionary<object, int> places = [];
-    private readonly HashSet<object> ruled = [];
+    private const string StartsFrom = "like";
+    private readonly Dictionary<object, AuthoredRow> byKey = [];
+    private readonly OrderedDictionary<object, Draft> drafts = [];
     private readonly List<string> mistakes;
-    private readonly NumberedTexts numbered;
-    private readonly string file;
 
-    internal AuthoredTable(PropertyInfo table, string content, List<string> mistakes, NumberedTexts numbered)
+    internal AuthoredTable(PropertyInfo table, IEnumerable<AuthoredFile> files, List<string> mistakes, NumberedTexts numbered)
     {
-        this.numbered = numbered;
+        this.mistakes = mistakes;
         Name = table.Name;
         RowType = table.PropertyType.GenericTypeArguments[1];
-        this.mistakes = mistakes;
-        file = $"Tables/{Name}.json";
-        var path = Path.Combine(content, file);
-        if (File.Exists(path))
-            Read(File.ReadAllText(path));
+        KeyField = RecordField.KeyOf(RowType);
+        foreach (var file in files)
+        {
+            var builder = new RecordBuilder(file.Complain, numbered);
+            foreach (var entry in file.Read<JArray>())
+                Draw(entry, file, builder);
+        }
+
+        foreach (var draft in drafts.Values)
+            Add(Finish(draft), draft.File.Name, AuthoredFile.LineOf(draft.Entries[^1]));
+        drafts.Clear();
     }
 
     public string Name { get; }
     public Type RowType { get; }
     public List<AuthoredRow> Rows { get; } = [];
 
-    private RecordField KeyField => RecordField.KeyOf(RowType);
+    private RecordField KeyField { get; }
 
-    public bool Has(object key) => places.ContainsKey(key);
+    public bool Has(object key) => byKey.ContainsKey(key);
 
-    public BeanBase? Find(object key) => places.TryGetValue(key, out var place) ? Rows[place].Record : null;
+    public BeanBase? Find(object key) => byKey.GetValueOrDefault(key)?.Record;
 
-    internal static string Explain(JsonReaderException mistake) =>
-        mistake.Message.StartsWith("After parsing a value", StringComparison.Ordinal) || mistake.Message.StartsWith("JsonToken End", StringComparison.Ordinal)
-            ? "a comma, a quote or a bracket is missing before this."
-            : mistake.Message;
+    internal static bool IsWord(string name) => name is Rule.Word or StartsFrom;
 
     internal void Add(BeanBase record, string from, int line)
     {
-        var key = KeyField.Get(record)!;
-        if (!places.TryAdd(key, Rows.Count))
-            mistakes.Add($"{from}:{line}: {Name} already has a row {key}; give this one another {KeyField.Name}.");
+        var row = new AuthoredRow(record, KeyField.Get(record)!, from, line);
+        if (byKey.TryAdd(row.Key, row))
+            Rows.Add(row);
         else
-            Rows.Add(new AuthoredRow(record, key, from, line));
+            mistakes.Add(Twice(row.Key, from, line, byKey[row.Key].File, byKey[row.Key].Line));
     }
 
-    private void Read(string text)
+    private void Draw(JToken entry, AuthoredFile file, RecordBuilder builder)
     {
-        var builder = new RecordBuilder((place, what) => mistakes.Add($"{file}:{((IJsonLineInfo)place).LineNumber}: {what}."), numbered);
-        try
+        if (entry is not JObject record)
         {
-            using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-            var entries = JArray.Load(reader, new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error });
-            foreach (var entry in entries)
-                Read(entry as JObject ?? throw new JsonReaderException("an entry must be a record in curly brackets", "", ((IJsonLineInfo)entry).LineNumber, 0, null), builder);
+            file.Complain(entry, "an entry must be a record in curly brackets");
+            return;
         }
-        catch (JsonReaderException mistake)
-        {
-            mistakes.Add($"{file}:{mistake.LineNumber}: {Explain(mistake)}");
-        }
-    }
 
-    private void Read(JObject entry, RecordBuilder builder)
-    {
-        var line = ((IJsonLineInfo)entry).LineNumber;
-        if (entry[Rule.Word] is not { } names)
+        if (record[KeyField.Name] is not { } key)
         {
-            if (Change(entry, builder))
-                return;
-            if (entry[KeyField.Name] == null)
-                mistakes.Add($"{file}:{line}: each row needs its \"{KeyField.Name}\".");
-            var row = (BeanBase)Activator.CreateInstance(RowType)!;
-            builder.Fill(row, entry);
-            Add(row, file, line);
+            file.Complain(entry, $"each row needs its \"{KeyField.Name}\"");
             return;
         }
 
         try
         {
-            foreach (var turn in Rule.Turns(names))
-            {
-                builder.Know(turn);
-                var row = (BeanBase)Activator.CreateInstance(RowType)!;
-                builder.Fill(row, entry);
-                Add(row, file, line);
-                ruled.Add(KeyField.Get(row)!);
-            }
+            foreach (var turn in record[Rule.Word] is { } names ? Rule.Turns(names) : [RecordBuilder.Nothing])
+                Draw(builder.Build(key, KeyField.Type, turn)!, new Draft(file, builder, turn, [record]));
         }
         catch (FormatException mistake)
         {
-            mistakes.Add($"{file}:{line}: {mistake.Message}.");
+            file.Complain(key, $"\"{KeyField.Name}\": {mistake.Message}");
         }
-
-        builder.Know(null);
     }
 
-    // An entry with the key of a row that a rule made changes that row, once.
-    private bool Change(JObject entry, RecordBuilder builder)
+    // An entry with the key of a row that a rule of its file made changes that row, once.
+    private void Draw(object key, Draft draft)
     {
-        if (entry[KeyField.Name] is not { } written || builder.TryBuild(written, KeyField.Type) is not { } key || !ruled.Remove(key))
-            return false;
-        var place = places[key];
-        builder.Fill(Rows[place].Record, entry);
-        Rows[place] = Rows[place] with { Line = ((IJsonLineInfo)entry).LineNumber };
-        return true;
+        if (drafts.TryAdd(key, draft))
+            return;
+        var first = drafts[key];
+        if (first.File == draft.File && first.IsRuled && !draft.IsRuled && first.Entries.Count == 1)
+            first.Entries.AddRange(draft.Entries);
+        else
+            mistakes.Add(Twice(key, draft.File.Name, AuthoredFile.LineOf(draft.Entries[0]), first.File.Name, AuthoredFile.LineOf(first.Entries[0])));
+    }
+
+    private BeanBase Finish(Draft draft)
+    {
+        if (draft.Record is { } finished)
+            return finished;
+        var record = draft.Record = (BeanBase)Activator.CreateInstance(RowType)!;
+        foreach (var entry in draft.Entries)
+        {
+            var turn = entry[Rule.Word] == null ? RecordBuilder.Nothing : draft.Turn;
+            if (entry[StartsFrom] is { } other)
+                Start(record, draft, other, turn);
+            draft.Builder.Fill(record, entry, turn);
+        }
+
+        draft.IsFinished = true;
+        return record;
+    }
+
+    private void Start(BeanBase record, Draft draft, JToken other, IReadOnlyDictionary<string, object> turn)
+    {
+        try
+        {
+            var key = draft.Builder.Build(other, KeyField.Type, turn)!;
+            if (!drafts.TryGetValue(key, out var start))
+                throw new FormatException($"{Name} has no row {key}");
+            var source = Finish(start);
+            if (!start.IsFinished)
+                throw new FormatException($"row {key} starts from this one itself");
+            foreach (var field in RecordField.Of(RowType))
+                field.Set(record, field.Get(source));
+        }
+        catch (FormatException mistake)
+        {
+            draft.File.Complain(other, $"\"{StartsFrom}\": {mistake.Message}");
+        }
+    }
+
+    private string Twice(object key, string file, int line, string otherFile, int otherLine) =>
+        $"{file}:{line}: {Name} already has a row {key} ({otherFile}, line {otherLine}); give this one another {KeyField.Name}.";
+
+    /// <summary>What has been written about a row.</summary>
+    private sealed record Draft(AuthoredFile File, RecordBuilder Builder, IReadOnlyDictionary<string, object> Turn, List<JObject> Entries)
+    {
+        public bool IsRuled => Entries[0][Rule.Word] != null;
+        public BeanBase? Record { get; set; }
+        public bool IsFinished { get; set; }
     }
 }

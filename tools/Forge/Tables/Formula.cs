@@ -1,92 +1,138 @@
 using System.Globalization;
+using Newtonsoft.Json.Linq;
 
 namespace Vexa.Forge;
 
+/// <summary>The value of a formula for the names that a rule gives it.</summary>
+internal delegate object Solve(IReadOnlyDictionary<string, object> known);
+
 /// <summary>
-/// Works out a value of a rule, such as <c>100 * area + n</c> or <c>n == 1 ? 'first' : 'chapter ' + n</c>.
-/// Numbers, texts and flags; + - * / %, comparisons, brackets, a choice, floor, round, min, max, and pick(place, first, second …).
+/// Reads a value of a rule, such as <c>100 * 1.1 ^ area + n</c> or <c>n == 1 &amp;&amp; !late ? 'first' : 'chapter ' + n</c>.
+/// Numbers, texts and flags; + - * / % ^, comparisons, &amp;&amp; || !, brackets, a choice, floor, round, min, max, and pick(place, first, second …).
+/// Only the side that a choice takes is worked out.
 /// </summary>
 internal sealed class Formula
 {
+    private static readonly string[] Comparisons = ["==", "!=", "<=", ">=", "<", ">"];
     private readonly string text;
-    private readonly IReadOnlyDictionary<string, object> known;
     private int at;
 
-    private Formula(string text, IReadOnlyDictionary<string, object> known) => (this.text, this.known) = (text, known);
+    private Formula(string text) => this.text = text;
 
-    public static object Solve(string text, IReadOnlyDictionary<string, object> known)
+    public static Solve Read(string text)
     {
-        var formula = new Formula(text, known);
+        var formula = new Formula(text);
         var result = formula.Choice();
         formula.SkipBlanks();
         return formula.at == text.Length ? result : throw formula.Unclear();
     }
 
-    private object Choice()
+    private Solve Choice()
     {
-        var test = Comparison();
+        var test = Either();
         if (!Take("?"))
             return test;
         var yes = Choice();
         Need(":");
         var no = Choice();
-        return test is true ? yes : no;
+        return known => Flag(test(known)) ? yes(known) : no(known);
     }
 
-    private object Comparison()
+    private Solve Either()
     {
-        var left = Sum();
-        foreach (var sign in (string[])["==", "!=", "<=", ">=", "<", ">"])
+        var left = Both();
+        while (Take("||"))
         {
-            if (!Take(sign))
-                continue;
-            var right = Sum();
-            if (sign is "==" or "!=")
-                return left.Equals(right) == (sign == "==");
-            var order = Number(left).CompareTo(Number(right));
-            return sign switch { "<=" => order <= 0, ">=" => order >= 0, "<" => order < 0, _ => order > 0 };
+            var (first, second) = (left, Both());
+            left = known => Flag(first(known)) || Flag(second(known));
         }
 
         return left;
     }
 
-    private object Sum()
+    private Solve Both()
+    {
+        var left = Comparison();
+        while (Take("&&"))
+        {
+            var (first, second) = (left, Comparison());
+            left = known => Flag(first(known)) && Flag(second(known));
+        }
+
+        return left;
+    }
+
+    private Solve Comparison()
+    {
+        var left = Sum();
+        if (Comparisons.FirstOrDefault(Take) is not { } sign)
+            return left;
+        var right = Sum();
+        return sign switch
+        {
+            "==" => known => left(known).Equals(right(known)),
+            "!=" => known => !left(known).Equals(right(known)),
+            "<=" => known => Number(left(known)) <= Number(right(known)),
+            ">=" => known => Number(left(known)) >= Number(right(known)),
+            "<" => known => Number(left(known)) < Number(right(known)),
+            _ => known => Number(left(known)) > Number(right(known)),
+        };
+    }
+
+    private Solve Sum()
     {
         var left = Product();
         while (true)
         {
+            var first = left;
             if (Take("+"))
             {
-                var right = Product();
-                left = left is string || right is string ? Print(left) + Print(right) : Number(left) + Number(right);
+                var second = Product();
+                left = known => Add(first(known), second(known));
             }
             else if (Take("-"))
-                left = Number(left) - Number(Product());
+                left = Calculate(first, Product(), static (one, other) => one - other);
             else
                 return left;
         }
     }
 
-    private object Product()
+    private Solve Product()
     {
-        var left = Single();
+        var left = Signed();
         while (true)
         {
             if (Take("*"))
-                left = Number(left) * Number(Single());
+                left = Calculate(left, Signed(), static (one, other) => one * other);
             else if (Take("/"))
-                left = Number(left) / Number(Single());
+                left = Calculate(left, Signed(), static (one, other) => one / other);
             else if (Take("%"))
-                left = Number(left) % Number(Single());
+                left = Calculate(left, Signed(), static (one, other) => one % other);
             else
                 return left;
         }
     }
 
-    private object Single()
+    private Solve Signed()
     {
         if (Take("-"))
-            return -Number(Single());
+        {
+            var number = Signed();
+            return known => -Number(number(known));
+        }
+
+        if (Take("!"))
+        {
+            var flag = Signed();
+            return known => !Flag(flag(known));
+        }
+
+        var root = Single();
+        return Take("^") ? Calculate(root, Signed(), Math.Pow) : root;
+    }
+
+    private Solve Single()
+    {
         if (Take("("))
         {
             var inner = Choice();
@@ -101,43 +147,60 @@ internal sealed class Formula
                 throw Unclear();
             var words = text[at..end];
             at = end + 1;
-            return words;
+            return _ => words;
         }
 
         var start = at;
-        while (at < text.Length && (char.IsLetterOrDigit(text[at]) || text[at] == '.'))
+        while (at < text.Length && (char.IsLetterOrDigit(text[at]) || text[at] is '.' or '_'))
             at++;
         var word = text[start..at];
         if (word.Length == 0)
             throw Unclear();
         if (char.IsDigit(word[0]))
-            return double.Parse(word, CultureInfo.InvariantCulture);
-        if (Take("("))
-            return Call(word);
-        return known.TryGetValue(word, out var value) ? value : throw new FormatException($"nothing is called '{word}' here");
+        {
+            object number = double.TryParse(word, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"'{word}' is neither a number nor a name");
+            return _ => number;
+        }
+
+        return Take("(") ? Call(word) : known => known.TryGetValue(word, out var value) ? value
+            : throw new FormatException($"nothing is called '{word}' here; there are {string.Join(", ", known.Keys)}");
     }
 
-    private object Call(string function)
+    private Solve Call(string function)
     {
-        var values = new List<object>();
+        var values = new List<Solve>();
         do
             values.Add(Choice());
         while (Take(","));
         Need(")");
         return function switch
         {
-            "floor" => Math.Floor(Number(values[0])),
-            "round" => Math.Round(Number(values[0]), MidpointRounding.AwayFromZero),
-            "min" => values.Min(Number),
-            "max" => values.Max(Number),
-            "pick" when Number(values[0]) is var place && place >= 1 && place < values.Count => values[(int)place],
-            "pick" => throw new FormatException($"pick has {values.Count - 1} choices, and place {Print(values[0])} is none of them"),
-            _ => throw new FormatException($"there is no function '{function}'"),
+            "floor" => known => Math.Floor(Number(values[0](known))),
+            "round" => known => Math.Round(Number(values[0](known)), MidpointRounding.AwayFromZero),
+            "min" => known => values.Min(value => Number(value(known))),
+            "max" => known => values.Max(value => Number(value(known))),
+            "pick" => known => Pick(values, known),
+            _ => throw new FormatException($"there is no function '{function}'; there are floor, round, min, max and pick"),
         };
     }
 
-    private static double Number(object value) =>
-        value is double number ? number : throw new FormatException($"'{value}' is no number");
+    private static object Pick(List<Solve> values, IReadOnlyDictionary<string, object> known)
+    {
+        var place = Number(values[0](known));
+        return place >= 1 && place < values.Count ? values[(int)place](known)
+            : throw new FormatException($"pick has {values.Count - 1} choices, and place {Print(place)} is none of them");
+    }
+
+    private static Solve Calculate(Solve left, Solve right, Func<double, double, double> how) => known => how(Number(left(known)), Number(right(known)));
+
+    private static object Add(object left, object right) =>
+        left is string || right is string ? Print(left) + Print(right) : Number(left) + Number(right);
+
+    private static double Number(object value) => value is double number ? number : throw new FormatException($"{Describe(value)} is no number");
+
+    private static bool Flag(object value) => value is bool flag ? flag : throw new FormatException($"{Describe(value)} is neither true nor false");
+
+    private static string Describe(object value) => value is JToken list ? list.ToString(Newtonsoft.Json.Formatting.None) : $"'{Print(value)}'";
 
     private static string Print(object value) => Convert.ToString(value, CultureInfo.InvariantCulture)!;
 

@@ -13,36 +13,37 @@ namespace Vexa.Forge;
 /// </summary>
 internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTexts numbered)
 {
-    private static readonly IReadOnlyDictionary<string, object> Nothing = new Dictionary<string, object>();
+    /// <summary>What formulas know outside rules.</summary>
+    public static readonly IReadOnlyDictionary<string, object> Nothing = new Dictionary<string, object>();
+
+    private readonly Dictionary<string, Solve> formulas = [];
     private IReadOnlyDictionary<string, object> known = Nothing;
 
-    /// <summary>Names that formulas may use from now on.</summary>
-    public void Know(IReadOnlyDictionary<string, object>? names) => known = names ?? Nothing;
+    /// <param name="names">What formulas know.</param>
+    public void Fill(BeanBase record, JObject source, IReadOnlyDictionary<string, object> names)
+    {
+        known = names;
+        Fill(record, source);
+    }
 
-    public void Fill(BeanBase record, JObject source)
+    /// <summary>A single value; a mistake in it is thrown.</summary>
+    public object? Build(JToken source, Type type, IReadOnlyDictionary<string, object> names)
+    {
+        known = names;
+        return Build(source, type);
+    }
+
+    private void Fill(BeanBase record, JObject source)
     {
         var fields = RecordField.Of(record.GetType());
         foreach (var (name, value) in source)
         {
-            if (name == Rule.Word)
+            if (AuthoredTable.IsWord(name))
                 continue;
             if (fields.FirstOrDefault(field => field.Name == name) is { } field)
                 Set(record, field, value!);
             else
                 complain(value!, $"{record.GetType().Name} has no field \"{name}\".{SceneTypes.Alike(name, fields.Select(static field => field.Name))} It has {string.Join(", ", fields.Select(static field => field.Name))}");
-        }
-    }
-
-    /// <summary>The value of what is written; none when it is no such value.</summary>
-    public object? TryBuild(JToken source, Type type)
-    {
-        try
-        {
-            return Build(source, type);
-        }
-        catch (FormatException)
-        {
-            return null;
         }
     }
 
@@ -60,8 +61,8 @@ internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTex
 
     private object? Build(JToken source, Type type)
     {
-        if (source.Type == JTokenType.String && (string)source! is ['=', .. var formula] && known.Count > 0)
-            source = new JValue(Formula.Solve(formula, known));
+        if (source.Type == JTokenType.String && (string)source! is ['=', .. var formula])
+            source = Solve(formula) is var value && value is JToken list ? list : new JValue(value);
         if (type == typeof(string) && source is JArray { Count: > 1 } parts)
             return numbered.Write((string)Build(parts[0], type)!, [.. parts.Skip(1).Select(part => (float)Build(part, typeof(float))!)]);
         if (type == typeof(string))
@@ -79,6 +80,13 @@ internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTex
         if (typeof(BeanBase).IsAssignableFrom(type))
             return BuildRecord(source, type);
         return BuildVector(source, type);
+    }
+
+    private object Solve(string formula)
+    {
+        if (!formulas.TryGetValue(formula, out var solve))
+            formulas[formula] = solve = Formula.Read(formula);
+        return solve(known);
     }
 
     private Array BuildList(JToken source, Type type)
