@@ -3,7 +3,7 @@ using Vexa.Engine.Drawing;
 namespace Vexa.Engine;
 
 /// <summary>
-/// Finds what templates name. A sprite is written as atlas and name, "UI/panel", everything else as its path without the
+/// Finds what templates name. A sprite is written as atlas and name, "UI/frame", everything else as its path without the
 /// ending. Atlases lie in SpriteAtlas unless their whole path is given.
 /// </summary>
 public sealed class AssetFinder(Func<string, IAsset?> load) : ITemplateAssets
