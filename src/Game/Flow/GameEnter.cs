@@ -4,7 +4,9 @@ using CManager;
 using GameConfig;
 using Vexa.Engine;
 using Vexa.Framework;
+using Vexa.Game.Lobby;
 using Vexa.Game.Online;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
@@ -138,6 +140,9 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         yield return Wait.Until(ArchiveMgr.Instance.IsWorking);
         TableManager.Instance.Active();
         yield return Wait.Until(static () => LoginManager.Instance.isLoginToPlatform);
+        DataMgr.Instance.Active();
+        FunctionUnlockMgr.Instance.Active();
+        GameDataManager.Instance.InitData();
         ArchiveMgr.Instance.StartAutoSave();
         yield return null;
     }
@@ -158,6 +163,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
 
     private IEnumerator StartGame()
     {
+        GameDataManager.Instance.StartLogic();
         gameStart = true;
         yield return null;
     }
@@ -165,7 +171,9 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     /// <summary>The game stays open until the back end has the player's progress, for a few seconds at most.</summary>
     private void OnQuit()
     {
-        if (gameStart)
-            GameRun.Host.HoldOpen(ArchiveMgr.Instance.SaveAtEnd());
+        if (!gameStart)
+            return;
+        GameDataManager.Instance.EndGame();
+        GameRun.Host.HoldOpen(ArchiveMgr.Instance.SaveAtEnd());
     }
 }

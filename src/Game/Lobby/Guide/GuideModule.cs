@@ -5,4 +5,10 @@ public sealed partial class GuideModule
 {
     /// <summary>The player turned away from what a lesson asked for; it comes again later.</summary>
     public const int ReSetCurrentGuideEvent = 110111;
+
+    /// <summary>A chapter was passed for the first time.</summary>
+    public const int UpChapterEventID = 1111113;
+
+    /// <summary>The player has a common key, and a shop that takes it.</summary>
+    public const int GetCommonKey = 1111114;
 }

@@ -1,0 +1,55 @@
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Lobby;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+
+namespace Vexa.Game.Flow;
+
+public sealed partial class AttributeBridgeManager
+{
+    private const string BattleSettleInfo = "BattleSettleInfo";
+
+    /// <summary>
+    /// Ends a battle: works out its rewards, which <paramref name="settleInfo"/> then names, and keeps them until the player is
+    /// back in the lobby. From here on the battle cannot be resumed.
+    /// </summary>
+    public void OnSettleEcho(SettleInfo settleInfo)
+    {
+        TrySettle();
+        OutSideAttributeInfo.Clear();
+        var record = Data.GetModules<IBattleRecord>().FirstOrDefault(module => module.WarType == settleInfo.EchoInfo.Type);
+        if (!settleInfo.IsQuit)
+        {
+            settleInfo.RewardList = Data.UnPackPropInfo(settleInfo.PropList.Values);
+            settleInfo.PassList = Data.UnPackPropInfo(record?.GetPassReward(settleInfo) ?? []);
+            SettingComponent.Instance.SetObject(BattleSettleInfo, settleInfo);
+        }
+        record?.Record(settleInfo);
+        Novice = false;
+        ArchiveMgr.Instance.SetDirty(true);
+    }
+
+    /// <summary>Gives the player what the last battle earned, if he hasn't got it yet.</summary>
+    public bool TrySettle()
+    {
+        if (SettingComponent.Instance.GetObject<SettleInfo>(BattleSettleInfo, null) is not { Dirty: false } settlement)
+            return false;
+        // Marked first: whatever goes wrong below, nothing is granted twice.
+        settlement.Dirty = true;
+        SettingComponent.Instance.SetObject(BattleSettleInfo, settlement);
+        OutSideAttributeInfo.Clear();
+        foreach (var reward in settlement.RewardList.Concat(settlement.PassList))
+        {
+            Action grant = () => Data.AddProp(reward.PropID, reward.PropCount, reward.Quality, ChangeReason.Settle);
+            grant.Raise();
+        }
+        Data.AddDataField(DataFieldName.MonsterKill, settlement.MonsterKills);
+        Data.AddDataField(DataFieldName.BossKill, settlement.BossKills);
+        ArchiveMgr.Instance.SetDirty(true);
+        GameEventMgr.Instance.Send(LobbyEventDefine.EquipmentCountAddEvnet);
+        GameEventMgr.Instance.Send(LobbyEventDefine.SurvivalTimeEvent);
+        return true;
+    }
+}

@@ -1,0 +1,62 @@
+using GameConfig;
+using Vexa.Framework;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+
+namespace Vexa.Game.Flow;
+
+/// <summary>Stands between lobby and fight: hands the battle all that it needs, and the player what he brought home.</summary>
+public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBridgeManager>
+{
+    /// <summary>The battle chosen in the lobby. What a start does not set stays as it was for the last one.</summary>
+    public WarType curType { get; set; }
+    public BattleType tag { get; set; } = BattleType.Def;
+    public BattleDiff diff { get; set; } = BattleDiff.Dif1;
+
+    /// <summary>The chapter, floor or stage.</summary>
+    public int curIndex { get; set; } = 1;
+    public int curMapId { get; set; } = 1;
+    public bool Novice { get; set; }
+
+    /// <summary>Row of the monster that the hero has turned into; 0 for none.</summary>
+    public int transformId { get; set; }
+
+    private static GameDataManager Data => GameDataManager.Instance;
+
+    /// <summary>Whether a battle was interrupted that can go on.</summary>
+    public static bool TryResumeBattle() => OutSideAttributeInfo.Load() is not null;
+
+    /// <summary>Gives up the interrupted battle.</summary>
+    public static void ClearAttributeInfo() => OutSideAttributeInfo.Clear();
+
+    /// <summary>What the battle is to use: the interrupted one's record, or a new one. Asked anew while it runs, always a new one.</summary>
+    public OutSideAttributeInfo GetAllOutSideAttributeInfo(bool isReCompute) =>
+        (isReCompute ? null : OutSideAttributeInfo.Load()) ?? GetNewAllOutSideAttributeInfo();
+
+    public OutSideAttributeInfo GetNewAllOutSideAttributeInfo()
+    {
+        var hero = Data.HeroModule.GetCurrentHeroInfo();
+        var info = new OutSideAttributeInfo
+        {
+            EchoInfo = new EchoInfo { Type = curType, Tag = tag, Dif = diff, Index = curIndex, MapID = curMapId, Novice = Novice },
+            ModuleAttr = GetAttributeInfo(),
+            WeaponsID = Data.EquipmentAndBagModule.GetInSideWeaponsID(),
+            HeroID = hero.ID,
+            SkinID = hero.CurrentSkinId,
+            FightId = ServerTimeMgr.Instance.GetNowTimeStamp(),
+        };
+        if (curType == WarType.Level)
+        {
+            info.MaxTime = Data.PlayerModule.GetSurvivalTime();
+            if (tag.HasFlag(BattleType.Task))
+                info.ExtraEntryArr = PlayerModule.GetChapterTaskEntry(curIndex);
+        }
+        if (transformId != 0)
+        {
+            var monster = TableManager.Instance.Config.InMonster[transformId];
+            info.TransformSkinID = monster.Res.ID;
+            info.TransformSkillIDs = monster.Skills;
+        }
+        return info;
+    }
+}

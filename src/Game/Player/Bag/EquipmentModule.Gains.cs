@@ -1,0 +1,53 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Lobby;
+
+namespace Vexa.Game.Player;
+
+public sealed partial class EquipmentModule
+{
+    private readonly Dictionary<ChangeReason, Dictionary<int, float>> cachePropInfoDic = [];
+    private readonly Dictionary<ChangeReason, List<int>> cacheEquipmentArr = [];
+
+    /// <summary>For which reason a reward window wants to know what came in. It sets this before it grants anything.</summary>
+    public ChangeReason curReason { get; set; }
+
+    public override void Init() =>
+        GameEventMgr.Instance.AddEventListener<PlayerCurrencyType, float, float, int>(LobbyEventDefine.PlayerOnCurrencyChangeEvent, OnPropChange);
+
+    /// <summary>Items that came in for that reason, and how many of each.</summary>
+    public Dictionary<int, float> GetCachePropInfoDic() => GainsOf(cachePropInfoDic, curReason);
+
+    /// <summary>Pieces of equipment that came in for it.</summary>
+    public List<int> GetCacheEquipmentArr() => GainsOf(cacheEquipmentArr, curReason);
+
+    public void ClearCacheInfo()
+    {
+        cachePropInfoDic.Remove(curReason);
+        cacheEquipmentArr.Remove(curReason);
+        curReason = ChangeReason.Normal;
+    }
+
+    private void AddCachePropInfo(int ID, float Count, ChangeReason Reason)
+    {
+        var gains = GainsOf(cachePropInfoDic, Reason);
+        gains[ID] = gains.GetValueOrDefault(ID) + Count;
+    }
+
+    private void AddCacheEquipment(int UID, ChangeReason Reason) => GainsOf(cacheEquipmentArr, Reason).Add(UID);
+
+    private void OnPropChange(PlayerCurrencyType Type, float Val, float Change, int reason)
+    {
+        if (Type == PlayerCurrencyType.Diamonds)
+            GameDataManager.Instance.AddDataField(Change < 0 ? DataFieldName.GemExpend : DataFieldName.GemGet, Math.Abs(Change));
+        if (Change > 0 && GameDataManager.CurrencyPropDic.TryGetValue(Type, out var prop))
+            AddCachePropInfo((int)prop, Change, (ChangeReason)reason);
+    }
+
+    private static T GainsOf<T>(Dictionary<ChangeReason, T> gains, ChangeReason reason) where T : new()
+    {
+        if (!gains.TryGetValue(reason, out var known))
+            gains.Add(reason, known = new T());
+        return known;
+    }
+}

@@ -1,0 +1,6 @@
+using GameConfig.Enum;
+
+namespace Vexa.Game.Player;
+
+/// <summary>A piece of equipment or a gem that a player owns.</summary>
+public readonly record struct EquipmentStructInfo(int UID, int ID, int Level, PropQuality Quality, int RandomPro, int Star = 0, int Limit = 0);

@@ -1,0 +1,58 @@
+using GameConfig;
+using GameConfig.External;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using GameConfig.Enum;
+
+namespace Vexa.Game.Player;
+
+public sealed partial class GameDataManager
+{
+    /// <summary>Starts the selected chapter of the main line.</summary>
+    public void StartMainBattle() => StartMainBattle(BattleType.Def);
+
+    /// <summary>The same with its tasks, and the handicaps that they come with.</summary>
+    public void StartTaskMainBattle() => StartMainBattle(BattleType.Def | BattleType.Task);
+
+    /// <summary>Starts a chapter of the world map, on one of its maps.</summary>
+    public void StartAreaChapterBattle(int areaChapterId, BattleType type, BattleDiff dif)
+    {
+        var row = TableManager.Instance.Config.TbAreaChapter[areaChapterId];
+        AreaChapterModule.BeginRoute(row);
+        StartBattle(WarType.AreaChapter, areaChapterId, row.MapIDs[Chance.Shared.Below(row.MapIDs.Length)], type, dif);
+        AddDataField(DataFieldName.PartakeMainLine, 1);
+    }
+
+    public void StartEndlessBattle(EndlessChallengeCfg cfg, BattleType diff)
+    {
+        StartBattle(WarType.EndLess, cfg.ID, cfg.MapID, diff, BattleDiff.Dif1);
+        AddDataField(DataFieldName.PartakeMainLine, 1);
+    }
+
+    /// <summary>Starts the daily challenge at a place of the table.</summary>
+    public void StartDaliyChallengeBattle(int diffIndex)
+    {
+        var row = TableManager.Instance.Config.TbDailyChallenge.DataList[diffIndex];
+        StartBattle(WarType.DayChallenge, row.ID, row.MapID);
+    }
+
+    /// <summary>Goes into battle. What the last one earned is granted first, and one that was interrupted is given up.</summary>
+    public void StartBattle(WarType war, int index, int map, BattleType? type = null, BattleDiff? dif = null)
+    {
+        var bridge = AttributeBridgeManager.Instance;
+        bridge.TrySettle();
+        AttributeBridgeManager.ClearAttributeInfo();
+        (bridge.curType, bridge.curIndex, bridge.curMapId) = (war, index, map);
+        bridge.tag = type ?? bridge.tag;
+        bridge.diff = dif ?? bridge.diff;
+        GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Battle);
+    }
+
+    private void StartMainBattle(BattleType type)
+    {
+        var chapter = PlayerModule.GetChapter();
+        StartBattle(WarType.Level, chapter, TableManager.Instance.Config.TbChapterMain[chapter].MapID, type);
+        AddDataField(DataFieldName.PartakeMainLine, 1);
+    }
+}

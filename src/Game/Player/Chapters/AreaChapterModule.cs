@@ -1,0 +1,107 @@
+using Common;
+using GameConfig;
+using GameConfig.External;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+
+namespace Vexa.Game.Player;
+
+/// <summary>
+/// How far the player has come on the world map. A chapter counts by its place in the table; the first row, the opening
+/// battle, is never recorded.
+/// </summary>
+[Module(2)]
+public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
+{
+    private const int NoStars = 1000;
+    private const int Stars = 3;
+
+    private static IReadOnlyList<AreaChapterCfg> Rows => TableManager.Instance.Config.TbAreaChapter.DataList;
+
+    /// <summary>The chapter that the player last looked at.</summary>
+    public int selectChatper => data.selectChatper;
+
+    public bool CheckHaveStar(int chapterId, int star) => IsSet(data.chapterStar, chapterId, star);
+
+    public bool CheckRewarded(int chapterId, int star) => CheckHaveStar(chapterId, star) && IsSet(data.chapterReward, chapterId, star);
+
+    public bool CheckCanReward(int chapterId, int star) => CheckHaveStar(chapterId, star) && !IsSet(data.chapterReward, chapterId, star);
+
+    /// <summary>A chapter's stars, and how many of its chests wait.</summary>
+    public ChapterTask GetChapterTaskData(int chapterId)
+    {
+        var stars = Enumerable.Range(1, Stars).ToArray();
+        return new ChapterTask
+        {
+            Status = [.. stars.Select(star => CheckHaveStar(chapterId, star))],
+            RewardCount = stars.Count(star => CheckCanReward(chapterId, star)),
+        };
+    }
+
+    /// <summary>Collects the chest of a star.</summary>
+    public bool ChapterStarTaskReward(int chapterId, int star)
+    {
+        if (!CheckCanReward(chapterId, star))
+            return false;
+        var place = PlaceOf(chapterId);
+        data.chapterReward[place - 1] += ValueOf(star);
+        SetDirty();
+        GameDataManager.Instance.AddProp(Rows[place].ChestPropRewards[star - 1]);
+        GameEventMgr.Instance.Send(LobbyEventDefine.ChapterRewardChange);
+        return true;
+    }
+
+    public void SetSelectChapter(int chapterId)
+    {
+        data.selectChatper = chapterId;
+        SetDirty();
+        GameEventMgr.Instance.Send(LobbyEventDefine.ChapterSelectChange, chapterId);
+    }
+
+    /// <summary>The furthest chapter that the player may enter.</summary>
+    public int GetUnLockChapterId() => Rows[Math.Min(data.chapterStar.Count + 1, Rows.Count - 1)].ID;
+
+    /// <summary>Takes in how a run ended. A lost one counts for the chapter before, whose rewards it earns too.</summary>
+    public void AddAreaChapterChallengeData(SettleInfo settleInfo)
+    {
+        var place = PlaceOf(settleInfo.EchoInfo.Index);
+        if (!settleInfo.Pass)
+            place = Rows[place].IsFirst ? 0 : place - 1;
+        if (place <= 0)
+            return;
+        var isNew = settleInfo.Pass && place > data.chapterStar.Count;
+        while (isNew && data.chapterStar.Count < place)
+        {
+            data.chapterStar.Add(NoStars);
+            data.chapterReward.Add(NoStars);
+        }
+        if (place > data.chapterStar.Count)
+            return;
+        for (var star = 1; star <= Math.Min(settleInfo.TaskInfo.Length, Stars); star++)
+        {
+            if (settleInfo.TaskInfo[star - 1] && !CheckHaveStar(Rows[place].ID, star))
+                data.chapterStar[place - 1] += ValueOf(star);
+        }
+        if (settleInfo.Pass && place == data.chapterStar.Count)
+            data.selectChatper = GetUnLockChapterId();
+        SetDirty();
+        if (isNew)
+            GameDataManager.Instance.PlayerModule.PassChapter();
+    }
+
+    private static int PlaceOf(int chapterId)
+    {
+        for (var place = 0; place < Rows.Count; place++)
+        {
+            if (Rows[place].ID == chapterId)
+                return place;
+        }
+        return 0;
+    }
+
+    private static bool IsSet(List<int> entries, int chapterId, int star) =>
+        PlaceOf(chapterId) is > 0 and var place && place <= entries.Count && CommonFun.GetDigitAtPosition(entries[place - 1], star) == 1;
+
+    private static int ValueOf(int star) => star switch { 1 => 1, 2 => 10, _ => 100 };
+}

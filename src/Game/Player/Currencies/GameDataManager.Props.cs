@@ -1,0 +1,94 @@
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+
+namespace Vexa.Game.Player;
+
+public sealed partial class GameDataManager
+{
+    /// <summary>The item that stands for each currency.</summary>
+    public static IReadOnlyDictionary<PlayerCurrencyType, PropDefine> CurrencyPropDic { get; } = new Dictionary<PlayerCurrencyType, PropDefine>
+    {
+        [PlayerCurrencyType.Exp] = PropDefine.Exp,
+        [PlayerCurrencyType.GoldCoin] = PropDefine.GoldCoin,
+        [PlayerCurrencyType.Diamonds] = PropDefine.Diamonds,
+        [PlayerCurrencyType.Energy] = PropDefine.Enegry,
+        [PlayerCurrencyType.ReviveCoin] = PropDefine.ReviveCoin,
+        [PlayerCurrencyType.TalentPoint] = PropDefine.TalentPoint,
+        [PlayerCurrencyType.ChallengePoint] = PropDefine.ChallengePoin,
+        [PlayerCurrencyType.EndlessChallengePoint] = PropDefine.EndlessKey,
+    };
+
+    /// <summary>The currencies by their items; every other item lies in the bag.</summary>
+    public static IReadOnlyDictionary<int, PlayerCurrencyType> PropCurrencyDic { get; } =
+        CurrencyPropDic.ToDictionary(static pair => (int)pair.Value, static pair => pair.Key);
+
+    /// <summary>Hears of items that are to be seen flying to their place on the screen.</summary>
+    public Signal<PropInfo[]> PropsFly { get; } = new();
+
+    public static bool IsCurrencyProp(int id) => PropCurrencyDic.ContainsKey(id);
+
+    /// <summary>Grants an item of any kind. All that a player gets comes this way.</summary>
+    public void AddProp(int propID, int count, PropQuality quality = PropQuality.White, ChangeReason reason = ChangeReason.Normal)
+    {
+        if (PropCurrencyDic.TryGetValue(propID, out var type))
+        {
+            PlayerModule.CurrencyDic[type].Add(count, reason);
+            return;
+        }
+        EquipmentAndBagModule.AddEquipmentProp(propID, count, quality, 1, reason);
+        if (propID == (int)PropDefine.NormalKey && FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.Shop))
+            GameEventMgr.Instance.Send(GuideModule.GetCommonKey);
+    }
+
+    public void AddProp(PropDefine prop, int value) => AddProp((int)prop, value);
+
+    public void AddProp(PropInfo[] infoArr, ChangeReason reason = ChangeReason.Normal, bool isFly = false)
+    {
+        if (isFly)
+            PropsFly.Raise(infoArr);
+        foreach (var info in infoArr)
+            AddProp(info.PropID, info.Count, PropQuality.White, reason);
+    }
+
+    public void AddProp(IReadOnlyDictionary<int, int> propDic)
+    {
+        foreach (var (id, count) in propDic)
+            AddProp(id, count);
+    }
+
+    public void AddProp(IEnumerable<SettlePropInfo> list, ChangeReason reason)
+    {
+        foreach (var info in list)
+            AddProp(info.PropID, info.PropCount, info.Quality, reason);
+    }
+
+    /// <summary>Takes so many of an item, or nothing when the player has fewer.</summary>
+    public bool CostProp(int id, int count)
+    {
+        if (count < 0)
+            return false;
+        return PropCurrencyDic.TryGetValue(id, out var type)
+            ? PlayerModule.CurrencyDic[type].Cost(count, ChangeReason.Cost)
+            : EquipmentAndBagModule.CostEquipmentProp(id, count);
+    }
+
+    /// <summary>Takes a whole price of several items, or nothing when one of them is short.</summary>
+    public bool CostProp(IReadOnlyCollection<PropInfo> price) =>
+        EnoughProp(price) && price.All(info => CostProp(info.PropID, info.Count));
+
+    public bool EnoughProp(int id, int count) => PropCurrencyDic.TryGetValue(id, out var type)
+        ? PlayerModule.CurrencyDic[type].Enough(count)
+        : GetPropCount(id) >= count;
+
+    public bool EnoughProp(IEnumerable<PropInfo> price) => price
+        .GroupBy(static info => info.PropID, static info => info.Count)
+        .All(part => EnoughProp(part.Key, part.Sum()));
+
+    public int GetPropCount(int id) => PropCurrencyDic.TryGetValue(id, out var type)
+        ? (int)PlayerModule.CurrencyDic[type].Value
+        : EquipmentAndBagModule.EquipmentPropDic.GetValueOrDefault(id);
+}

@@ -1,0 +1,51 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Online;
+
+namespace Vexa.Game.Player;
+
+public sealed partial class GameDataManager
+{
+    private int _downCountTimerKey = -1;
+    private DateTime _lastTime = DateTime.MinValue;
+
+    /// <summary>Counts the time of this run, when it ends.</summary>
+    public void EndGame()
+    {
+        var minutes = (ServerTimeMgr.Instance.GetNowTime() - PlayerModule.CurLoginTime).TotalMinutes;
+        PlayerModule.PlayTime += minutes;
+        PlayerModule.LastUpgradeTime += minutes;
+        PlayerModule.SetDirty();
+    }
+
+    private void StartPalyer()
+    {
+        if (PlayerModule.GetLastOnlineTime() == DateTime.MinValue)
+        {
+            PlayerModule.SendOpeningProp();
+            GameEventMgr.Instance.Send(ModuleEvent.FirstGameTrigger);
+        }
+        CheckNextDay();
+        _downCountTimerKey = TimerMgr.Instance.AddTimer(_ => CheckNextDay(), 1, isLoop: true);
+        GameEventMgr.Instance.Send(ModuleEvent.EnterGameTrigger);
+    }
+
+    /// <summary>One new day, however many have passed since the player was last here.</summary>
+    private void CheckNextDay()
+    {
+        if (_lastTime == DateTime.MinValue)
+            _lastTime = PlayerModule.GetLastOnlineTime();
+        if (ServerTimeMgr.Instance.GetNowTime().Date > _lastTime.Date)
+            NextDay();
+        PlayerModule.IsUpdateLastOnlineTime = true;
+    }
+
+    private void NextDay()
+    {
+        _lastTime = ServerTimeMgr.Instance.GetNowTime();
+        PlayerModule.IsFirstLogin = true;
+        AddDataField(DataFieldName.LoginDay, 1);
+        GameEventMgr.Instance.Send(ModuleEvent.NextDayTrigger);
+    }
+}

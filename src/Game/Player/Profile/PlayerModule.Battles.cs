@@ -1,0 +1,18 @@
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.Player;
+
+public sealed partial class PlayerModule : IBattleRecord
+{
+    public WarType WarType => WarType.Level;
+
+    public IEnumerable<SettlePropInfo> GetPassReward(SettleInfo result) =>
+        result.Pass ? SettlePropInfo.Of(ChapterRows.GetOrDefault(result.EchoInfo.Index)?.ChapterPassRewards) : [];
+
+    public void Record(SettleInfo result)
+    {
+        AddMainChapterChallengeData(result, result.IsQuit ? 2 : result.Pass ? 0 : 1);
+        if (!result.IsQuit)
+            OnSurvival(result.SurvivalTime, result.Pass);
+    }
+}

@@ -1,0 +1,94 @@
+using Vexa.Framework;
+
+namespace Vexa.Game.Player;
+
+/// <summary>Hears whether energy is coming back, and in how many seconds the next point arrives.</summary>
+public delegate void ReplyEnegryTimeChange(bool active, float leftTime);
+
+public sealed partial class PlayerModule
+{
+    private ReplyEnegryTimeChange? OnEnegryTimeChange;
+    private int ReplyEnegryTimer = -1;
+
+    public bool EnegryTimerRunning => ReplyEnegryTimer >= 0;
+
+    /// <summary>Energy does not come back by itself beyond this.</summary>
+    public bool EnegryReplyLimit => Enegry.Value >= EnegryReplyMax;
+
+    /// <summary>The same while the player is here and while he is away.</summary>
+    private static int EnegryReplyMax => GetOthersCfg().EnegryReplyMax;
+
+    /// <summary>Seconds to the next point.</summary>
+    public int GetReplayEnegryLeftTime() =>
+        (int)(data.LastReplyEnegryTime.AddSeconds(GetOthersCfg().EnegryReplyTime) - Now).TotalSeconds;
+
+    public void AddEnegryTimerListener(ReplyEnegryTimeChange listener) => OnEnegryTimeChange += listener;
+
+    public void RemoveEnegryTimerListener(ReplyEnegryTimeChange listener) => OnEnegryTimeChange -= listener;
+
+    public override void Release()
+    {
+        if (EnegryTimerRunning && GameRun.IsRunning)
+            TimerMgr.Instance.RemoveTimer(ReplyEnegryTimer);
+        base.Release();
+    }
+
+    private void StartReplyEnegry()
+    {
+        ReplyEnegry();
+        Enegry.AddChangeListener(OnEnegryChange);
+        if (!EnegryReplyLimit)
+            StartTimer();
+    }
+
+    private void OnEnegryChange(PlayerCurrencyType type, float value, float change, int reason)
+    {
+        if (EnegryReplyLimit == !EnegryTimerRunning)
+            return;
+        if (EnegryReplyLimit)
+        {
+            StopTimer();
+            return;
+        }
+        data.LastReplyEnegryTime = Now;
+        StartTimer();
+    }
+
+    private void StartTimer()
+    {
+        ReplyEnegryTimer = TimerMgr.Instance.AddTimer(OnReplyEnegryTimerCall, 1, isLoop: true);
+        OnEnegryTimeChange?.Invoke(true, GetReplayEnegryLeftTime());
+    }
+
+    private void StopTimer()
+    {
+        TimerMgr.Instance.RemoveTimer(ReplyEnegryTimer);
+        ReplyEnegryTimer = -1;
+        OnEnegryTimeChange?.Invoke(false, 0);
+    }
+
+    private void OnReplyEnegryTimerCall(object[] args)
+    {
+        ReplyEnegry();
+        if (EnegryTimerRunning)
+            OnEnegryTimeChange?.Invoke(true, GetReplayEnegryLeftTime());
+    }
+
+    /// <summary>Gives what has come back since the last time; the seconds left over count for the next point.</summary>
+    private void ReplyEnegry()
+    {
+        var now = Now;
+        // A new player has no last time, and a clock that was put back must not make anybody wait for it.
+        if (EnegryReplyLimit || data.LastReplyEnegryTime == DateTime.MinValue || data.LastReplyEnegryTime > now)
+        {
+            data.LastReplyEnegryTime = now;
+            return;
+        }
+        var seconds = GetOthersCfg().EnegryReplyTime;
+        var points = Math.Floor((now - data.LastReplyEnegryTime).TotalSeconds / seconds);
+        if (points < 1)
+            return;
+        data.LastReplyEnegryTime = data.LastReplyEnegryTime.AddSeconds(points * seconds);
+        Enegry.Add(Math.Min(points, EnegryReplyMax - Enegry.Value), ChangeReason.ReplyEnergy);
+    }
+}

@@ -1,0 +1,164 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Player;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Lobby;
+using Vexa.Game.Online;
+
+namespace Vexa.Game.Player;
+
+/// <summary>Who the player is, how far he has come, and what he holds outside the bag.</summary>
+[Module(3)]
+public sealed partial class PlayerModule : ModuleBase<PlayerData>
+{
+    public Dictionary<PlayerCurrencyType, PlayerCurrency> CurrencyDic { get; } = [];
+
+    public PlayerCurrency Level => CurrencyDic[PlayerCurrencyType.Level];
+    public PlayerCurrency Exp => CurrencyDic[PlayerCurrencyType.Exp];
+    public PlayerCurrency GoldCoin => CurrencyDic[PlayerCurrencyType.GoldCoin];
+    public PlayerCurrency Diamonds => CurrencyDic[PlayerCurrencyType.Diamonds];
+    public PlayerCurrency Enegry => CurrencyDic[PlayerCurrencyType.Energy];
+    public PlayerCurrency ReviveCoin => CurrencyDic[PlayerCurrencyType.ReviveCoin];
+    public PlayerCurrency TalentPoint => CurrencyDic[PlayerCurrencyType.TalentPoint];
+    public PlayerCurrency ChallengePoint => CurrencyDic[PlayerCurrencyType.ChallengePoint];
+    public PlayerCurrency EndlessChallengePoint => CurrencyDic[PlayerCurrencyType.EndlessChallengePoint];
+
+    public string PlayerName => data.Name;
+    public string Icon => data.Icon;
+    public int Frame => data.Frame;
+    public int ChangeNameTime => data.ChangeNameTime;
+
+    /// <summary>Minutes played in all.</summary>
+    public double PlayTime { get => data.PlayTime; set => data.PlayTime = value; }
+    public double LastUpgradeTime { get => data.LastUpgradeTime; set => data.LastUpgradeTime = value; }
+
+    /// <summary>When this run loaded the player.</summary>
+    public DateTime CurLoginTime { get; private set; }
+
+    /// <summary>From the first look at the calendar on, every save notes when the player was last here.</summary>
+    public bool IsUpdateLastOnlineTime { get; set; }
+
+    /// <summary>Has reached a new level that he has not been shown yet.</summary>
+    public bool LevelUp { get; set; }
+
+    public bool IsFirstLogin
+    {
+        get => data.IsFirstLoginDay;
+        set
+        {
+            data.IsFirstLoginDay = value;
+            SetDirty();
+        }
+    }
+
+    private static DataFieldModule Counters => GameDataManager.Instance.DataFieldModule;
+
+    private static DateTime Now => ServerTimeMgr.Instance.GetNowTime();
+
+    public static Others GetOthersCfg() => TableManager.Instance.Config.TbOthers[1];
+
+    public override void InitData()
+    {
+        base.InitData();
+        CurLoginTime = Now;
+        if (data.Name.Length == 0)
+            data.Name = $"Player{100_000 + Chance.Shared.Below(9_900_000)}";
+        AddCurrency(PlayerCurrencyType.Level, data.Level);
+        AddCurrency(PlayerCurrencyType.Exp, data.Exp);
+        AddCurrency(PlayerCurrencyType.GoldCoin, data.GoldCoin);
+        AddCurrency(PlayerCurrencyType.Diamonds, data.Diamonds);
+        AddCurrency(PlayerCurrencyType.Energy, data.Enegry, GetOthersCfg().EnegryStorageMax);
+        AddCurrency(PlayerCurrencyType.ReviveCoin, data.ReviveCoin);
+        AddCurrency(PlayerCurrencyType.TalentPoint, data.TalentPoint);
+        AddCurrency(PlayerCurrencyType.ChallengePoint, data.ChallengePoint);
+        AddCurrency(PlayerCurrencyType.EndlessChallengePoint, data.EndlessChallengePoint);
+        Counters.SetDataField(DataFieldName.PlayerLevel, (float)Level.Value);
+        Counters.SetDataField(DataFieldName.ChapterPass, data.UnLockChapter - 1);
+    }
+
+    public override void StartLogic()
+    {
+        Exp.AddChangeListener(OnExpChange);
+        StartReplyEnegry();
+        UpdateRewardCount();
+        SetDirty();
+    }
+
+    public override void Save2Local()
+    {
+        data.Level = Level.Value;
+        data.Exp = Exp.Value;
+        data.GoldCoin = GoldCoin.Value;
+        data.Diamonds = Diamonds.Value;
+        data.Enegry = Enegry.Value;
+        data.ReviveCoin = ReviveCoin.Value;
+        data.TalentPoint = TalentPoint.Value;
+        data.ChallengePoint = ChallengePoint.Value;
+        data.EndlessChallengePoint = EndlessChallengePoint.Value;
+        if (IsUpdateLastOnlineTime)
+            data.LastOnlineTime = Now;
+        base.Save2Local();
+    }
+
+    /// <summary>The earliest of all times for somebody who has never played.</summary>
+    public DateTime GetLastOnlineTime() => data.LastOnlineTime;
+
+    public int GetCurrJob() => data.currJob;
+
+    /// <summary>Takes a new name. How often that is allowed is up to the window that asks for it.</summary>
+    public void ChaneUserName(string value)
+    {
+        data.Name = value;
+        data.ChangeNameTime = ServerTimeMgr.Instance.GetNowTimeStamp();
+        TellOfProfile();
+    }
+
+    public void ChangeUserFrame(int value)
+    {
+        data.Frame = value;
+        TellOfProfile();
+    }
+
+    public void ChangeUserHeadIcon(int value)
+    {
+        data.Icon = value.ToString();
+        TellOfProfile();
+    }
+
+    public void SendOpeningProp() => GameDataManager.Instance.AddProp(TableManager.Instance.Config.TbNewPlayer.DataList[0].FreeProp);
+
+    private void TellOfProfile()
+    {
+        SetDirty();
+        GameEventMgr.Instance.Send(LobbyEventDefine.PlayerNameFrameHeadChange);
+    }
+
+    private void AddCurrency(PlayerCurrencyType type, double value, double max = 0)
+    {
+        var currency = CurrencyDic[type] = new PlayerCurrency(type, value, max);
+        currency.AddChangeListener(SendEvent);
+    }
+
+    private void SendEvent(PlayerCurrencyType type, float value, float change, int reason)
+    {
+        SetDirty();
+        GameEventMgr.Instance.Send(LobbyEventDefine.PlayerOnCurrencyChangeEvent, type, value, change, reason);
+    }
+
+    /// <summary>One level for each gain; what is left over counts for the next.</summary>
+    private void OnExpChange(PlayerCurrencyType type, float value, float change, int reason)
+    {
+        var row = TableManager.Instance.Config.TbPlayerUpgrade.GetOrDefault((int)Level.Value);
+        if (change < 0 || row is null || Exp.Value <= row.Exp)
+            return;
+        Exp.Cost(row.Exp, ChangeReason.Cost);
+        GameDataManager.Instance.AddProp(row.PropArray, ChangeReason.LevelUp);
+        Level.Add(1, ChangeReason.Normal);
+        TalentPoint.Add(2, ChangeReason.Normal);
+        data.LastUpgradeTime = 0;
+        LevelUp = true;
+        GameEventMgr.Instance.Send(LobbyEventDefine.PlayLvUpEvent);
+        Counters.AddDataField(DataFieldName.PlayerLevel, 1);
+    }
+}
