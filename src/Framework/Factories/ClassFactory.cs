@@ -10,10 +10,13 @@ public class ClassFactory<TKey, TBase> where TKey : struct, Enum where TBase : c
     protected IEnumerable<Type> Registered => factor.Values;
 
     /// <summary>Gives a value its class; the first one stays.</summary>
-    public ClassFactory<TKey, TBase> Register<T>(TKey type) where T : class, TBase, new()
+    public ClassFactory<TKey, TBase> Register<T>(TKey type) where T : class, TBase, new() => Register(type, typeof(T));
+
+    /// <summary>Registers every class that bears the mark.</summary>
+    public ClassFactory<TKey, TBase> RegisterMarked<TMark>() where TMark : KindAttribute<TKey>
     {
-        if (!factor.TryAdd(type, typeof(T)))
-            EngineLog.Error($"重复注册类型ID:{type}Type:{typeof(T).FullName}");
+        foreach (var (kind, type) in MarkedClasses<TMark, TKey>.All)
+            Register(kind, type);
         return this;
     }
 
@@ -29,4 +32,11 @@ public class ClassFactory<TKey, TBase> where TKey : struct, Enum where TBase : c
     public virtual void Clear() => factor.Clear();
 
     protected virtual object Make(Type type) => Activator.CreateInstance(type)!;
+
+    private ClassFactory<TKey, TBase> Register(TKey type, Type made)
+    {
+        if (!factor.TryAdd(type, made))
+            EngineLog.Error($"重复注册类型ID:{type}Type:{made.FullName}");
+        return this;
+    }
 }

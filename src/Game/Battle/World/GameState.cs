@@ -13,12 +13,13 @@ public sealed class GameState
     private static Clocks? clocks;
     private static float _timeScale = 1;
     private static bool isRunning;
+    private static double start;
 
     /// <summary>Starts a battle's time; there is one at a time.</summary>
     public GameState(Clocks clocks)
     {
         GameState.clocks = clocks;
-        (IsOver, IsStart, _timeScale) = (false, false, 1);
+        (IsOver, IsStart, _timeScale, start) = (false, false, 1, clocks.Battle.Now);
         IsRunning = true;
         GameEventMgr.Instance.AddEventListener(CommonGameEvent.OnGamePause, OnGamePause);
         GameEventMgr.Instance.AddEventListener(CommonGameEvent.OnGameResume, OnGameResume);
@@ -53,6 +54,9 @@ public sealed class GameState
 
     /// <summary>Battle seconds that this frame lasts.</summary>
     public static float DeltaTime => isRunning && clocks is not null ? clocks.Engine.Step * _timeScale : 0;
+
+    /// <summary>Battle seconds since this battle began: what its states, cooldowns and waits count by.</summary>
+    public static float Now => clocks is null ? 0 : (float)(clocks.Battle.Now - start);
 
     public void Release()
     {

@@ -3,7 +3,7 @@ using Vexa.Engine.Entities;
 namespace Vexa.Game.Battle;
 
 /// <summary>A flying bullet.</summary>
-public struct CharacterBulletComponent : IAutoReset
+public struct CharacterBulletComponent : IAutoReset, IRunningComponent
 {
     public int parent;
     public int casterEntity;
@@ -18,7 +18,16 @@ public struct CharacterBulletComponent : IAutoReset
     public bool isDirty;
     public BulletBehaviourInterface? behaviour;
 
-    public readonly void OnExit() => behaviour?.OnExit();
+    readonly int IRunningComponent.Parent => parent;
+
+    /// <summary>Calls its behaviour's end, once.</summary>
+    public void Leave()
+    {
+        if (isDirty)
+            return;
+        isDirty = true;
+        behaviour?.OnExit();
+    }
 
     public void AutoReset()
     {

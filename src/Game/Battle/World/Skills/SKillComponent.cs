@@ -3,7 +3,7 @@ using Vexa.Engine.Entities;
 namespace Vexa.Game.Battle;
 
 /// <summary>A running skill.</summary>
-public struct SKillComponent : IAutoReset
+public struct SKillComponent : IAutoReset, IRunningComponent
 {
     public int parent;
     public int casterEntity;
@@ -17,7 +17,16 @@ public struct SKillComponent : IAutoReset
     public bool isDirty;
     public SkillBehaviourInterface? behaviour;
 
-    public readonly void OnExit() => behaviour?.OnExit();
+    readonly int IRunningComponent.Parent => parent;
+
+    /// <summary>Calls its behaviour's end, once.</summary>
+    public void Leave()
+    {
+        if (isDirty)
+            return;
+        isDirty = true;
+        behaviour?.OnExit();
+    }
 
     public void AutoReset()
     {

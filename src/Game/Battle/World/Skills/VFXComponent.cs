@@ -3,7 +3,7 @@ using Vexa.Engine.Entities;
 namespace Vexa.Game.Battle;
 
 /// <summary>A running effect.</summary>
-public struct VFXComponent : IAutoReset
+public struct VFXComponent : IAutoReset, IRunningComponent
 {
     public int parent;
     public int casterEntity;
@@ -16,7 +16,16 @@ public struct VFXComponent : IAutoReset
     public bool isDirty;
     public EffectBehaviourInterface? behaviour;
 
-    public readonly void OnExit() => behaviour?.OnExit();
+    readonly int IRunningComponent.Parent => parent;
+
+    /// <summary>Calls its behaviour's end, once.</summary>
+    public void Leave()
+    {
+        if (isDirty)
+            return;
+        isDirty = true;
+        behaviour?.OnExit();
+    }
 
     public void AutoReset()
     {

@@ -16,6 +16,9 @@ public struct CasterComponent : IAutoReset
     /// <summary>Acts without a body, for what a dead unit leaves behind.</summary>
     public bool isVirtual;
 
+    /// <summary>The stacks of each buff that it has or had, by the buff's row.</summary>
+    public Dictionary<int, List<Buff>>? buffs;
+
     public readonly bool IsLive => attributes is not null && attributes.GetValue<bool>(AttrType.IS_LIVE);
 
     public void AutoReset()

@@ -1,9 +1,9 @@
 namespace Vexa.Game.Battle;
 
-/// <summary>The stun that a unit is in: its display, its end and the effect that owns it.</summary>
-public struct DizzinessComponent
+/// <summary>The stun that a unit is in.</summary>
+public struct DizzinessComponent : IControlState
 {
-    public int showEntity;
-    public float endTime;
-    public int id;
+    public int showEntity { get; set; }
+    public float endTime { get; set; }
+    public int id { get; set; }
 }

@@ -1,9 +1,9 @@
 namespace Vexa.Game.Battle;
 
-/// <summary>The frost that a unit is in: its display, its end and the effect that owns it.</summary>
-public struct FreezeComponent
+/// <summary>The frost that a unit is in.</summary>
+public struct FreezeComponent : IControlState
 {
-    public int showEntity;
-    public float endTime;
-    public int id;
+    public int showEntity { get; set; }
+    public float endTime { get; set; }
+    public int id { get; set; }
 }

@@ -1,9 +1,9 @@
 namespace Vexa.Game.Battle;
 
-/// <summary>The sleep that a unit is in: its display, its end and the effect that owns it.</summary>
-public struct SleepComponent
+/// <summary>The sleep that a unit is in.</summary>
+public struct SleepComponent : IControlState
 {
-    public int showEntity;
-    public float endTime;
-    public int id;
+    public int showEntity { get; set; }
+    public float endTime { get; set; }
+    public int id { get; set; }
 }

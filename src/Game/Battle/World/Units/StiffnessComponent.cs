@@ -1,9 +1,9 @@
 namespace Vexa.Game.Battle;
 
-/// <summary>The stiffness that a unit is in: its display, its end and the effect that owns it.</summary>
-public struct StiffnessComponent
+/// <summary>The stiffness that a unit is in.</summary>
+public struct StiffnessComponent : IControlState
 {
-    public int showEntity;
-    public float endTime;
-    public int id;
+    public int showEntity { get; set; }
+    public float endTime { get; set; }
+    public int id { get; set; }
 }

@@ -1,0 +1,97 @@
+using GameConfig.Internal;
+using Vexa.Framework;
+
+namespace Vexa.Game.Battle.Rules;
+
+/// <summary>Effects that sit on a unit for a while, given by another.</summary>
+public sealed class Buff : BehaviourInterfce
+{
+    public EffectBehaviourInterface?[]? effectBehaviour { get; set; }
+
+    /// <summary>Ends it early.</summary>
+    public EffectConditionInterface? cond { get; set; }
+
+    /// <summary>Seconds since it began.</summary>
+    public float time { get; private set; }
+
+    /// <summary>Seconds that it lasts; 0 or less has no end.</summary>
+    public float duration { get; set; }
+
+    /// <summary>Seconds since its effects acted last.</summary>
+    public float interval { get; private set; }
+
+    /// <summary>Seconds between two acts; below 0 they act every frame, at 0 never.</summary>
+    public float configInterval { get; set; }
+
+    /// <summary>What shows it on the target, shared by all stacks; -1 for none.</summary>
+    public int effectEntity { get; set; }
+
+    public int casterEntity { get; set; }
+
+    public int target { get; set; }
+
+    public int id { get; set; }
+
+    public bool isRunning { get; private set; }
+
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    public static Buff New()
+    {
+        var buff = MemoryPool.Acquire<Buff>();
+        (buff.time, buff.interval, buff.effectEntity, buff.isRunning) = (0, 0, -1, true);
+        return buff;
+    }
+
+    public static void Release(Buff buff) => MemoryPool.Release(buff);
+
+    public void Release() => Release(this);
+
+    public void Update(float dt)
+    {
+        if (effectBehaviour is not { } effects)
+            return;
+        time += dt;
+        interval += dt;
+        if (configInterval == 0 || (configInterval > 0 && interval < configInterval))
+            return;
+        foreach (var effect in effects)
+            effect?.OnUpdate(GameState.DeltaTime);
+        interval = 0;
+    }
+
+    public bool IsEnableExit() =>
+        !isRunning || !Battle.ExistCaster(casterEntity) || (duration > 0 && time > duration) || !Battle.ExistCaster(target);
+
+    /// <summary>The answer of the removal condition: the buff ends at its next turn.</summary>
+    public void Exit(object? data, float modifyAddProbability, int targetEntity, EffectModifyConditionParamCfg? modify) => isRunning = false;
+
+    public void OnExit()
+    {
+        Clear();
+        Battle.RemoveBuff(target, id, this);
+    }
+
+    /// <summary>Ends its effects; a second call does nothing.</summary>
+    public void Clear()
+    {
+        if (effectBehaviour is not { } effects)
+            return;
+        effectBehaviour = null;
+        foreach (var effect in effects)
+        {
+            effect?.OnExit();
+            effect?.Release();
+        }
+        if (effectEntity >= 0 && IsLastToShow())
+            Battle.Delete(effectEntity);
+        effectEntity = -1;
+        if (cond is { } ending)
+            Battle.SceService.EffectService.RemoveCondition(ending);
+        cond = null;
+    }
+
+    private bool IsLastToShow() =>
+        !Battle.ExistCaster(target) || !(Battle.AttributesOf(target)?.GetValue(AttrType.HP) > 0)
+        || Battle.StacksOf(target, id) is not { Count: > 1 };
+}

@@ -1,0 +1,7 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+
+namespace Vexa.Game.Battle.Rules;
+
+/// <summary>The way of flying that a class knows.</summary>
+public sealed class FlightAttribute(params BulletMoveType[] kinds) : KindAttribute<BulletMoveType>(kinds);

@@ -1,0 +1,44 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Internal;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+
+namespace Vexa.Game.Battle.Services;
+
+/// <summary>Makes bullets' behaviours, and keeps what the run has changed about bullets.</summary>
+public sealed partial class BulletService : ServiceBase
+{
+    private readonly MemoryClassFactory<BulletType, BulletBehaviourInterface> bulletFactory = new();
+    private readonly Dictionary<int, BulletModData> bulletModDic = [];
+
+    public BulletService() => bulletFactory.RegisterMarked<BulletAttribute>();
+
+    /// <summary>For one pass, all bullets that can be stopped are.</summary>
+    public bool IsBomb { get; set; }
+
+    /// <summary>The figures with which a new bullet of that row starts.</summary>
+    public BulletAttr NewAttributes(int id) => new()
+    {
+        Config = TableManager.Instance.Config.InBullet.Get(id), modData = bulletModDic.GetValueOrDefault(id),
+    };
+
+    public BulletBehaviourInterface? GetBehaviour(BulletType type) => bulletFactory.Create(type);
+
+    /// <summary>Changes all later bullets of some rows.</summary>
+    public void AddModData(EffectModifyBulletCfg change)
+    {
+        foreach (var id in change.Group)
+        {
+            if (!bulletModDic.TryGetValue(id, out var known))
+                bulletModDic.Add(id, known = new BulletModData());
+            known.Penetrate(change);
+        }
+    }
+
+    public override void OnDestroy()
+    {
+        bulletFactory.Clear();
+        bulletModDic.Clear();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using GameConfig.Struct;
+using Vexa.Engine;
+using Vexa.Game.Battle.Rules;
+
+namespace Vexa.Game.Battle.Services;
+
+/// <summary>Knows the hero of this battle: where he is, what he can do, and all that the player has given him.</summary>
+public sealed partial class HeroService : ServiceBase
+{
+    private Vector2 heroPosition;
+
+    public int heroEntity { get; set; } = -1;
+
+    public Vector2 HeroPosition
+    {
+        get => heroPosition;
+        set
+        {
+            HasChangePosition |= value != heroPosition;
+            heroPosition = value;
+        }
+    }
+
+    /// <summary>He has moved since the last frame.</summary>
+    public bool HasChangePosition { get; set; }
+
+    /// <summary>Where he looks.</summary>
+    public Vector2 HeroDirection { get; set; } = MathCommonFunction.up2;
+
+    /// <summary>Towards the nearest enemy, or where he looks.</summary>
+    public Vector2 LockedDirection { get; set; } = MathCommonFunction.up2;
+
+    public bool IsMoving { get; set; }
+
+    public Attrs HeroAttributes { get; private set; } = null!;
+
+    /// <summary>What is defended, in defence mode.</summary>
+    public Attrs? DefenceAttributes { get; private set; }
+
+    public Node? HeroSceneObject { get; set; }
+
+    public Node? DefenceSceneObject { get; set; }
+
+    public bool IsLive => HeroAttributes.GetValue<bool>(AttrType.IS_LIVE);
+
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+}

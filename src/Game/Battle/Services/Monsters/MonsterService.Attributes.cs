@@ -1,0 +1,125 @@
+using System.Numerics;
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Internal;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
+using Vexa.Game.UI;
+using Attribute = GameConfig.Enum.Attribute;
+
+namespace Vexa.Game.Battle.Services;
+
+public sealed partial class MonsterService
+{
+    /// <summary>
+    /// A monster's attributes: its row's, as the map, its spawner and the run change them. Only a real monster counts
+    /// among the living.
+    /// </summary>
+    public Attrs NewAttributes(MonsterCfg row, AttrRatio[]? attrRatio, int entityId, bool isRealCreateMonser)
+    {
+        var isBoss = row.Type is >= MonsterType.BOSS1 and <= MonsterType.BOSS3;
+        var world = Battle.SceService.GlobalService.Attributes;
+        var set = Attrs.New();
+        AddBaseValues(set, row, isBoss);
+        foreach (var ratio in attrRatio ?? [])
+            Scale(set, ratio.attribute, ratio.ratio);
+        Scale(set, Attribute.HP, world.GetValue(AttributeGlobal.PRE_MONSTER_HP));
+        Scale(set, Attribute.MOVE_SPEED, world.GetValue(AttributeGlobal.PRE_MONSTER_SPEED));
+
+        set.AddAttribute(AttrType.ID, entityId);
+        set.AddAttribute(AttrType.TotalDAMAGE, set.GetValue(Attribute.DAMAGE) * world.GetValue(AttributeGlobal.PRE_MONSTER_DAMAGE));
+        set.AddAttribute(AttrType.DIRECTION, Vector2.Zero);
+        set.AddFormula(Attribute.MOVE_SPEED, CharAttrFormula.AttrCalculateMoveSpeed);
+        var health = set.AddAttribute(AttrType.HP, set.GetValue(Attribute.HP));
+        set.AddAttribute(AttrType.MAX_HP, health.BaseValue);
+        var isAlive = set.AddAttribute(AttrType.IS_LIVE, true, CharAttrFormula.AttrIsLive);
+        set.AddAttribute(AttrType.IS_SPECIAL_MONSTER, isBoss || row.Type == MonsterType.ELITE);
+        set.AddAttribute(AttrType.IMMUNE_CTRL, isBoss || row.Type == MonsterType.NEUTRAL);
+        if (isRealCreateMonser && (isBoss || GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.ALL or ChapterFlag.AREA_CHAPTER))
+            CountIn(row, entityId, isBoss, health, isAlive);
+        return set;
+    }
+
+    private static void AddBaseValues(Attrs set, MonsterCfg row, bool isBoss)
+    {
+        var record = Battle.SceService.OutSideAttributeInfo;
+        if (record.EchoInfo.Type == WarType.PVP)
+        {
+            foreach (var (type, value) in record.pvpSideBModuleAttr.AttrDic)
+                set.AddAttribute(type, value);
+            return;
+        }
+        var map = GameBattleSetting.Instance.SceneCfg;
+        foreach (var attribute in row.Attributes)
+        {
+            var factor = attribute.Type switch
+            {
+                Attribute.HP => isBoss ? map.BossHpMul : map.MonsterHpMul,
+                Attribute.DAMAGE => isBoss ? map.BossAtkMul : map.MonsterAtkMul,
+                Attribute.MOVE_SPEED => isBoss ? map.BossSpeedMul : map.MonsterSpeedMul,
+                _ => 1,
+            };
+            set.AddAttribute(attribute.Type, attribute.Value * factor);
+        }
+    }
+
+    private static void Scale(Attrs set, Attribute type, float factor) => set.AddAttribute(type, set.GetValue(type) * factor);
+
+    private void CountIn(MonsterCfg row, int entity, bool isBoss, Attr<float> health, Attr<bool> isAlive)
+    {
+        var name = isBoss || row.Type == MonsterType.NEUTRAL ? NameOf(row) : "";
+        var most = health.BaseValue;
+        health.AddChangeListener((value, _, _) => TellHealth(row, entity, name, most, value));
+        TellHealth(row, entity, name, most, most);
+        isAlive.AddChangeListener((value, _, _) =>
+        {
+            if (!value)
+                CountOut(row, isBoss);
+        });
+        if (isBoss)
+        {
+            BossCount++;
+            Battle.SceService.StatisticsService.BossKillTime = 0;
+        }
+        if (row.Type is MonsterType.NEUTRAL or MonsterType.FRIEND)
+            Battle.EcsCache.FriendCache.GetOrAdd(entity);
+    }
+
+    private static string NameOf(MonsterCfg row)
+    {
+        foreach (var card in TableManager.Instance.Config.InMonsterCard.DataList)
+        {
+            if (card.Res.ID == row.Res.ID)
+                return LocalizationMgr.Instance.GetText(card.Name, TextSheet.Common);
+        }
+        return "";
+    }
+
+    private static void TellHealth(MonsterCfg row, int entity, string name, float most, float current)
+    {
+        if (row.Type == MonsterType.FRIEND)
+            return;
+        var isBoss = row.Type is >= MonsterType.BOSS1 and <= MonsterType.BOSS3;
+        GameEventMgr.Instance.Send(BattleEvent.OnBossOrAreaMonsterHPChange,
+            new BossHPChange(most, current, entity, name, isBoss, row.Type == MonsterType.NEUTRAL));
+    }
+
+    private void CountOut(MonsterCfg row, bool isBoss)
+    {
+        if (isBoss)
+        {
+            if (--BossCount > 0)
+                return;
+            GameEventMgr.Instance.Send(BattleEvent.BackMainProcedure);
+            IsSeckill = true;
+            Battle.SceService.StatisticsService.BossProgress++;
+            Battle.SceService.MapService.RemoveAirBounds();
+            return;
+        }
+        if (row.Type == MonsterType.FRIEND || row.NoCountRecord || WaveMonsterCount <= 0 || --WaveMonsterCount > 0)
+            return;
+        WaveMonsterCount = -1;
+        GameEventMgr.Instance.Send(BattleEvent.BackMainProcedure);
+    }
+}

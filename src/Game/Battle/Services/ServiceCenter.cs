@@ -1,0 +1,128 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.Battle.Services;
+
+/// <summary>Owns the battle's services and takes them through its life, always in the same order; systems get them from here.</summary>
+public sealed partial class ServiceCenter : IServiceProvider
+{
+    private readonly List<ServiceBase> datas = [];
+
+    /// <summary>Takes the interrupted battle's record, or a new one from what the player has.</summary>
+    public ServiceCenter() : this(AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(false)) { }
+
+    public ServiceCenter(OutSideAttributeInfo record)
+    {
+        OutSideAttributeInfo = record;
+        GameEventMgr.Instance.AddEventListener<TimeLineEvent, object>(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
+        GameEventMgr.Instance.AddEventListener(CommonGameEvent.OnGameStart, OnGameStart);
+    }
+
+    /// <summary>All that the battle was given, and what it saves.</summary>
+    public OutSideAttributeInfo OutSideAttributeInfo { get; private set; }
+
+    public MapService MapService { get; private set; } = null!;
+    public GlobalService GlobalService { get; private set; } = null!;
+    public CameraService CameraService { get; private set; } = null!;
+    public SkillGroupService SkillGroupService { get; private set; } = null!;
+    public MagicCardService MagicCardService { get; private set; } = null!;
+    public HeroService HeroService { get; private set; } = null!;
+    public MonsterService MonsterService { get; private set; } = null!;
+    public SkillService SkillService { get; private set; } = null!;
+    public EffectService EffectService { get; private set; } = null!;
+    public BulletService BulletService { get; private set; } = null!;
+    public TextService TextService { get; private set; } = null!;
+    public StatisticsService StatisticsService { get; private set; } = null!;
+    public TaskService TaskService { get; private set; } = null!;
+    public BattleShopService BattleShopService { get; private set; } = null!;
+
+    /// <summary>Makes the services. Every later step goes through them in this order.</summary>
+    public void InitService()
+    {
+        MapService = AddService<MapService>();
+        GlobalService = AddService<GlobalService>();
+        CameraService = AddService<CameraService>();
+        SkillGroupService = AddService<SkillGroupService>();
+        MagicCardService = AddService<MagicCardService>();
+        HeroService = AddService<HeroService>();
+        MonsterService = AddService<MonsterService>();
+        SkillService = AddService<SkillService>();
+        EffectService = AddService<EffectService>();
+        BulletService = AddService<BulletService>();
+        TextService = AddService<TextService>();
+        StatisticsService = AddService<StatisticsService>();
+        TaskService = AddService<TaskService>();
+        BattleShopService = AddService<BattleShopService>();
+    }
+
+    public T AddService<T>() where T : ServiceBase, new()
+    {
+        var service = new T();
+        datas.Add(service);
+        return service;
+    }
+
+    public T? GetService<T>() where T : ServiceBase => datas.OfType<T>().FirstOrDefault();
+
+    object? IServiceProvider.GetService(Type serviceType) => datas.Find(serviceType.IsInstanceOfType);
+
+    public void InitData()
+    {
+        foreach (var service in datas)
+            service.OnInit();
+        Load();
+    }
+
+    /// <summary>Files the state of all services in the record, and the record in the player's archive.</summary>
+    public void Save()
+    {
+        OutSideAttributeInfo.userData ??= [];
+        foreach (var service in datas)
+        {
+            if (service.OnSave() is { Length: > 0 } text)
+                OutSideAttributeInfo.userData[service.GetType().Name] = text;
+        }
+        OutSideAttributeInfo.Save();
+    }
+
+    /// <summary>Takes in what the player has changed about his hero during the battle.</summary>
+    public void RefreshAllOutSideAttributeInfo() => OutSideAttributeInfo = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(true);
+
+    public void Destroy()
+    {
+        GameEventMgr.Instance.RemoveEventListener<TimeLineEvent, object>(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
+        GameEventMgr.Instance.RemoveEventListener(CommonGameEvent.OnGameStart, OnGameStart);
+        foreach (var service in datas)
+            service.OnDestroy();
+        datas.Clear();
+    }
+
+    private void Load()
+    {
+        if (OutSideAttributeInfo.userData is not { } saved)
+        {
+            foreach (var service in datas)
+                service.OnNew();
+            return;
+        }
+        foreach (var service in datas)
+        {
+            if (saved.TryGetValue(service.GetType().Name, out var text))
+                service.OnLoad(text);
+        }
+    }
+
+    private void OnGameStart()
+    {
+        foreach (var service in datas)
+            service.OnStart();
+        Save();
+    }
+
+    private void OnTimeLineEvent(TimeLineEvent what, object about)
+    {
+        if (what == TimeLineEvent.DtSave)
+            Save();
+    }
+}

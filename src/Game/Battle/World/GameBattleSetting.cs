@@ -1,0 +1,34 @@
+using System.Numerics;
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Internal;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>What kind of battle the chosen map makes it.</summary>
+public sealed class GameBattleSetting : VexaSingleton<GameBattleSetting>
+{
+    private static readonly Vector2 DefenceView = new(0, 6);
+
+    /// <summary>The map's row.</summary>
+    public MapCfg SceneCfg { get; private set; } = new();
+
+    /// <summary>From whom the camera follows to what it shows the middle of.</summary>
+    public Vector2 CameraOffset => IsDefenceMode ? DefenceView : Vector2.Zero;
+
+    /// <summary>Where the hero starts, or stands what he defends.</summary>
+    public Vector2 PlayerFirstPosition => new(SceneCfg.BornPosX, SceneCfg.BornPosY);
+
+    /// <summary>Whether the level runs on a timeline, or by waves alone.</summary>
+    public SceneTimeLineType type => SceneCfg.MapFlag == ChapterFlag.DAILY_CHALLENGE ? SceneTimeLineType.Wave : SceneTimeLineType.Time;
+
+    public bool IsDefenceMode => SceneCfg.MapFlag == ChapterFlag.DEFENCE_PLAY;
+
+    public bool PlayerHasActiveSkill => !IsDefenceMode;
+
+    public override void Active() => Active(AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(false).EchoInfo.MapID);
+
+    public void Active(int mapId) => SceneCfg = TableManager.Instance.Config.InMap.Get(mapId);
+}

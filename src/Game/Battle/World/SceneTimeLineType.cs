@@ -1,0 +1,4 @@
+namespace Vexa.Game.Battle;
+
+/// <summary>What drives a level.</summary>
+public enum SceneTimeLineType { Time, Wave }

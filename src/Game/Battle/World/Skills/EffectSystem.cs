@@ -1,0 +1,30 @@
+using Vexa.Engine.Entities;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Gives every effect its turn, and ends those that are over; one may do both in a frame.</summary>
+public sealed class EffectSystem : IRunSystem
+{
+    private readonly Filter<VFXComponent> effects = new Filter<VFXComponent>().Without<DirtyComponent>();
+    private readonly Filter<VFXComponent, DirtyComponent> dying = new();
+
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    public void Run()
+    {
+        Retirement.Run(dying);
+        var dt = GameState.DeltaTime;
+        foreach (var entity in effects)
+        {
+            if (effects.First(entity).behaviour is not { } behaviour)
+            {
+                Battle.Delete(entity);
+                continue;
+            }
+            if (behaviour.IsEnableUpdate())
+                behaviour.OnUpdate(dt);
+            if (behaviour.IsEnableExit())
+                Battle.RemoveEffect(entity);
+        }
+    }
+}

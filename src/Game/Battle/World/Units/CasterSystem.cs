@@ -1,0 +1,68 @@
+using Vexa.Engine.Entities;
+using Vexa.Game.Battle.Rules;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Keeps the attributes and buffs of all units up to date, and deletes units that are done.</summary>
+public sealed class CasterSystem : IRunSystem
+{
+    private readonly Filter<CasterComponent> units = new Filter<CasterComponent>().Without<DirtyComponent>();
+    private readonly Filter<CasterComponent, DirtyComponent> dying = new();
+    private readonly List<Buff> running = [];
+    private readonly List<Buff> ended = [];
+
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    public void Run()
+    {
+        var dt = GameState.DeltaTime;
+        LayToRest(dt);
+        ended.Clear();
+        foreach (var entity in units)
+        {
+            ref var unit = ref units.First(entity);
+            if (!unit.IsLive)
+                continue;
+            if (unit.isVirtual)
+            {
+                unit.destroyTime -= dt;
+                if (unit.destroyTime <= 0)
+                    Battle.RemoveCaster(entity);
+                continue;
+            }
+            unit.attributes!.Update(dt);
+            if (unit.buffs is { Count: > 0 } buffs)
+                Update(buffs, dt);
+        }
+        foreach (var buff in ended)
+            buff.OnExit();
+    }
+
+    private void LayToRest(float dt)
+    {
+        foreach (var entity in dying)
+        {
+            ref var unit = ref dying.First(entity);
+            unit.destroyTime -= dt;
+            if (unit.destroyTime > 0 || dying.Second(entity).refCount >= 1)
+                continue;
+            Battle.RemoveRef(unit.parent, entity);
+            Battle.Delete(entity);
+        }
+    }
+
+    /// <summary>Walks a copy: what a buff does may give or take others.</summary>
+    private void Update(Dictionary<int, List<Buff>> buffs, float dt)
+    {
+        running.Clear();
+        foreach (var stacks in buffs.Values)
+            running.AddRange(stacks);
+        foreach (var buff in running)
+        {
+            if (buff.IsEnableExit())
+                ended.Add(buff);
+            else
+                buff.Update(dt);
+        }
+    }
+}

@@ -1,0 +1,6 @@
+using System.Numerics;
+
+namespace Vexa.Game.Flow;
+
+/// <summary>A pick-up that the edge of the screen points to.</summary>
+public readonly record struct ItemTips(int id, Vector2 position, float distance);
