@@ -7,5 +7,6 @@ public sealed class Attribute : BeanBase
     public Enum.Attribute Type { get; init; }
 
     /// <summary>The value.</summary>
+    [Signed]
     public float Value { get; init; }
 }

@@ -34,6 +34,7 @@ public enum BulletMoveType
     WHEEL_LOCKED = 9,
 
     /// <summary>Has no movement.</summary>
+    [Unused]
     RECT_LASER = 10,
 
     /// <summary>Stays on its owner.</summary>
@@ -55,6 +56,7 @@ public enum BulletMoveType
     THROW = 16,
 
     /// <summary>Has no movement.</summary>
+    [Unused]
     FOLLOW_WEAPON = 17,
 
     /// <summary>Grows where it is.</summary>

@@ -4,5 +4,6 @@ namespace GameConfig.Enum;
 public enum BulletType
 {
     NORMAL = 0,
+    [Unused]
     PARABOLA = 1,
 }

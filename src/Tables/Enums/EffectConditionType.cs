@@ -91,5 +91,6 @@ public enum EffectConditionType
     CALL_FRIEND = 23,
 
     /// <summary>Somebody summoned left; nothing can wait for it.</summary>
+    [Unused]
     CALL_FRIEND_LEAVE = 24,
 }

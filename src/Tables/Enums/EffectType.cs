@@ -11,7 +11,7 @@ public enum EffectType
     [Row(nameof(Tables.InEffectCure))]
     CURE = 1,
 
-    /// <summary>Has no behaviour.</summary>
+    [Unused]
     SUCK = 2,
 
     /// <summary>Shoots volleys in one direction.</summary>
@@ -85,7 +85,7 @@ public enum EffectType
     [Row(nameof(Tables.TbExternalPropItem))]
     ITEM = 21,
 
-    /// <summary>Has no behaviour.</summary>
+    [Unused]
     MONEY = 22,
 
     /// <summary>Opens the lucky wheel.</summary>
@@ -94,10 +94,10 @@ public enum EffectType
     /// <summary>Opens the coin reward.</summary>
     LUCKY_MONEY = 24,
 
-    /// <summary>Has no behaviour.</summary>
+    [Unused]
     EQUIP_BOX = 25,
 
-    /// <summary>Has no behaviour.</summary>
+    [Unused]
     ITEM_BOX = 26,
 
     /// <summary>A dash over a set distance.</summary>
@@ -138,7 +138,7 @@ public enum EffectType
     [Row(nameof(Tables.InEffectModifySkill))]
     MOD_SKILL = 36,
 
-    /// <summary>Has no behaviour.</summary>
+    [Unused]
     MOD_EFFECT = 37,
 
     /// <summary>Waits for something to happen, and answers.</summary>

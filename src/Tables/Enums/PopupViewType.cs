@@ -4,11 +4,13 @@ namespace GameConfig.Enum;
 public enum PopupViewType
 {
     SignInView = 1,
+    [Unused]
     ResumeBattleView = 2,
     RecruitsReportView = 3,
     LimitedTimeGiftView = 4,
     PermanentPrivilegeView = 5,
     EvaluationWindow = 6,
+    [Unused]
     ActivityView = 7,
     HeroPurchaseView = 8,
 }

@@ -30,7 +30,6 @@ internal static class BattleCheck
             if (skill.Type is SkillType.ANIMATION or SkillType.HERO_ACTIVE or SkillType.LOOP_CHECK_ANIMATION)
             {
                 must(skill.Anims.Length > 0, $"a skill of kind {skill.Type} needs \"Anims\"");
-                must(skill.AnimScale > 0, "\"AnimScale\" is the speed of the animation: 1 is normal");
                 must(skill.SkillLimitTime > 0 || skill is { Type: SkillType.ANIMATION, UseAnimOver: true }, $"\"SkillLimitTime\" {EndsNever}");
             }
 
@@ -66,7 +65,6 @@ internal static class BattleCheck
         on.Each<SkillGroupCfg>((group, must) =>
         {
             var grown = group.RequireID.Length + group.RemoveID.Length > 0;
-            must(group.Group.Length is >= 1 and <= 5, "\"Group\" holds one to five skills, a star for each");
             must(group.Name.Length > 0, "\"Name\" is what the statistics call it");
             foreach (var (place, skill) in group.Group.Select(id => on.Find<SkillCfg>(id)).Index())
                 must(skill == null || skill.Level == place + 1 && skill is { Name.Length: > 0, Desc.Length: > 0, Icon.Length: > 0 },
@@ -80,12 +78,9 @@ internal static class BattleCheck
         });
         on.Whole<SkillGroupCfg>((groups, must) => must(groups.Count(static group => group.Type.HasFlag(SkillGroupType.RESUME)) >= 3,
             "three groups must be of type RESUME, or an exhausted run offers nothing"));
-        on.Each<SkillPoolCfg>((pool, must) => must(pool.SKillInfo.Length > 0, "it offers nothing: \"SKillInfo\" needs groups"));
         on.Needs<SkillRulesCfg>("a resumed battle asks for it", 1);
         on.Each<SkillRulesCfg>((rule, must) =>
         {
-            must(rule.SkillPoolData.Length > 0 && rule.SkillPoolData.All(static pools => pools.PoolID.Length > 0 && pools.PoolID.Length == pools.Weight.Length),
-                "\"SkillPoolData\" needs a pool at least, and a weight for each");
             must(rule.ActiveSkillWeight.All(static step => step.Weight.Any(static weight => weight > 0)), "each step of \"ActiveSkillWeight\" needs a weight above 0");
             must(rule.ActiveSkillWeight.Length == 0 || rule.ActiveSkillWeight[0].Level == 0 && Lists.Rises(rule.ActiveSkillWeight, static step => step.Level),
                 "\"ActiveSkillWeight\" begins with level 0 and rises");
@@ -96,9 +91,6 @@ internal static class BattleCheck
     {
         on.Each<BulletCfg>((bullet, must) =>
         {
-            must(bullet.Type == BulletType.NORMAL, "\"Type\" must be NORMAL, no other kind flies");
-            must(bullet.MoveType is not (BulletMoveType.RECT_LASER or BulletMoveType.FOLLOW_WEAPON),
-                $"{bullet.MoveType} does not move; take another \"MoveType\"");
             must(bullet.MaxDuration > 0 || bullet.MoveType is not (BulletMoveType.WHEEL_FOLLOW or BulletMoveType.GYRATION),
                 $"{bullet.MoveType} needs \"MaxDuration\"");
             var flies = bullet.MoveType is BulletMoveType.LINE or BulletMoveType.PARABOLA or BulletMoveType.CEN_CURVE or BulletMoveType.SNAKE or BulletMoveType.SPIRAL or BulletMoveType.FOLLOW_ENEMY;
@@ -116,11 +108,8 @@ internal static class BattleCheck
             }
         });
         on.Each<BulletWarningCfg>((marker, must) =>
-        {
-            must(marker.Duration >= marker.Diffusion, "\"Duration\" must be at least \"Diffusion\", or the marker goes before the bullet comes");
             must(marker.Type == WarningType.NORMAL || on.Assets.Carries($"Prefab/Effect/{marker.Res.ID}", "WarningComponent"),
-                "its art needs a WarningComponent");
-        });
+                "its art needs a WarningComponent"));
         on.Each<EffectSkillWarningCfg>((marker, must) =>
             must(marker.Type == WarningType.NORMAL || on.Assets.Carries($"Prefab/Effect/{marker.Res.ID}", "WarningComponent"),
                 "its art needs a WarningComponent"));
@@ -143,18 +132,6 @@ internal static class BattleCheck
         on.Needs<EffectResourceCfg>("it is shown at every new level", 2);
         on.Each<EffectTeleportCfg>((teleport, must) => must(teleport.ID != 1 || teleport is { UseScenePosById: true, Delay: 0, DisDelay: 0, Vfx: 0 },
             "the gates' own teleport happens at once and shows nothing"));
-        on.Each<EffectEmitterCircleCfg>((ring, must) => must(ring.Radius.Length > 0, "\"Radius\" needs a value for the first ring"));
-        const string Fires = "it fires nothing: name a bullet, and a \"Count\" above 0";
-        on.Each<EffectEmitterCircleCfg>((shot, must) => must(shot is { BulletIDs.Length: > 0, Count: > 0 }, Fires));
-        on.Each<EffectEmitterLineCfg>((shot, must) => must(shot is { BulletIDs.Length: > 0, Count: > 0 }, Fires));
-        on.Each<EffectEmitterPointCfg>((shot, must) => must(shot.Count > 0, Fires));
-        on.Each<EffectEmitterLockedCfg>((shot, must) => must(shot.Count > 0, Fires));
-        on.Each<EffectEmitterRangeCfg>((shot, must) => must(shot.Count > 0, Fires));
-        on.Each<EffectRushCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
-        on.Each<EffectRampageCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
-        on.Each<EffectJumpCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
-        on.Each<EffectMoveCfg>((move, must) => must(move.Duration > 0, $"\"Duration\" {EndsNever}"));
-        on.Each<EffectCameraShakeCfg>((shake, must) => must(shake.Duration > 0, "\"Duration\" must be above 0, or nobody sees it"));
         on.Each<EffectModifyAttributeCfg>((change, must) => must(change.IgnorClamp || change.Min < change.Max,
             "the result is held between \"Min\" and \"Max\": set them, or \"IgnorClamp\""));
         on.Each<EffectModifyAttributeWaveCfg>((change, must) => must(change.IgnorClamp || change.Min < change.Max,
@@ -165,7 +142,6 @@ internal static class BattleCheck
             "its art needs a Box, the border of the field"));
         on.Each<EffectBuffCfg>((buff, must) =>
         {
-            must(buff.Overlays >= 1, "\"Overlays\" must be at least 1");
             must(buff.ID != 101, "101 belongs to the teleport; give the buff another id");
             var ticks = buff.Effects.Any(static effect => effect.Type is EffectType.DAMAGE or EffectType.CURE);
             must(!ticks || buff.Interval != 0 || buff.Immediate,
@@ -173,17 +149,8 @@ internal static class BattleCheck
             must(!ticks || buff.Interval <= 0 || buff.Duration <= 0 || MathF.Abs(MathF.IEEERemainder(buff.Duration, buff.Interval)) > buff.Interval / 10,
                 "it ends just when it would act once more, and a frame decides: let \"Duration\" last a little longer");
         });
-        on.Each<EffectCondHPCfg>((limit, must) => must(limit.Value is >= 0 and <= 1, "\"Value\" is a share of health from 0 to 1"));
-        on.Each<EffectCondHitCfg>((limit, must) => must(limit.LimitMonsterHp is >= 0 and <= 1,
-            "\"LimitMonsterHp\" is a share of health from 0 to 1"));
-        on.Each<EffectKillTargetCfg>((limit, must) => must(limit.Progress is >= 0 and <= 1, "\"Progress\" is a share of health from 0 to 1"));
-        on.Each<EffectRandomCfg>((chance, must) => must(chance.Random is >= 0 and <= 1, "\"Random\" is a chance from 0 to 1"));
-        on.Each<EffectMagicCardCheckCfg>((check, must) => must(check.LimitCount >= 1, "\"LimitCount\" must be at least 1"));
-        on.Each<EffectLinkCfg>((link, must) =>
-        {
-            must(link.Interval > 0, "\"Interval\" must be above 0, or it never strikes");
-            must(on.Assets.Carries($"Prefab/Effect/{link.ResName}", "LightningLink"), "its art needs a LightningLink");
-        });
+        on.Each<EffectLinkCfg>((link, must) => must(on.Assets.Carries($"Prefab/Effect/{link.ResName}", "LightningLink"),
+            "its art needs a LightningLink"));
         on.Each<EffectChainCfg>((chain, must) => must(on.Assets.Carries($"Prefab/Effect/{chain.ResName}", "LightningBolt"),
             "its art needs a LightningBolt"));
     }
@@ -213,8 +180,6 @@ internal static class BattleCheck
             must(Has(Attribute.HP), "\"Attributes\" need HP");
             must(Has(Attribute.MOVE_SPEED) || monster.AIType == MonsterAIType.NONE, "\"Attributes\" need MOVE_SPEED, or it never comes");
             must(Has(Attribute.DAMAGE) || monster.CollisionEffects.All(static effect => effect.Type != EffectType.DAMAGE), "\"Attributes\" need DAMAGE, or its touch does not hurt");
-            must(monster.CollisionEffects.Length == 0 || monster.CollisionInterval > 0, "a touch would act in every frame: set \"CollisionInterval\"");
-            must(monster.HitEffects.Length == 0 || monster.HitInterval > 0, "a hit would act in every frame: set \"HitInterval\"");
             must(monster.ID != 1002 || monster.Type == MonsterType.BOX, "maps sprinkle monster 1002 as their box: its \"Type\" is BOX");
             must(monster.SkillReplaceArr.SelectMany(static list => list).All(other => other.Type is not (SkillReplaceType.SKILL_CAST or SkillReplaceType.BULLET_HIT or SkillReplaceType.SCOND_BULLET_HIT)
                 || int.TryParse(other.Value, CultureInfo.InvariantCulture, out var id) && on.Find<EffectResourceCfg>(id) != null), "\"SkillReplaceArr\" names pictures by their ids in InEffectResource");
@@ -225,13 +190,7 @@ internal static class BattleCheck
         });
         on.RunFrom<HeroUpgradeCfg>(1);
         on.Whole<HeroUpgradeCfg>((levels, must) =>
-        {
-            must(levels.All(level => level.IsMax == (level == levels[^1])), "the last level, and no other, has \"IsMax\"");
-            must(levels.All(static level => level is { Exp: > 0, ExpDefence: > 0 }), "each level needs \"Exp\" and \"ExpDefence\"");
-        });
-        on.Each<EXPCatchingUpCfg>((help, must) => must(Lists.Rises(help.Data, static span => span.Time), "\"Data\" stands by rising time"));
-        on.Each<MonsterCardCfg>((card, must) => must(card is { KillRewards.Length: 4, KillRewardLimit.Length: 4 } && Lists.Rises(card.KillRewardLimit, static kills => kills),
-            "\"KillRewards\" and \"KillRewardLimit\" have four entries, and the limits rise"));
+            must(levels.All(level => level.IsMax == (level == levels[^1])), "the last level, and no other, has \"IsMax\""));
         on.Whole<MonsterCardCfg>((cards, must) => must(Lists.Together(cards.Select(static card => card.GroupArea)), "cards of one area stand together"));
     }
 
@@ -244,18 +203,13 @@ internal static class BattleCheck
                 "\"BornPoint\" is 1, or on a map for path finding the number of one of its areas");
             must(map.MapFlag == ChapterFlag.DAILY_CHALLENGE || map.TimeLineResourceID.Length == 3,
                 "\"TimeLineResourceID\" needs three timelines: easy, hard and hell");
-            must(map.SkillRuleID.Length > 0 && map.SkillRuleID.Length == map.SkillRuleWeight.Length,
-                "\"SkillRuleID\" needs at least one rule, and \"SkillRuleWeight\" a weight for each");
-            must(map.InitItems.Length == map.ItemCont.Length && map.InitItems.Length == map.ItemRnage.Length,
-                "\"InitItems\", \"ItemCont\" and \"ItemRnage\" are of one length");
-            must(map is { MonsterHpMul: > 0, MonsterAtkMul: > 0, MonsterSpeedMul: > 0, BossHpMul: > 0, BossAtkMul: > 0, BossSpeedMul: > 0 }, "factors on monsters and bosses must be above 0");
             must(Lists.Distinct(map.MonsterGroups.Select(static group => group.Name)), "\"MonsterGroups\" uses a name twice");
         });
         on.Each<ItemCfg>((item, must) => must(item.ID != 1005001 || item.Effect.Type == EffectType.INCREASEEXP,
             "maps sprinkle item 1005001 as experience: its effect is INCREASEEXP"));
-        on.Each<DropCfg>((drop, must) => must(drop.DropRandoms.Length == 0 == drop.RandomTims <= 0 && drop.DropRandoms.All(static one => one.Weight >= 0)
+        on.Each<DropCfg>((drop, must) => must(drop.DropRandoms.Length == 0 == drop.RandomTims <= 0
             && (drop.DropRandoms.Length == 0 || drop.DropRandoms.Any(static one => one.Weight > 0)),
-            "\"RandomTims\" says how often \"DropRandoms\" are drawn: set both or none, with a weight above 0 and none below"));
+            "\"RandomTims\" says how often \"DropRandoms\" are drawn: set both or none, with a weight above 0"));
         on.Each<DailyChallenge>((level, must) =>
         {
             if (on.Find<DaliychallengeMonsterRuleCfg>(level.MonsterRule) is not { } rule || on.Find<MapCfg>(level.MapID) is not { } map)
@@ -270,7 +224,6 @@ internal static class BattleCheck
             foreach (var piece in new[] { weapon.LeftResourceID, weapon.RightResourceID }.Where(piece => weapon.SkinAtlas.Length > 0 && piece.Length > 0))
                 Weapon(on, weapon.SkinAtlas, piece, must);
         });
-        on.Each<AttrTypeCfg>((attribute, must) => must(attribute.Scale >= 1, "\"Scale\" must be at least 1"));
         on.Needs<AttrTypeCfg>("the window with the attributes lists them", 0, 1, 5, 9, 10, 53, 54, 57, 58, 61, 62, 65, 67);
         on.Needs<AttrTypeCfg>("titles, skins, pets, wings or artifacts give them", Promised(on));
         on.Whole<BattleShopCfg>((offers, must) =>

@@ -29,14 +29,7 @@ internal static class ChapterCheck
     private static void MainLine(Inspection on)
     {
         on.RunFrom<ChapterMain>(1);
-        on.Each<ChapterMain>((chapter, must) =>
-        {
-            must(chapter is { TimeArr.Length: 3, ChestPropRewards.Length: 3, Task.Length: 3 },
-                "\"TimeArr\", \"ChestPropRewards\" and \"Task\" have three entries each");
-            must(chapter.TaskEntry.Length <= 3, "\"TaskEntry\" has at most three entries");
-            must(chapter.GoldRandom.Length % 2 == 0, "\"GoldRandom\" has two numbers for each count");
-            must(chapter.Gold.Length > 0, "\"Gold\" needs a number for each rank of the lucky coin");
-        });
+        on.Each<ChapterMain>((chapter, must) => must(chapter.GoldRandom.Length % 2 == 0, "\"GoldRandom\" has two numbers for each count"));
     }
 
     private static void WorldMap(Inspection on)
@@ -47,7 +40,6 @@ internal static class ChapterCheck
         on.Needs<AreaChapterCfg>("0 is the opening battle, and 1 where a new player stands", 0, 1);
         on.Each<AreaChapterCfg>((chapter, must) =>
         {
-            must(chapter.MapIDs.Length > 0, "\"MapIDs\" needs at least one map");
             if (chapter.ID == 0)
             {
                 must(chapter is { Area: 1, Difficulty: 0, IsFirst: true, AreaFirst: false },
@@ -107,22 +99,16 @@ internal static class ChapterCheck
     private static void Challenges(Inspection on)
     {
         on.RunFrom<DailyChallenge>(1);
-        on.Each<DailyChallenge>((level, must) => must(level.ChallengeRewards.Length == 4 && level.Wave >= 4,
-            "\"ChallengeRewards\" needs four lists, a mark on the reward screen for each, and \"Wave\" at least as many waves"));
         int[] waysToPlay = [100101, 100102, 200101, 200102, 200103, 200104];
         on.Needs<ActivityChallenge>("each is a way to play", waysToPlay);
         on.Each<ActivityChallenge>((card, must) => must(waysToPlay.Contains(card.ID), $"it leads nowhere: the ways to play are {string.Join(", ", waysToPlay)}"));
         on.Each<ActivityChallenge>((card, must) => must(on.Find<FunctionUnlock>(card.UnlockId)?.Tpye is null or [[2, ..], ..], "its lock names a chapter: the function of \"UnlockId\" must wait for one first"));
-        on.Each<DefenceChallenge>((challenge, must) => must(challenge.MapID.Length > 0, "\"MapID\" needs at least one map"));
         on.Whole<DefenceChallenge>((challenges, must) => must(challenges.Count == 1, "only the first row counts: there can be no other"));
-        on.Each<EndlessTreasure>((step, must) => must(step.Type == 3 == step.ShopID > 0 && step is { Type: 1 or 2 or 3, Rewards.Length: > 0 },
-            "\"Type\" 3 has a product in \"ShopID\", 1 and 2 have none, and all have \"Rewards\""));
+        on.Each<EndlessTreasure>((step, must) => must(step.Type == 3 == step.ShopID > 0,
+            "\"Type\" 3 has a product in \"ShopID\", 1 and 2 have none"));
         on.Whole<EndlessTreasure>((steps, must) => must(steps[0].Type != 3, "the ladder begins with a free step"));
-        on.Each<EndlessChallengeCfg>((span, must) =>
-        {
-            must(span.CastItem.Length > 0, "\"CastItem\" needs the price of a try");
-            must(span.ExpandRewards.Length > 0 || span.MaxLayer / 10 == (span.MinLayer - 1) / 10, "each tenth layer has a chest: \"ExpandRewards\" needs its rewards");
-        });
+        on.Each<EndlessChallengeCfg>((span, must) => must(span.ExpandRewards.Length > 0 || span.MaxLayer / 10 == (span.MinLayer - 1) / 10,
+            "each tenth layer has a chest: \"ExpandRewards\" needs its rewards"));
         on.Whole<EndlessChallengeCfg>((spans, must) =>
         {
             for (var tower = 1; tower <= 7; tower++)

@@ -8,6 +8,7 @@ public static class ContentCheck
     {
         var on = new Inspection(new AuthoredContent(content), new BakedAssets(baked));
         StartCheck.Run(on);
+        RuleCheck.Run(on);
         LinkCheck.Run(on);
         EffectCheck.Run(on);
         BattleCheck.Run(on);

@@ -9,8 +9,6 @@ namespace Vexa.Forge;
 /// <summary>Finds effects that cannot work where they stand.</summary>
 internal static class EffectCheck
 {
-    private static readonly EffectType[] Dead = [EffectType.SUCK, EffectType.MONEY, EffectType.EQUIP_BOX, EffectType.ITEM_BOX, EffectType.MOD_EFFECT];
-
     // Nobody is hit where these rows run their effects, so damage finds no target.
     private static readonly Type[] WithoutTarget =
         [typeof(SkillCfg), typeof(SkillExtCfg), typeof(GameConfig.Internal.SkillTalentCfg), typeof(SkillBuffCfg), typeof(ItemCfg), typeof(MapEffectCfg), typeof(HeroCfg), typeof(PropItem)];
@@ -23,23 +21,15 @@ internal static class EffectCheck
 
     public static void Run(Inspection on)
     {
-        foreach (var row in on.Content.Tables.SelectMany(static table => table.Rows))
+        foreach (var at in on.Records)
         {
-            foreach (var field in RecordField.Of(row.Record.GetType()))
-            {
-                if (field.Get(row.Record) is EffectCondition { Type: EffectConditionType.CALL_FRIEND_LEAVE })
-                    on.Note(row, false, $"\"{field.Name}\": nothing can wait for CALL_FRIEND_LEAVE");
-                foreach (var effect in field.Get(row.Record) switch { EffetInfo one => [one], EffetInfo[] many => many, _ => [] })
-                    Look(on, effect, row, field.Name, (holds, advice) => on.Note(row, holds, $"\"{field.Name}\": {advice}"));
-            }
+            if (at.Record is EffetInfo effect)
+                Look(on, effect, at.Row, at.Path, (holds, advice) => on.Note(at.Row, holds, $"\"{at.Path}\": {advice}"));
         }
 
         on.Each<EffectConditionTriggerCfg>((trigger, must) =>
-        {
-            must(trigger.Probability is >= 0 and <= 1, "\"Probability\" is a chance from 0 to 1");
             must(trigger.CasterEffects.Length + trigger.TargetEffects.Length == 0 || NamingUnits.Contains(trigger.Condition.Type),
-                $"{trigger.Condition.Type} names no units, so its effects reach nobody; wait for {string.Join(", ", NamingUnits)}");
-        });
+                $"{trigger.Condition.Type} names no units, so its effects reach nobody; wait for {string.Join(", ", NamingUnits)}"));
         foreach (var row in on.Content.Tables.Where(static table => table.Name.StartsWith("InEffectCond", StringComparison.Ordinal) || table.Name == "InEffectCallFriend").SelectMany(static table => table.Rows))
             on.Note(row, (int)row.Key < 10_000_000, "ids of conditions stay below 10000000");
     }
@@ -48,7 +38,6 @@ internal static class EffectCheck
 
     private static void Look(Inspection on, EffetInfo effect, AuthoredRow row, string list, Must must)
     {
-        must(!Dead.Contains(effect.Type), $"{effect.Type} does nothing; take another effect");
         must(effect.Params.Select(static number => number.Type).Distinct().Count() == effect.Params.Length,
             $"{effect.Type} has two numbers of one kind, and only the first counts");
         must(effect.Type is not (EffectType.INCREASEEXP or EffectType.COIN) || HasValue(effect), $"{effect.Type} gives nothing without a VALUE");

@@ -21,8 +21,6 @@ internal static class HeroCheck
             must(stars.Length > 0 && stars.Select(static star => star.StarLv).SequenceEqual(Enumerable.Range(1, stars.Length)),
                 "a hero needs rows in TbHeroStar for stars 1, 2, 3 and so on");
             must(hero.StarGroup.Length == stars.Length, $"\"StarGroup\" needs an entry for each of the hero's {stars.Length} stars");
-            must(hero.DefaultStar >= 1, "\"DefaultStar\" must be at least 1");
-            must(hero.SkinGroup.Length > 0, "\"SkinGroup\" needs the hero's own skin first");
             must(hero.SkinGroup.Length == 0 || !on.All<HeroInfoCfg>().Any(other => other.ID != hero.ID && other.SkinGroup.Contains(hero.SkinGroup[0])),
                 "no other hero may have this one's own skin");
             must(hero.SkinGroup.Length == 0 || on.Find<HeroSkinCfg>(hero.SkinGroup[0]) is null or { Active: true, AutoUnlock: true },
@@ -37,21 +35,12 @@ internal static class HeroCheck
             must(star.UpgradeProps.Length > 0 || !on.All<HeroStarCfg>().Any(next => next.HeroId == star.HeroId && next.StarLv > star.StarLv),
                 "\"UpgradeProps\" needs the price of the next star");
         });
-        on.Whole<HeroLevelCfg>((spans, must) =>
-        {
-            must(spans[0].Area.X == 1 && spans.Zip(spans.Skip(1)).All(static pair => pair.First.Area.Y == pair.Second.Area.X),
-                "\"Area\" begins with 1, and each span ends where the next begins");
-            must(spans.All(static span => span.UpgradeProps.Length == 2), "\"UpgradeProps\" has two stacks");
-        });
-        on.Each<HeroSkinCfg>((skin, must) => must(skin.Attributes.Length == 2, "\"Attributes\" has two entries"));
+        on.Whole<HeroLevelCfg>((spans, must) => must(spans[0].Area.X == 1 && spans.Zip(spans.Skip(1)).All(static pair => pair.First.Area.Y == pair.Second.Area.X),
+            "\"Area\" begins with 1, and each span ends where the next begins"));
         on.Each<HeroSkinCfg>((skin, must) => must(skin.AutoUnlock || skin.ActivateProp.Length == 1, "a skin that is not there from the start has one price in \"ActivateProp\""));
-        on.Each<HeroMaxStarEntryCfg>((bonus, must) => must(bonus.ActiveEntry.Length > 0, "\"ActiveEntry\" needs at least one entry"));
         on.Each<HeroSkillCfg>((skill, must) =>
-        {
-            must(Lists.Rises(skill.Skill, static stage => stage.UnlockLevel), "\"Skill\" stands by rising \"UnlockLevel\"");
             must(skill.Skill.SelectMany(static stage => stage.ID).All(id => skill.SkillType == HeroSkillType.PASSIVE ? on.Find<SkillExtCfg>(id) != null : on.Find<SkillCfg>(id) != null),
-                $"its stages name rows of {(skill.SkillType == HeroSkillType.PASSIVE ? "InSkillExt" : "InSkill")}, and one is missing");
-        });
+                $"its stages name rows of {(skill.SkillType == HeroSkillType.PASSIVE ? "InSkillExt" : "InSkill")}, and one is missing"));
         on.Each<HeroActiveSkillCfg>((skill, must) =>
         {
             int[][] levels = [skill.HitEffectsLv1, skill.HitEffectsLv2, skill.HitEffectsLv3, skill.HitEffectsLv4, skill.HitEffectsLv5];
@@ -61,8 +50,7 @@ internal static class HeroCheck
             must(skill.InSkills.Length == 0 || levels.Select(level => level.Sum(id => on.Find<SkillExtCfg>(id)?.DescValue.Length ?? 1)).All(numbers => numbers is >= 1 and <= 3 && TextCheck.Places(skill.Desc).Count <= numbers),
                 "\"HitEffects\" of each level bring one to three numbers, which fill the places of \"Desc\"");
         });
-        on.Each<HeroActiveSkillGroupCfg>((group, must) => must(group.Skills.Length is >= 1 and <= 4 && group.Skills[0] > 0,
-            "\"Skills\" holds up to four, and the first place is never empty"));
+        on.Each<HeroActiveSkillGroupCfg>((group, must) => must(group.Skills is [> 0, ..], "the first place of \"Skills\" is never empty"));
         on.Whole<HeroActiveSkillGroupCfg>((groups, must) => must(System.Enum.GetValues<Job>().Skip(1).All(job => groups.Any(group => group.Job == job)),
             "each job needs a group"));
     }

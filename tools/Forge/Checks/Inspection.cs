@@ -1,4 +1,7 @@
+using System.Collections;
+using System.Reflection;
 using GameConfig;
+using GameConfig.Declaring;
 
 namespace Vexa.Forge;
 
@@ -9,11 +12,20 @@ internal delegate void Must(bool holds, string advice);
 internal sealed class Inspection(AuthoredContent content, BakedAssets assets)
 {
     private readonly HashSet<(string, int, string)> noted = [];
+    private IReadOnlyList<PlacedRecord>? records;
     private readonly Dictionary<Type, AuthoredTable> byRow = content.Tables.ToDictionary(static table => table.RowType);
 
     public List<string> Found { get; } = [.. content.Mistakes];
     public AuthoredContent Content => content;
     public BakedAssets Assets => assets;
+
+    /// <summary>What harms nobody while the game is being built, but waits for a use or for somebody's mind.</summary>
+    public List<string> Remarks { get; } = [];
+
+    /// <summary>All rows that something reads, and the records inside them.</summary>
+    public IReadOnlyList<PlacedRecord> Records => records ??= [.. Content.Tables
+        .Where(static table => !table.RowType.IsDefined(typeof(UnusedAttribute))).SelectMany(static table => table.Rows)
+        .SelectMany(static row => Inside(new PlacedRecord(row, row.Record, "")))];
 
     public IReadOnlyList<TRow> All<TRow>() where TRow : BeanBase => [.. byRow[typeof(TRow)].Rows.Select(static row => (TRow)row.Record)];
 
@@ -55,6 +67,28 @@ internal sealed class Inspection(AuthoredContent content, BakedAssets assets)
     public void Note(AuthoredRow row, bool holds, string advice)
     {
         if (!holds && noted.Add((row.File, row.Line, advice)))
-            Found.Add($"{row.File}:{row.Line}: {byRow[row.Record.GetType()].Name} {row.Key}: {advice}.");
+            Found.Add(Write(row, advice));
     }
+
+    public void Remark(AuthoredRow row, bool holds, string advice)
+    {
+        if (!holds && noted.Add((row.File, row.Line, advice)))
+            Remarks.Add(Write(row, advice));
+    }
+
+    /// <summary>The single values of a field, however deep its lists are.</summary>
+    public static IEnumerable<object> Flatten(object? value) => value switch
+    {
+        null => [],
+        string text => [text],
+        IEnumerable list => list.Cast<object?>().SelectMany(Flatten),
+        _ => [value],
+    };
+
+    private static IEnumerable<PlacedRecord> Inside(PlacedRecord outer) =>
+        DeclaredField.Of(outer.Record.GetType()).Where(static field => !field.IsUnused)
+            .SelectMany(field => Flatten(field.Field.Get(outer.Record)).OfType<BeanBase>().Select(inner => new PlacedRecord(outer.Row, inner, outer.PathTo(field.Field))))
+            .SelectMany(Inside).Prepend(outer);
+
+    private string Write(AuthoredRow row, string advice) => $"{row.File}:{row.Line}: {byRow[row.Record.GetType()].Name} {row.Key}: {advice}.";
 }

@@ -41,13 +41,10 @@ internal static class ItemCheck
             must(item.PropType != PropType.MagicCard || on.Find<MagicCardListCfg>(item.PropEffect) != null,
                 "a magic card names its card in \"PropEffect\"");
         });
-        foreach (var row in on.Content.Tables.SelectMany(static table => table.Rows))
+        foreach (var at in on.Records)
         {
-            foreach (var stack in RecordField.Of(row.Record.GetType()).SelectMany(field => Stacks(field.Get(row.Record))))
-            {
-                on.Note(row, stack.PropID <= 0 || stack.Count > 0, $"\"Count\" of item {stack.PropID} must be above 0");
-                on.Note(row, stack.Count <= 1 || on.Find<PropItem>(stack.PropID)?.PropType is not (PropType.Equipment or PropType.EquipmentS or PropType.Gem), $"item {stack.PropID} comes as single pieces: write \"Count\" 1");
-            }
+            if (at.Record is PropInfo { Count: > 1 } stack)
+                on.Note(at.Row, on.Find<PropItem>(stack.PropID)?.PropType is not (PropType.Equipment or PropType.EquipmentS or PropType.Gem), $"item {stack.PropID} comes as single pieces: write \"Count\" 1");
         }
 
         on.Each<RandomProp>((pack, must) =>
@@ -72,17 +69,10 @@ internal static class ItemCheck
         on.Needs<QualityShowInfo>("each quality has its look", Qualities);
         on.Each<UpperLevel>((row, must) => must(row.ID == (int)row.Quality, "\"ID\" is the number of \"Quality\""));
         on.Each<QualityShowInfo>((row, must) => must(row.ID == (int)row.Quality, "\"ID\" is the number of \"Quality\""));
-        on.Each<Synthesis>((row, must) =>
-        {
-            must(row.ID == (int)row.Quality && row.Quality == row.BaseQuality, "\"ID\", \"Quality\" and \"BaseQuality\" are one quality");
-            must(row.MatCount is 1 or 2, "\"MatCount\" is 1 or 2");
-        });
+        on.Each<Synthesis>((row, must) => must(row.ID == (int)row.Quality && row.Quality == row.BaseQuality, "\"ID\", \"Quality\" and \"BaseQuality\" are one quality"));
         on.Needs<UpgradeMaterial>("equipment can reach these levels", Enumerable.Range(1, on.All<UpperLevel>().Select(static row => row.Upper).Append(0).Max()));
-        on.Each<UpgradeMaterial>((price, must) => must(price.DrawingArray.Length >= 6,
-            "\"DrawingArray\" needs a drawing for each of the six places"));
         on.Each<EquipGemCfg>((gem, must) =>
         {
-            must(gem.Level is >= 1 and <= 6, "\"Level\" is 1 to 6");
             must(gem.Entry == gem.ID, "battle looks for the gem's own id: make \"Entry\" the same");
             must(gem.Level == 6 || on.Find<EquipGemCfg>(gem.ID + 1000)?.Level == gem.Level + 1, $"the next level must be gem {gem.ID + 1000}");
         });
@@ -109,14 +99,12 @@ internal static class ItemCheck
         {
             must(card.Quality is PropQuality.White or PropQuality.Blue or PropQuality.Purple or PropQuality.Yellow,
                 "\"Quality\" is White, Blue, Purple or Yellow");
-            must(card.UpStarMaterial.Length == 3, "\"UpStarMaterial\" needs a price for each of three stars");
             must(card.DescParams.All(static values => values.Split(',').Length == 4),
                 "\"DescParams\" holds the values of stars 0 to 3 for each place, as \"1,2,3,4\"");
             must(TextCheck.Places(card.Desc).Count <= card.DescParams.Length, "\"Desc\" has more places in braces than \"DescParams\" has entries");
             must(card.ActiveLimit.Length is 0 or 2 or 3 or 4, "\"ActiveLimit\" joins two to four cards");
         });
         on.Needs<MagicCardFactionsCfg>("each kind of card has its page", 1, 2, 3, 4, 5, 6);
-        on.Each<MagicCardFactionsCfg>((kind, must) => must(kind.Star.Length == 3, "\"Star\" needs three marks"));
     }
 
     private static void Stars<TRow>(Inspection on) where TRow : CollectionStar => on.Each<TRow>((row, must) =>
@@ -124,15 +112,6 @@ internal static class ItemCheck
         must(row.Star > 0 || Enumerable.Range(0, 6).All(star => on.All<TRow>().Any(other => other.ItemId == row.ItemId && other.Star == star)),
             "it needs a row for each star from 0 to 5");
         must(row.Star > 0 || row is { Name.Length: > 0, Desc.Length: > 0, Icon.Length: > 0 }, "star 0 tells what it is: \"Name\", \"Desc\" and \"Icon\"");
-        must(row.Attributes.Length == 2, "\"Attributes\" has two entries");
         must(row.UpgradeItem.Length == (row.Star < 5 ? 1 : 0), "\"UpgradeItem\" holds one price below star 5 and none there");
     });
-
-    private static IEnumerable<PropInfo> Stacks(object? value) => value switch
-    {
-        PropInfo stack => [stack],
-        PropInfo[] stacks => stacks,
-        PropInfo[][] lists => lists.SelectMany(static list => list),
-        _ => [],
-    };
 }

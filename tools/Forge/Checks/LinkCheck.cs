@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 using System.Reflection;
 using GameConfig;
@@ -14,34 +13,28 @@ internal static class LinkCheck
 {
     public static void Run(Inspection on)
     {
-        foreach (var table in on.Content.Tables)
+        foreach (var at in on.Records)
         {
-            foreach (var row in table.Rows)
-                Follow(on, row, row.Record, "");
+            foreach (var field in DeclaredField.Of(at.Record.GetType()).Where(static field => !field.IsUnused))
+                Follow(on, at, field);
+            FollowKind(on, at.Row, at.Record, at.Path);
         }
     }
 
-    private static void Follow(Inspection on, AuthoredRow row, BeanBase record, string path)
+    private static void Follow(Inspection on, PlacedRecord at, DeclaredField field)
     {
-        foreach (var field in RecordField.Of(record.GetType()))
+        if (field is { Rows.Length: 0, Assets.Length: 0, Sprite: null })
+            return;
+        var place = at.PathTo(field.Field);
+        foreach (var value in Inspection.Flatten(field.Field.Get(at.Record)))
         {
-            var place = path.Length == 0 ? field.Name : $"{path}.{field.Name}";
-            foreach (var value in Flatten(field.Get(record)))
-            {
-                foreach (var link in field.Property.GetCustomAttributes<RowAttribute>())
-                    FollowRow(on, row, link, value, place);
-                foreach (var link in field.Property.GetCustomAttributes<AssetAttribute>())
-                    FollowAsset(on, row, link, value, place);
-                if (field.Property.GetCustomAttribute<SpriteAttribute>() is { } sprite)
-                    FollowSprite(on, row, sprite, value, place);
-                if (value is System.Enum kind && !kind.GetType().IsDefined(typeof(FlagsAttribute)))
-                    on.Note(row, System.Enum.IsDefined(kind.GetType(), kind), $"\"{place}\" must name one of {string.Join(", ", System.Enum.GetNames(kind.GetType()))}");
-                if (value is BeanBase inner)
-                    Follow(on, row, inner, place);
-            }
+            foreach (var link in field.Rows)
+                FollowRow(on, at.Row, link, value, place);
+            foreach (var link in field.Assets)
+                FollowAsset(on, at.Row, link, value, place);
+            if (field.Sprite is { } sprite)
+                FollowSprite(on, at.Row, sprite, value, place);
         }
-
-        FollowKind(on, row, record, path);
     }
 
     // The kind beside an id says which table the id belongs to.
@@ -102,13 +95,5 @@ internal static class LinkCheck
         Resource art => art.ID,
         int number => number > 0 ? number.ToString(CultureInfo.InvariantCulture) : null,
         _ => value as string,
-    };
-
-    private static IEnumerable<object> Flatten(object? value) => value switch
-    {
-        null => [],
-        string text => [text],
-        IEnumerable list => list.Cast<object?>().SelectMany(Flatten),
-        _ => [value],
     };
 }

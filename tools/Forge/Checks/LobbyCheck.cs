@@ -44,17 +44,9 @@ internal static class LobbyCheck
     private static void Player(Inspection on)
     {
         on.RunFrom<Upgrade>(1);
-        on.Each<Upgrade>((level, must) => must(level.Exp > 0, "\"Exp\" must be above 0"));
         on.Each<Upgrade>((level, must) => must(level.SkillPoint == level.ID, "\"SkillPoint\" is the total: 1 at level 1, and one more each level"));
         on.Whole<Upgrade>((levels, must) => must(levels[^1].Exp >= 1_000_000_000, "nobody may leave the last level: its \"Exp\" is 1000000000"));
         on.Needs<Others>("it holds all constants", 1);
-        on.Each<Others>((numbers, must) =>
-        {
-            must(numbers.EnegryReplyTime >= 1, "\"EnegryReplyTime\" must be at least 1");
-            must(numbers.EnegryStorageMax >= 30, "a new player has 30 energy: \"EnegryStorageMax\" must be at least that");
-            must(numbers is { EnegryBuyPrice.Length: > 0, PatrolFastPropCount.Length: > 0 },
-                "\"EnegryBuyPrice\" and \"PatrolFastPropCount\" need a price");
-        });
         on.Needs<UserHeadCfg>("a new player has it", 0);
         on.Needs<UserFrameCfg>("a new player has it", 0);
         on.Whole<TitleCfg>((titles, must) => must(titles.Count >= 2, "people who pass by need at least two titles"));
@@ -73,7 +65,6 @@ internal static class LobbyCheck
         {
             must(function.Tpye.Select(static group => group.Length).SequenceEqual(function.Parameter.Select(static group => group.Length)),
                 "\"Tpye\" and \"Parameter\" have the same shape");
-            must(function.Tpye.SelectMany(static group => group).All(static kind => kind is >= 1 and <= 5), "conditions in \"Tpye\" are 1 to 5");
             must(function.ShowEnter, "\"ShowEnter\" must be true, or nobody finds the way in");
             must(function.UnLockType != UnLockType.None, "\"UnLockType\" is AutoUnlock or TriggerUnlock");
             foreach (var chapter in function.Tpye.Zip(function.Parameter).SelectMany(static group => group.First.Zip(group.Second)).Where(static one => one.First == 2).Select(static one => (int)one.Second))
@@ -97,12 +88,7 @@ internal static class LobbyCheck
             foreach (var group in new[] { 1010, 1020, 1030, 1040, 3000 }.Except(steps.Select(static step => step.Group)))
                 must(false, $"no window comes by itself before group {group} is complete, so it needs a step");
         });
-        on.Each<Popup>((window, must) =>
-        {
-            must(window is { ViewPopTime: >= 1 and <= 6, ShowCondition: >= 1 and <= 10, PopCondition: 1 or 3 },
-                "\"ViewPopTime\" is 1 to 6, \"ShowCondition\" 1 to 10, \"PopCondition\" 1 or 3");
-            must(window.ViewType is not (PopupViewType.ResumeBattleView or PopupViewType.ActivityView), $"{window.ViewType} opens nothing");
-        });
+        on.Each<Popup>((window, must) => must(window.PopCondition is 1 or 3, "\"PopCondition\" is 1 or 3"));
         on.Needs<Redot>("code lights these badges", Badges.Values.SelectMany(static badges => badges).Order());
         on.Each<Redot>((badge, must) =>
         {
@@ -128,7 +114,7 @@ internal static class LobbyCheck
                 "the seven days run once, with \"TriggerType\" Event and without \"IsReset\"; the other groups follow the calendar");
             must(on.Find<TaskDetailInfo>(group.PointTaskId) is null or { NodeType: TaskNodeType.Enumeration }, "its points are shown all at once: the task of \"PointTaskId\" has \"NodeType\" Enumeration");
         });
-        on.Each<TaskDetailInfo>((task, must) => must(task.NodeInfo.Length > 0 && task.NodeInfo.All(step => step.Conditions.Length == task.DataFields.Length && step.RewardProp.Length == task.RewardPropId.Length),
+        on.Each<TaskDetailInfo>((task, must) => must(task.NodeInfo.All(step => step.Conditions.Length == task.DataFields.Length && step.RewardProp.Length == task.RewardPropId.Length),
             "each step needs a condition for each of \"DataFields\" and an amount for each of \"RewardPropId\""));
         on.Each<TaskDetailInfo>((task, must) => must(task.NodeInfo.Length == 0 || task.RewardPropId.Zip(task.NodeInfo[0].RewardProp).Where(static reward => reward.Second > 0).Select(static reward => reward.First).ToArray() is [1001001] or [1001001, _] or [_, 1001001],
             "the first step gives diamonds (1001001) and at most one other thing"));
@@ -141,10 +127,8 @@ internal static class LobbyCheck
     {
         on.Needs<SignIn>("it is the first calendar", 1);
         on.Each<ActivitiesCfg>((activity, must) => must(!activity.Enabled, "nobody can enter it: leave \"Enabled\" false"));
-        on.Each<SignIn>((calendar, must) => must(calendar.SignInData.Length == 30, "\"SignInData\" has 30 days"));
         on.RunFrom<RecruitsReport>(0);
-        on.Whole<RecruitsReport>((days, must) => must(days.Count <= 9 && days.All(static day => day.Rewards.Length > 0),
-            "there are at most 9 days, each with a list of rewards"));
+        on.Whole<RecruitsReport>((days, must) => must(days.Count <= 9, "there are at most 9 days"));
         on.Each<RecruitsChapter>((reward, must) => must(on.Find<AreaChapterCfg>(reward.ID) != null, "\"ID\" must be a chapter"));
         on.RunFrom<RoadCfg>(1);
         on.Whole<RoadTaskCfg>((tasks, must) =>
@@ -160,8 +144,6 @@ internal static class LobbyCheck
                 must(season.Count() >= 12, $"season {season.Key} needs at least twelve steps");
                 must(season.Select(static step => (step.StartTime, step.EndTime)).Distinct().Count() == 1,
                     $"season {season.Key} needs one start and one end");
-                must(season.All(static step => step.Reward.Length > 0) && Lists.Rises([.. season], static step => step.Points),
-                    $"season {season.Key} needs rewards, and rising \"Points\"");
                 must(season.Index().All(static step => step.Item.Points == 500 * (step.Index + 1)), $"the steps of season {season.Key} are 500 points apart, so that the sixth is at 3000");
             }
 

@@ -36,8 +36,7 @@ internal static class ShopCheck
         });
         on.Each<PoolInfo>((pool, must) =>
         {
-            must(pool.MustHitCfg.Length > 0, "\"MustHitCfg\" needs at least one promise");
-            must(pool.PriceInfo.Length <= 2 && pool.PriceInfo.Select(static price => price.Times).SequenceEqual(new[] { 1, 10 }.Take(pool.PriceInfo.Length)),
+            must(pool.PriceInfo.Select(static price => price.Times).SequenceEqual(new[] { 1, 10 }.Take(pool.PriceInfo.Length)),
                 "\"PriceInfo\" holds the price of one draw, then of ten");
             must(pool.PoolType < DrawCardPoolType.MagicPool || pool.KeyID == 1001011 && pool.PriceInfo.All(static price => price.CostID == 1001011) && pool.MustHitCfg is [{ Quality: [PropQuality.Purple, ..] }, ..],
                 "cards are drawn for 1001011, in \"KeyID\" and \"PriceInfo\", and the first promise is a purple one");
@@ -84,7 +83,6 @@ internal static class ShopCheck
 
     private static void Offers(Inspection on)
     {
-        on.Each<IapSku>((product, must) => must(product.ID > 0, "\"ID\" must be above 0"));
         on.Needs<IapSku>("they are the funds", Enumerable.Range(1004001, 8));
         on.Whole<IapSku>((_, must) =>
         {
@@ -107,36 +105,28 @@ internal static class ShopCheck
         on.RunFrom<ChapterPack>(1);
         on.Whole<ChapterPack>((packs, must) => must(packs.Count <= 40, "there are at most 40 packs"));
         on.RunFrom<AccChargeDay>(1);
-        on.Whole<AccChargeDay>((days, must) => must(days.Count <= 8 && days.All(static day => day.Props.Length > 0),
-            "there are at most 8 days, each with a reward"));
+        on.Whole<AccChargeDay>((days, must) => must(days.Count <= 8, "there are at most 8 days"));
         on.RunFrom<DoubleDiamond>(1);
         on.Each<PackLimitedGoods>((pack, must) =>
         {
             must(pack.ADGet == (pack.ShopID <= 0), "a pack is for an advert or has a product");
-            must(pack.ADGet == pack.Props.Length > 0 && pack.Props.Length <= 3,
-                "the goods, at most three, stand here for an advert and in the product otherwise");
+            must(pack.ADGet == pack.Props.Length > 0,
+                "the goods stand here for an advert and in the product otherwise");
         });
         on.Whole<PackLimitedGoods>((packs, must) => must(System.Enum.GetValues<LimitedType>().All(kind => packs.Count(pack => pack.Type == kind && pack.ADGet) == 1),
             "day, week and month have one pack each for an advert"));
         on.Needs<MonthlyCardCfg>("each purchase asks for all three", 0, 1, 2);
         on.Each<GrowthFund>((step, must) =>
-        {
-            must(step.Rewards.Length == 3 && step.Rewards.All(static list => list.Length == 1), "\"Rewards\" has three lists of one item");
-            must(step.Type is >= 1 and <= 4, "\"Type\" is 1 to 4");
-        });
+            must(step.Rewards.All(static list => list.Length == 1), "each list of \"Rewards\" holds one item"));
         on.Whole<GrowthFund>((steps, must) => must(steps.GroupBy(static step => step.Type).All(static fund => Lists.Rises([.. fund], static step => step.Lv) && fund.DistinctBy(static step => Math.Max(0, step.ID - 1) / 10).Count() == 1),
             "the steps of a fund stand by rising \"Lv\", and their ids in one block: 0 to 10, 11 to 20, 21 to 30 or 31 to 40"));
         on.Whole<CumulativeRewards>((steps, must) => must(steps.Any(static step => step is { LoopTimes: -1, UnlockPrize: > 0 }),
             "one row needs \"LoopTimes\" -1 and \"UnlockPrize\" above 0, or the game does not start"));
         on.Each<LimitedTimeGift>((gift, must) =>
-        {
-            must(gift.Type is 1 or 2 && gift.Type == 2 == gift.ShopId > 0, "\"Type\" 2 has a product in \"ShopId\", 1 has none");
-            must(gift is { Reward.Length: <= 4, PickEquipment.Length: <= 4 }, "the window shows four goods and four pieces to pick");
-        });
+            must(gift.Type == 2 == gift.ShopId > 0, "\"Type\" 2 has a product in \"ShopId\", 1 has none"));
         on.Each<LimitedTimeGiftTrigger>((trigger, must) =>
         {
-            must(trigger.UnlockType is 1 or 2 or 3, "\"UnlockType\" is 1, 2 or 3");
-            must(trigger.GiftId.Length > 0 && trigger.MaxCount is 1 or -1, "\"GiftId\" needs at least one gift, and \"MaxCount\" is 1, or -1 for always");
+            must(trigger.MaxCount is 1 or -1, "\"MaxCount\" is 1, or -1 for always");
             must(trigger.UnlockType != 3 || trigger.Condition.ParameterArrayEuipment.Length > 0, "\"Condition\" must name the piece of equipment");
         });
     }

@@ -1,4 +1,6 @@
+using System.Reflection;
 using GameConfig;
+using GameConfig.Declaring;
 
 namespace Vexa.Forge;
 
@@ -16,19 +18,10 @@ internal static class StartCheck
         nameof(Tables.TbAreaChapter), nameof(Tables.TbAreaChapterInSwitch), nameof(Tables.TbChapterMain), nameof(Tables.TbDailyChallenge), nameof(Tables.TbRobot), nameof(Tables.TbGuide), nameof(Tables.TbRedot), nameof(Tables.TbExternalPropItem),
     ];
 
-    private static readonly string[] Unread =
-    [
-        nameof(Tables.InEffectReverseDamage), nameof(Tables.InMysteryShop), nameof(Tables.InSkillAttr), nameof(Tables.InMonsterGroup), nameof(Tables.TbMail), nameof(Tables.TbOfflineReward),
-        nameof(Tables.TbEquipment), nameof(Tables.TbEquipmentAttr), nameof(Tables.TbEquipmentSlotUpgrade), nameof(Tables.TbAccumulateRecharge), nameof(Tables.TbDaysRecharge),
-        nameof(Tables.TbDaysRechargeReward), nameof(Tables.TbChapterLevel), nameof(Tables.TbChestItem), nameof(Tables.TbShopChest), nameof(Tables.TbSystemUnlock), nameof(Tables.TbCopy),
-        nameof(Tables.TbCopyActivity), nameof(Tables.TbSkillTalent), nameof(Tables.TbTurntable), nameof(Tables.TbTurntableExchange), nameof(Tables.TbTurntableReward), nameof(Tables.TbSystemBase),
-        nameof(Tables.TbPass), nameof(Tables.TbPassByLevel), nameof(Tables.TbPassByCopy1), nameof(Tables.TbSuit), nameof(Tables.TbGetDesc), nameof(Tables.TbJobStar),
-    ];
-
     public static void Run(Inspection on)
     {
-        foreach (var table in Unread.Where(table => on.Content[table].Rows.Count > 0))
-            on.Found.Add($"Tables/{table}.json:1: nothing in the game reads {table}; delete this file.");
+        foreach (var table in on.Content.Tables.Where(static table => table.Rows.Count > 0 && table.RowType.IsDefined(typeof(UnusedAttribute))))
+            on.Found.Add($"{table.Rows[0].File}:1: nothing in the game reads {table.Name}; delete this file.");
         foreach (var table in Needed.Where(table => on.Content[table].Rows.Count == 0))
             on.Found.Add($"Tables/{table}.json:1: {table} needs rows, or the game cannot be played.");
     }

@@ -6,12 +6,13 @@ public sealed class BattleSkillBulletCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("desc")]
     public string Desc { get; init; } = "";
 
     /// <summary>1 straight, 2 a high arc, 3 standing, 4 a ray.</summary>
     [JsonPropertyName("bulletType")]
+    [Between(1, 4)]
     public int BulletType { get; init; } = 1;
 
     /// <summary>Units a second.</summary>
@@ -44,26 +45,29 @@ public sealed class BattleSkillBulletCfg : BeanBase
 
     /// <summary>How many fly together.</summary>
     [JsonPropertyName("count")]
+    [AtLeast(1)]
     public int Count { get; init; } = 1;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("delayArrStr")]
     public string DelayArrStr { get; init; } = "";
 
     /// <summary>1 each at its aim, 2 a fan, 3 side by side.</summary>
     [JsonPropertyName("lanuchMode")]
+    [Between(1, 3)]
     public int LanuchMode { get; init; } = 1;
 
     /// <summary>They keep the caster's direction.</summary>
     [JsonPropertyName("haveForward")]
     public bool HaveForward { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("lanuchForwardStr")]
     public string LanuchForwardStr { get; init; } = "";
 
     /// <summary>Degrees between those of a fan.</summary>
     [JsonPropertyName("lanuchAngle")]
+    [Signed]
     public float LanuchAngle { get; init; }
 
     /// <summary>Space between those side by side.</summary>
@@ -86,7 +90,7 @@ public sealed class BattleSkillBulletCfg : BeanBase
     [JsonPropertyName("wallPenetrationCount")]
     public int WallPenetrationCount { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("rootType")]
     public int RootType { get; init; }
 
@@ -100,6 +104,7 @@ public sealed class BattleSkillBulletCfg : BeanBase
 
     /// <summary>Whom it hits: 1 what it touches, 2 and 5 a circle, 3 a sector, 4 a rectangle.</summary>
     [JsonPropertyName("checkType")]
+    [Between(1, 5)]
     public int CheckType { get; init; } = 1;
 
     /// <summary>Size of the circle or sector.</summary>
@@ -118,12 +123,13 @@ public sealed class BattleSkillBulletCfg : BeanBase
     [JsonPropertyName("quadrilateral_wide")]
     public float QuadrilateralWide { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("checkTargetMaxCount")]
     public int CheckTargetMaxCount { get; init; }
 
     /// <summary>1 friends, 2 enemies, 3 both.</summary>
     [JsonPropertyName("checkTargetCampType")]
+    [Between(1, 3)]
     public int CheckTargetCampType { get; init; } = 2;
 
     /// <summary>Seconds between two hits of standing ones and rays.</summary>
@@ -136,5 +142,6 @@ public sealed class BattleSkillBulletCfg : BeanBase
 
     /// <summary>Seconds until all is over.</summary>
     [JsonPropertyName("totalTime")]
+    [Above(0)]
     public float TotalTime { get; init; } = 1;
 }

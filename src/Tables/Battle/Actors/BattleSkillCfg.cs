@@ -6,27 +6,28 @@ public sealed class BattleSkillCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("name")]
     public string Name { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("icon")]
     public string Icon { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("desc")]
     public string Desc { get; init; } = "";
 
     /// <summary>Element of a hit: 1 none, 2 fire, 3 ice, 4 lightning, 5 poison; 6 changes attributes.</summary>
     [JsonPropertyName("skill_type")]
+    [Between(1, 6)]
     public int SkillType { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("group")]
     public int Group { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("mp")]
     public int Mp { get; init; }
 
@@ -34,7 +35,7 @@ public sealed class BattleSkillCfg : BeanBase
     [JsonPropertyName("cd")]
     public float Cd { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("is_def_atk")]
     public bool IsDefAtk { get; init; }
 
@@ -42,7 +43,7 @@ public sealed class BattleSkillCfg : BeanBase
     [JsonPropertyName("attr_array")]
     public string AttrArray { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("is_cri_skill")]
     public bool IsCriSkill { get; init; }
 
@@ -56,10 +57,12 @@ public sealed class BattleSkillCfg : BeanBase
 
     /// <summary>1 friends, 2 enemies.</summary>
     [JsonPropertyName("use_skill_target_type")]
+    [Between(1, 2)]
     public int UseSkillTargetType { get; init; }
 
     /// <summary>1 a fixed choice, 2 an area.</summary>
     [JsonPropertyName("select_type")]
+    [Between(1, 2)]
     public int SelectType { get; init; }
 
     /// <summary>The fixed choice.</summary>
@@ -74,7 +77,7 @@ public sealed class BattleSkillCfg : BeanBase
     [JsonPropertyName("use_skill_check_count")]
     public int UseSkillCheckCount { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("use_skill_check_one_repeated_count")]
     public int UseSkillCheckOneRepeatedCount { get; init; }
 
@@ -98,7 +101,7 @@ public sealed class BattleSkillCfg : BeanBase
     [JsonPropertyName("quadrilateral_ignore_face")]
     public bool QuadrilateralIgnoreFace { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("anger")]
     public int Anger { get; init; }
 

@@ -6,7 +6,7 @@ public sealed class BattleSkillShowCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("desc")]
     public string Desc { get; init; } = "";
 
@@ -22,7 +22,7 @@ public sealed class BattleSkillShowCfg : BeanBase
     [JsonPropertyName("casting_effect_name")]
     public string CastingEffectName { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("casting_sound_id")]
     public int CastingSoundId { get; init; }
 
@@ -34,7 +34,7 @@ public sealed class BattleSkillShowCfg : BeanBase
     [JsonPropertyName("castring_anim_enum")]
     public int CastringAnimEnum { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("hit_effect_name")]
     public string HitEffectName { get; init; } = "";
 
@@ -54,7 +54,7 @@ public sealed class BattleSkillShowCfg : BeanBase
     [JsonPropertyName("traction_distance")]
     public float TractionDistance { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("traction_offset_pos_array")]
     public string TractionOffsetPosArray { get; init; } = "";
 
@@ -70,7 +70,7 @@ public sealed class BattleSkillShowCfg : BeanBase
     [JsonPropertyName("summon_casting_start_point")]
     public int SummonCastingStartPoint { get; init; } = 1;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("summon_fly_have_trigger")]
     public bool SummonFlyHaveTrigger { get; init; }
 
@@ -86,7 +86,7 @@ public sealed class BattleSkillShowCfg : BeanBase
     [JsonPropertyName("summon_finish_effect_rotation_by_player")]
     public bool SummonFinishEffectRotationByPlayer { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("summon_finish_point_arr")]
     public string SummonFinishPointArr { get; init; } = "";
 
@@ -94,7 +94,7 @@ public sealed class BattleSkillShowCfg : BeanBase
     [JsonPropertyName("summon_hit_effect_name")]
     public string SummonHitEffectName { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("hit_sound_name")]
     public string HitSoundName { get; init; } = "";
 

@@ -6,15 +6,15 @@ public sealed class BuffCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("name")]
     public string Name { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("desc")]
     public string Desc { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("icon")]
     public string Icon { get; init; } = "";
 
@@ -24,21 +24,22 @@ public sealed class BuffCfg : BeanBase
 
     /// <summary>Who gets it: 1 the target, 2 the caster, 3 all his friends.</summary>
     [JsonPropertyName("add_round")]
+    [Between(1, 3)]
     public int AddRound { get; init; } = 1;
 
     /// <summary>What it counts as; 1 and 11 change health again and again.</summary>
     [JsonPropertyName("buff_type")]
     public int BuffType { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("is_gain")]
     public int IsGain { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("is_can_overlay")]
     public int IsCanOverlay { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("attribute_type")]
     public int AttributeType { get; init; }
 
@@ -48,13 +49,14 @@ public sealed class BuffCfg : BeanBase
 
     /// <summary>By how much.</summary>
     [JsonPropertyName("attribute_value")]
+    [Signed]
     public int AttributeValue { get; init; }
 
     /// <summary>Above 0 that is a percentage.</summary>
     [JsonPropertyName("attribute_value_is_pro")]
     public int AttributeValueIsPro { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("is_show")]
     public int IsShow { get; init; }
 
@@ -76,6 +78,7 @@ public sealed class BuffCfg : BeanBase
 
     /// <summary>Takes the place of buffs with the same number; -1 of none.</summary>
     [JsonPropertyName("show_type")]
+    [Signed]
     public int ShowType { get; init; } = -1;
 
     /// <summary>Shown at its start.</summary>
@@ -94,7 +97,7 @@ public sealed class BuffCfg : BeanBase
     [JsonPropertyName("buff_loop_effect_name")]
     public string BuffLoopEffectName { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("buff_loop_effect_point_to_head")]
     public int BuffLoopEffectPointToHead { get; init; }
 }

@@ -6,15 +6,17 @@ public sealed class ModelCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("desc")]
     public string Desc { get; init; } = "";
 
     /// <summary>5 the body, 6 a part of it.</summary>
     [JsonPropertyName("type")]
+    [Between(5, 6)]
     public int Type { get; init; } = 5;
 
     /// <summary>1 a template, 2 an atlas with pieces.</summary>
+    [Between(1, 2)]
     public int SourceType { get; init; } = 1;
 
     /// <summary>Where it lies.</summary>
@@ -23,13 +25,14 @@ public sealed class ModelCfg : BeanBase
 
     /// <summary>Its size.</summary>
     [JsonPropertyName("scale")]
+    [Above(0)]
     public float Scale { get; init; } = 1;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("is_main_body")]
     public bool IsMainBody { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("point_type")]
     public int PointType { get; init; }
 

@@ -6,19 +6,19 @@ public abstract class PassiveSheet : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("name")]
     public string Name { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("desc")]
     public string Desc { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("sub_desc")]
     public string SubDesc { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("level")]
     public int Level { get; init; }
 }

@@ -5,13 +5,14 @@ public sealed class PassiveSkillCfgoupSkillCfg : PassiveSheet
 {
     /// <summary>Percent.</summary>
     [JsonPropertyName("chance")]
+    [Between(0, 100)]
     public int Chance { get; init; } = 100;
 
     /// <summary>What sets it off.</summary>
     [JsonPropertyName("casting_type")]
     public int CastingType { get; init; } = 1;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("casting_max_count")]
     public int CastingMaxCount { get; init; }
 

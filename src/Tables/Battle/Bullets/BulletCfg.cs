@@ -32,16 +32,18 @@ public sealed class BulletCfg : BeanBase
     /// <summary>Weight of its body.</summary>
     public float Mass { get; init; } = 1;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public Vector2 ShapeSize { get; init; }
 
     /// <summary>Whether it hits at the first touch, for as long as it touches, or both.</summary>
     public CollisionType CollisionType { get; init; } = CollisionType.ENTER;
 
     /// <summary>Factor on its damage.</summary>
+    [Share(100)]
     public float DamageRatio { get; init; } = 1;
 
     /// <summary>Chance that a hit does anything; 0 means always.</summary>
+    [Share]
     public float HitEffectPro { get; init; }
 
     /// <summary>What a hit does, on behalf of the caster.</summary>
@@ -58,6 +60,7 @@ public sealed class BulletCfg : BeanBase
     public int[] Skills { get; init; } = [];
 
     /// <summary>Seconds before it can hit; below 0 it never does.</summary>
+    [Signed]
     public float EffectDelayTime { get; init; }
 
     /// <summary>Keeps the art's own turn.</summary>
@@ -85,7 +88,7 @@ public sealed class BulletCfg : BeanBase
     /// <summary>Shown at the target rather than where they touched.</summary>
     public bool HitEffectAnimUseTargetPos { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int SubType { get; init; }
 
     /// <summary>Played when it starts.</summary>
@@ -104,6 +107,7 @@ public sealed class BulletCfg : BeanBase
     public BulletMoveType MoveType { get; init; }
 
     /// <summary>Numbers for that movement; what is missing takes its default.</summary>
+    [Signed]
     public float[] MoveParams { get; init; } = [];
 
     /// <summary>A marker that shows first where it will strike.</summary>
@@ -114,9 +118,11 @@ public sealed class BulletCfg : BeanBase
     public float Speed { get; init; }
 
     /// <summary>Speed gained each second.</summary>
+    [Signed]
     public float Acceleration { get; init; }
 
     /// <summary>Radians that its art turns each second; 0 lets it face its way.</summary>
+    [Signed]
     public float RotateSpeed { get; init; }
 
     /// <summary>Its art never turns, for straight flights.</summary>
@@ -126,6 +132,7 @@ public sealed class BulletCfg : BeanBase
     public float MaxDistance { get; init; }
 
     /// <summary>Ends after so many hits; -1 means never, 0 never hits.</summary>
+    [AtLeast(-1)]
     public int MaxEffectTimes { get; init; } = 1;
 
     /// <summary>Flies on after its last hit.</summary>
@@ -141,11 +148,13 @@ public sealed class BulletCfg : BeanBase
     public BulletRefType RefType { get; init; }
 
     /// <summary>Ends after so many bounces; below 0 it never does.</summary>
+    [Signed]
     public int Reflect { get; init; }
 
     /// <summary>Speed gained at each bounce.</summary>
+    [Signed]
     public float ReflectAcceleration { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Transmit { get; init; }
 }

@@ -14,8 +14,10 @@ public abstract class StrikeMarker : BeanBase
     public Resource Res { get; init; } = new();
 
     /// <summary>Seconds until it is full and the strike comes.</summary>
+    [NotAbove(nameof(Duration), Or = "the marker goes before the strike comes")]
     public float Diffusion { get; init; }
 
     /// <summary>Seconds that it is shown.</summary>
+    [Above(0, Or = "nobody sees it")]
     public float Duration { get; init; }
 }

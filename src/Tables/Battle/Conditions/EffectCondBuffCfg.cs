@@ -8,5 +8,6 @@ public sealed class EffectCondBuffCfg : BeanBase
 
     /// <summary>The buffs.</summary>
     [Row(nameof(Tables.InEffectBuff))]
+    [Filled(Or = "it is never met")]
     public int[] Group { get; init; } = [];
 }

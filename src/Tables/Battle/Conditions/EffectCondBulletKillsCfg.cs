@@ -8,5 +8,6 @@ public sealed class EffectCondBulletKillsCfg : BeanBase
 
     /// <summary>The bullets.</summary>
     [Row(nameof(Tables.InBullet))]
+    [Filled(Or = "it is never met")]
     public int[] Group { get; init; } = [];
 }

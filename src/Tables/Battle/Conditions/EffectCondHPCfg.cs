@@ -10,5 +10,6 @@ public sealed class EffectCondHPCfg : BeanBase
     public CompareMethod Method { get; init; }
 
     /// <summary>Share of the full health, from 0 to 1.</summary>
+    [Share]
     public float Value { get; init; }
 }

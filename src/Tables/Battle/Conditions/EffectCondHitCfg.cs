@@ -18,7 +18,7 @@ public sealed class EffectCondHitCfg : BeanBase
     /// <summary>By the attacker rather than by the target.</summary>
     public bool LimitBuffCastIsSelf { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public bool LimitBuffEqual { get; init; }
 
     /// <summary>Damage dealt in all hits together.</summary>
@@ -37,6 +37,7 @@ public sealed class EffectCondHitCfg : BeanBase
     public MonsterType[] MonsterType { get; init; } = [];
 
     /// <summary>Health share that the target has at most after the hit.</summary>
+    [Share]
     public float LimitMonsterHp { get; init; }
 
     /// <summary>The bullet.</summary>

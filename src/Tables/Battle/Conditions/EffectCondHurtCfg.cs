@@ -10,6 +10,7 @@ public sealed class EffectCondHurtCfg : BeanBase
     public DamageType Type { get; init; }
 
     /// <summary>After so many times.</summary>
+    [AtLeast(1)]
     public float Times { get; init; } = 1;
 
     /// <summary>The attacker must carry this buff.</summary>

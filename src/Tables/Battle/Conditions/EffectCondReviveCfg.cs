@@ -7,5 +7,6 @@ public sealed class EffectCondReviveCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Revives.</summary>
+    [AtLeast(1)]
     public int Times { get; init; }
 }

@@ -7,5 +7,6 @@ public sealed class EffectCondSpecialKillsCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Kills.</summary>
+    [AtLeast(1)]
     public int Count { get; init; }
 }

@@ -7,5 +7,6 @@ public sealed class EffectCondStandCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Whole seconds.</summary>
+    [AtLeast(1)]
     public int Duration { get; init; }
 }

@@ -7,5 +7,6 @@ public sealed class EffectCondWeaponAttackCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Attacks.</summary>
+    [AtLeast(1)]
     public int Times { get; init; }
 }

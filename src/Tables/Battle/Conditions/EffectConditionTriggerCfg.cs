@@ -25,5 +25,7 @@ public sealed class EffectConditionTriggerCfg : BeanBase
     public bool TargetEffectsRandomOne { get; init; }
 
     /// <summary>Chance of an answer, from 0 to 1.</summary>
+    [Share]
+    [Above(0, Or = "it never answers")]
     public float Probability { get; init; } = 1;
 }

@@ -8,5 +8,6 @@ public sealed class LimitBuff : BeanBase
     public int ID { get; init; }
 
     /// <summary>How many stacks of it at least.</summary>
+    [AtLeast(1)]
     public int Layer { get; init; } = 1;
 }

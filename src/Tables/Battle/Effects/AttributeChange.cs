@@ -13,14 +13,17 @@ public abstract class AttributeChange<TAttribute> : BeanBase where TAttribute : 
     public AttributeMethod Method { get; init; }
 
     /// <summary>The value, unless the effect brings its own.</summary>
+    [Signed]
     public float Value { get; init; }
 
     /// <summary>No limits.</summary>
     public bool IgnorClamp { get; init; } = true;
 
     /// <summary>Lowest result.</summary>
+    [Signed]
     public float Min { get; init; }
 
     /// <summary>Highest result.</summary>
+    [Signed]
     public float Max { get; init; }
 }

@@ -11,6 +11,7 @@ public abstract class BulletEmitter : BeanBase
     public int BulletID { get; init; }
 
     /// <summary>How many.</summary>
+    [Above(0, Or = "it fires nothing")]
     public int Count { get; init; } = 1;
 
     /// <summary>Seconds between them.</summary>

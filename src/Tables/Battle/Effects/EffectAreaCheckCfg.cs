@@ -10,6 +10,7 @@ public sealed class EffectAreaCheckCfg : BeanBase
     public float Interval { get; init; } = 0.5f;
 
     /// <summary>Seconds that it lies there.</summary>
+    [Above(0, Or = "it is gone at once")]
     public float Time { get; init; }
 
     /// <summary>Its art, whose border is the field's.</summary>
@@ -17,5 +18,6 @@ public sealed class EffectAreaCheckCfg : BeanBase
     public int EffectRes { get; init; }
 
     /// <summary>What it does.</summary>
+    [Filled(Or = "it does nothing")]
     public EffetInfo[] TriggerEffect { get; init; } = [];
 }

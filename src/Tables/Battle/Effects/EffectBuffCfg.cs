@@ -10,12 +10,14 @@ public sealed class EffectBuffCfg : BeanBase
     public float Duration { get; init; }
 
     /// <summary>Seconds between two runs of its effects; 0 never repeats them, below 0 in each frame.</summary>
+    [Signed]
     public float Interval { get; init; }
 
     /// <summary>They also run at once.</summary>
     public bool Immediate { get; init; }
 
     /// <summary>Most stacks on one unit.</summary>
+    [AtLeast(1)]
     public int Overlays { get; init; } = 1;
 
     /// <summary>Shown on the unit.</summary>
@@ -36,6 +38,6 @@ public sealed class EffectBuffCfg : BeanBase
     [Asset("Sound/Battle/{0}")]
     public string EnterSound { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string HitSound { get; init; } = "";
 }

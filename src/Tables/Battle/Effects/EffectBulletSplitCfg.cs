@@ -14,6 +14,7 @@ public sealed class EffectBulletSplitCfg : BeanBase
     public int SplitTimes { get; init; } = 1;
 
     /// <summary>Pieces.</summary>
+    [AtLeast(1)]
     public int SplitCount { get; init; } = 2;
 
     /// <summary>Fan of the pieces, in degrees from the bullet's way.</summary>

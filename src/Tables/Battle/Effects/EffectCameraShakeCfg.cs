@@ -10,9 +10,10 @@ public sealed class EffectCameraShakeCfg : BeanBase
     public string Desc { get; init; } = "";
 
     /// <summary>Seconds.</summary>
+    [Above(0, Or = "nothing shakes")]
     public float Duration { get; init; } = 0.3f;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public float Rotation { get; init; }
 
     /// <summary>The view also pulses.</summary>

@@ -8,5 +8,7 @@ public sealed class EffectCarnivorousMeatCfg : BeanBase
 
     /// <summary>Real seconds.</summary>
     [JsonPropertyName("time")]
+    [Above(0)]
+    [Share]
     public float Time { get; init; }
 }

@@ -10,6 +10,7 @@ public sealed class EffectCureCfg : BeanBase
     public CureType Type { get; init; } = CureType.NORMAL;
 
     /// <summary>Share of the caster's full health.</summary>
+    [Share]
     public float Precent { get; init; }
 
     /// <summary>Health added to that.</summary>

@@ -13,6 +13,8 @@ public sealed class EffectDamageCfg : BeanBase
     public Element EleType { get; init; } = Element.PHYSICS;
 
     /// <summary>Share of the attacker's damage.</summary>
+    [Share(100)]
+    [Above(0, Or = "it does not hurt")]
     public float DamageRatio { get; init; } = 1;
 
     /// <summary>Can be critical, and all bonuses apply.</summary>
@@ -29,13 +31,14 @@ public sealed class EffectDamageCfg : BeanBase
     /// <summary>The damage is shown as a number.</summary>
     public bool HasText { get; init; } = true;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string DamageTextD { get; init; } = "";
 
     /// <summary>The target flashes.</summary>
     public bool HasFlush { get; init; } = true;
 
     /// <summary>Colour of the flash: red, green and blue from 0 to 1.</summary>
+    [Between(0, 1)]
     public Vector3 FlushColor { get; init; } = Vector3.One;
 
     /// <summary>A hit on the hero can be felt.</summary>

@@ -7,5 +7,6 @@ public sealed class EffectDizzineesCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Seconds.</summary>
+    [Above(0)]
     public float Time { get; init; } = 1;
 }

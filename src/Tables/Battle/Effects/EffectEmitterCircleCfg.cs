@@ -8,15 +8,18 @@ public sealed class EffectEmitterCircleCfg : BeanBase
 
     /// <summary>What each direction fires at once.</summary>
     [Row(nameof(Tables.InBullet))]
+    [Filled(Or = "it fires nothing")]
     public int[] BulletIDs { get; init; } = [];
 
     /// <summary>Rings.</summary>
+    [AtLeast(1)]
     public int StepCount { get; init; } = 1;
 
     /// <summary>Seconds between them.</summary>
     public float StepInterval { get; init; }
 
     /// <summary>Directions of a ring.</summary>
+    [Above(0, Or = "it fires nothing")]
     public int Count { get; init; } = 1;
 
     /// <summary>The bullets vanish with the caster, otherwise with what started the effect.</summary>
@@ -32,6 +35,7 @@ public sealed class EffectEmitterCircleCfg : BeanBase
     public Vector2 Angle { get; init; } = new(0, 360);
 
     /// <summary>How far from the owner each ring starts.</summary>
+    [Filled]
     public float[] Radius { get; init; } = [0];
 
     /// <summary>Runs with the clock.</summary>
@@ -44,5 +48,6 @@ public sealed class EffectEmitterCircleCfg : BeanBase
     public bool GenTargetPos { get; init; }
 
     /// <summary>How far away that point lies, from x to y.</summary>
+    [Span]
     public Vector2 TargetPosRandom { get; init; }
 }

@@ -20,5 +20,6 @@ public sealed class EffectEmitterFixedPointCfg : BeanBase
     public Vector2 VeiwPoint { get; init; }
 
     /// <summary>Where it flies, in degrees from up.</summary>
+    [Signed]
     public float Rotation { get; init; }
 }

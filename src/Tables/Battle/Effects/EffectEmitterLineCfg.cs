@@ -8,9 +8,11 @@ public sealed class EffectEmitterLineCfg : BeanBase
 
     /// <summary>What each volley fires at once.</summary>
     [Row(nameof(Tables.InBullet))]
+    [Filled(Or = "it fires nothing")]
     public int[] BulletIDs { get; init; } = [];
 
     /// <summary>Volleys.</summary>
+    [Above(0, Or = "it fires nothing")]
     public int Count { get; init; } = 1;
 
     /// <summary>Seconds between them; 0 fires all at once.</summary>
@@ -26,9 +28,11 @@ public sealed class EffectEmitterLineCfg : BeanBase
     public Vector2 PosOffset { get; init; }
 
     /// <summary>And how far along their way, from x to y.</summary>
+    [Span]
     public Vector2 DisOffset { get; init; }
 
     /// <summary>Degrees by which they miss the direction, from x to y.</summary>
+    [Span]
     public Vector2 AngelOffset { get; init; }
 
     /// <summary>Where they fly.</summary>

@@ -7,5 +7,6 @@ public sealed class EffectEmitterLockedCfg : BulletEmitter
     public bool IsNearest { get; init; } = true;
 
     /// <summary>Half the box in which enemies are found.</summary>
+    [Above(0, Or = "it finds nobody")]
     public Vector2 Range { get; init; }
 }

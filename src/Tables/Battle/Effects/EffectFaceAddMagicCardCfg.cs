@@ -9,5 +9,6 @@ public sealed class EffectFaceAddMagicCardCfg : BeanBase
     /// <summary>The cards.</summary>
     [JsonPropertyName("cardIds")]
     [Row(nameof(Tables.TbMagicCardList))]
+    [Filled(Or = "it does nothing")]
     public int[] CardIds { get; init; } = [];
 }

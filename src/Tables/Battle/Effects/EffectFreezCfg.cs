@@ -7,5 +7,6 @@ public sealed class EffectFreezCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Seconds.</summary>
+    [Above(0)]
     public float Duration { get; init; } = 1;
 }

@@ -10,6 +10,7 @@ public sealed class EffectJumpCfg : BeanBase
     public EmitterDir EmitterDir { get; init; }
 
     /// <summary>Seconds in the air.</summary>
+    [Above(0, Or = "it never ends")]
     public float Duration { get; init; } = 1;
 
     /// <summary>How high it goes.</summary>

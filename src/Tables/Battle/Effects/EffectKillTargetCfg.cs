@@ -7,5 +7,7 @@ public sealed class EffectKillTargetCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Health share at which it dies.</summary>
+    [Share]
+    [Above(0, Or = "nobody dies")]
     public float Progress { get; init; }
 }

@@ -7,11 +7,12 @@ public sealed class EffectLinkCfg : Lightning
     public float Duration { get; init; }
 
     /// <summary>Seconds from one bolt to the next.</summary>
+    [Above(0, Or = "it never ends")]
     public float Interval { get; init; } = 1;
 
     /// <summary>Reaches the nearest first.</summary>
     public bool IsSort { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string EnterSound { get; init; } = "";
 }

@@ -13,5 +13,6 @@ public sealed class EffectLoopExecuteCfg : BeanBase
     public float Duration { get; init; }
 
     /// <summary>What is repeated.</summary>
+    [Filled(Or = "it does nothing")]
     public EffetInfo[] Effects { get; init; } = [];
 }

@@ -7,9 +7,11 @@ public sealed class EffectMagicCardCheckCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>What happens.</summary>
+    [Filled(Or = "it does nothing")]
     public EffetInfo[] Effects { get; init; } = [];
 
     /// <summary>Once for each so many cards.</summary>
+    [AtLeast(1)]
     public int LimitCount { get; init; } = 1;
 
     /// <summary>The kind.</summary>

@@ -8,9 +8,11 @@ public sealed class EffectModifyBuffCfg : BeanBase
 
     /// <summary>The buffs.</summary>
     [Row(nameof(Tables.InEffectBuff))]
+    [Filled(Or = "it changes nothing")]
     public int[] BuffIds { get; init; } = [];
 
     /// <summary>Seconds that they last longer.</summary>
+    [Signed]
     public float Duration { get; init; }
 
     /// <summary>Effects that they get.</summary>

@@ -8,6 +8,7 @@ public sealed class EffectModifyBulletCfg : BeanBase
 
     /// <summary>The bullets.</summary>
     [Row(nameof(Tables.InBullet))]
+    [Filled(Or = "it changes nothing")]
     public int[] Group { get; init; } = [];
 
     /// <summary>New art.</summary>
@@ -19,12 +20,14 @@ public sealed class EffectModifyBulletCfg : BeanBase
     public float Scale { get; init; }
 
     /// <summary>New factor on damage.</summary>
+    [Share(100)]
     public float DamageRatio { get; init; }
 
     /// <summary>New movement.</summary>
     public BulletMoveType MoveType { get; init; }
 
     /// <summary>Numbers for that movement.</summary>
+    [Signed]
     public float[] MoveParams { get; init; } = [];
 
     /// <summary>New shape.</summary>
@@ -33,7 +36,7 @@ public sealed class EffectModifyBulletCfg : BeanBase
     /// <summary>New way of touching.</summary>
     public CollisionType CollisionType { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public EffetInfo[] HitEffects { get; init; } = [];
 
     /// <summary>What a hit does besides.</summary>
@@ -49,13 +52,14 @@ public sealed class EffectModifyBulletCfg : BeanBase
     /// <summary>New speed.</summary>
     public float Speed { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public float RotateSpeed { get; init; }
 
     /// <summary>New range.</summary>
     public float MaxDistance { get; init; }
 
     /// <summary>New number of hits.</summary>
+    [AtLeast(-1)]
     public int MaxEffectTimes { get; init; }
 
     /// <summary>New time between two hits on the same target.</summary>
@@ -68,8 +72,9 @@ public sealed class EffectModifyBulletCfg : BeanBase
     public BulletRefType RefType { get; init; }
 
     /// <summary>New number of bounces.</summary>
+    [Signed]
     public int Reflect { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Transmit { get; init; }
 }

@@ -16,6 +16,7 @@ public sealed class EffectModifyConditionParamCfg : BeanBase
     public float ModifyCD { get; init; }
 
     /// <summary>Added to the chance.</summary>
+    [Between(-1, 1)]
     public float ModifyProbability { get; init; }
 
     /// <summary>Further effects on the one who caused the event.</summary>

@@ -8,8 +8,10 @@ public sealed class EffectModifySkillCfg : BeanBase
 
     /// <summary>The skills.</summary>
     [Row(nameof(Tables.InSkill))]
+    [Filled(Or = "it changes nothing")]
     public int[] Group { get; init; } = [];
 
     /// <summary>The changes.</summary>
+    [Filled(Or = "it changes nothing")]
     public SkillModify[] Array { get; init; } = [];
 }

@@ -7,5 +7,6 @@ public sealed class EffectMonsterDieCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>What happens where the monster died.</summary>
+    [Filled(Or = "it does nothing")]
     public EffetInfo[] Effects { get; init; } = [];
 }

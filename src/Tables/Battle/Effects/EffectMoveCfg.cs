@@ -7,9 +7,11 @@ public sealed class EffectMoveCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Seconds.</summary>
+    [Above(0, Or = "it never ends")]
     public float Duration { get; init; } = 1;
 
     /// <summary>Units a second.</summary>
+    [Above(0, Or = "nobody moves")]
     public float Speed { get; init; }
 
     /// <summary>Where to.</summary>

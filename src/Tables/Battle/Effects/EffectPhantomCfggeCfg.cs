@@ -7,6 +7,7 @@ public sealed class EffectPhantomCfggeCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Their share of his damage.</summary>
+    [Share(100)]
     public float Pro { get; init; } = 1;
 
     /// <summary>What they are.</summary>
@@ -14,5 +15,6 @@ public sealed class EffectPhantomCfggeCfg : BeanBase
     public int MonsterId { get; init; }
 
     /// <summary>How many.</summary>
+    [AtLeast(1)]
     public int Count { get; init; } = 1;
 }

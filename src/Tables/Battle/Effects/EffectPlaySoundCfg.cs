@@ -8,5 +8,6 @@ public sealed class EffectPlaySoundCfg : BeanBase
 
     /// <summary>The sound.</summary>
     [Asset("Sound/Battle/{0}")]
+    [Filled(Or = "nobody hears it")]
     public string SoundName { get; init; } = "";
 }

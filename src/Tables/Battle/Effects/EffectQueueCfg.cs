@@ -7,6 +7,7 @@ public sealed class EffectQueueCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>The effects, in order.</summary>
+    [Filled(Or = "it does nothing")]
     public EffetInfo[] Effects { get; init; } = [];
 
     /// <summary>Seconds between them.</summary>

@@ -10,8 +10,10 @@ public sealed class EffectRampageCfg : BeanBase
     public EmitterDir EmitterDir { get; init; }
 
     /// <summary>Seconds.</summary>
+    [Above(0, Or = "it never ends")]
     public float Duration { get; init; } = 1;
 
     /// <summary>Units a second.</summary>
+    [Above(0, Or = "nobody moves")]
     public float Speed { get; init; }
 }

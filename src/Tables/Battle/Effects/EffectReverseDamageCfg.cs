@@ -1,6 +1,7 @@
 namespace GameConfig.Internal;
 
 /// <summary>Nothing reads these rows.</summary>
+[Unused]
 public sealed class EffectReverseDamageCfg : BeanBase
 {
     [Key]

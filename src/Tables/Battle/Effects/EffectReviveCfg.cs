@@ -7,6 +7,8 @@ public sealed class EffectReviveCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Health share that he comes back with.</summary>
+    [Share]
+    [Above(0, Or = "he dies at once")]
     public float HealPre { get; init; } = 1;
 
     /// <summary>Shown when it starts.</summary>

@@ -13,9 +13,11 @@ public sealed class EffectRushCfg : BeanBase
     public float Delay { get; init; }
 
     /// <summary>Seconds that it takes.</summary>
+    [Above(0, Or = "it never ends")]
     public float Duration { get; init; } = 1;
 
     /// <summary>How far it goes.</summary>
+    [Above(0, Or = "nobody moves")]
     public float Distance { get; init; }
 
     /// <summary>Played when it starts.</summary>

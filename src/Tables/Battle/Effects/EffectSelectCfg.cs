@@ -7,6 +7,7 @@ public sealed class EffectSelectCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>What each of them gets.</summary>
+    [Filled(Or = "it does nothing")]
     public EffetInfo[] Effects { get; init; } = [];
 
     /// <summary>They must carry this buff.</summary>

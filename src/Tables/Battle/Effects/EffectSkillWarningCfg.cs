@@ -4,6 +4,7 @@ namespace GameConfig.Internal;
 public sealed class EffectSkillWarningCfg : StrikeMarker
 {
     /// <summary>Its size.</summary>
+    [Above(0, Or = "nobody sees it")]
     public Vector2 Size { get; init; } = Vector2.One;
 
     /// <summary>Moves it.</summary>

@@ -7,5 +7,6 @@ public sealed class EffectStiffnessCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Seconds.</summary>
+    [Above(0)]
     public float Duration { get; init; }
 }

@@ -19,9 +19,11 @@ public sealed class EffectTeleportCfg : BeanBase
     public bool UseScenePosById { get; init; }
 
     /// <summary>To a fixed place.</summary>
+    [Signed]
     public float PosX { get; init; }
 
     /// <summary>To a fixed place.</summary>
+    [Signed]
     public float PosY { get; init; }
 
     /// <summary>Otherwise in this direction.</summary>

@@ -14,6 +14,7 @@ public sealed class EffetInfo : BeanBase
     public EffectType Type { get; init; }
 
     /// <summary>A row of the table that the kind names, or a plain number.</summary>
+    [Signed]
     public int ID { get; init; }
 
     /// <summary>Numbers handed to the effect; of several of one kind the first counts.</summary>

@@ -7,5 +7,6 @@ public sealed class EffetParam : BeanBase
     public EffectParamType Type { get; init; }
 
     /// <summary>The number; an extra duration is in seconds.</summary>
+    [Signed]
     public float Value { get; init; }
 }

@@ -11,12 +11,15 @@ public abstract class Lightning : BeanBase
     public string ResName { get; init; } = "";
 
     /// <summary>Half the box in which enemies are found.</summary>
+    [Above(0, Or = "it finds nobody")]
     public Vector2 Size { get; init; }
 
     /// <summary>Enemies it reaches.</summary>
+    [AtLeast(1)]
     public int Count { get; init; } = 1;
 
     /// <summary>What it does to each.</summary>
+    [Filled(Or = "it only looks like lightning")]
     public EffetInfo[] Effects { get; init; } = [];
 
     /// <summary>Played when it hits.</summary>

@@ -6,10 +6,10 @@ public sealed class AttrTypeCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string EnumKey { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Tag { get; init; } = "";
 
     /// <summary>The attribute's name.</summary>
@@ -20,5 +20,6 @@ public sealed class AttrTypeCfg : BeanBase
     public string Format { get; init; } = "{0} +{1}";
 
     /// <summary>Stored values are divided by this.</summary>
+    [AtLeast(1)]
     public int Scale { get; init; } = 1;
 }

@@ -13,6 +13,7 @@ public sealed class BattleShopCfg : BeanBase
 
     /// <summary>How many.</summary>
     [JsonPropertyName("count")]
+    [AtLeast(1)]
     public int Count { get; init; } = 1;
 
     /// <summary>Battle coins.</summary>
@@ -21,5 +22,6 @@ public sealed class BattleShopCfg : BeanBase
 
     /// <summary>How likely it is offered.</summary>
     [JsonPropertyName("widget")]
+    [Above(0, Or = "it is never offered")]
     public float Widget { get; init; }
 }

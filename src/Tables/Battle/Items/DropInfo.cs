@@ -8,6 +8,7 @@ public sealed class DropInfo : BeanBase
     public int ID { get; init; }
 
     /// <summary>How many fall.</summary>
+    [AtLeast(1, When = nameof(ID))]
     public int Count { get; init; } = 1;
 
     /// <summary>How likely it is drawn among its list.</summary>

@@ -17,6 +17,7 @@ public sealed class ItemCfg : BeanBase
     public InItemType Type { get; init; }
 
     /// <summary>Seconds of its flight to the hero.</summary>
+    [Above(0)]
     public float PickFlyDuration { get; init; } = 0.4f;
 
     /// <summary>Its art.</summary>

@@ -1,6 +1,7 @@
 namespace GameConfig.Internal;
 
 /// <summary>Unused pools of the mystery shop.</summary>
+[Unused]
 public sealed class MysteryShopCfg : BeanBase
 {
     [Key]

@@ -9,7 +9,7 @@ public sealed class WeaponCfg : BeanBase
     /// <summary>Who may wear it; ALL stands for everybody.</summary>
     public Job Job { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public WeaponType WeaponType { get; init; } = WeaponType.Sword;
 
     /// <summary>Template of the weapon, and the piece in the figure's slot "weapon".</summary>
@@ -37,7 +37,7 @@ public sealed class WeaponCfg : BeanBase
     [Row(nameof(Tables.InSkill))]
     public int SkilGroup { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public bool HideAim { get; init; }
 
     /// <summary>Where it hangs beside its owner.</summary>

@@ -7,5 +7,6 @@ public sealed class AttrRatio : BeanBase
     public Enum.Attribute Type { get; init; }
 
     /// <summary>What it is multiplied by.</summary>
+    [Above(0)]
     public float Ratio { get; init; } = 1;
 }

@@ -22,21 +22,27 @@ public sealed class MapCfg : BeanBase
     public string[] TimeLineResourceID { get; init; } = [];
 
     /// <summary>Multiplies the health of all monsters but bosses.</summary>
+    [Above(0)]
     public float MonsterHpMul { get; init; } = 1;
 
     /// <summary>Multiplies their damage.</summary>
+    [Above(0)]
     public float MonsterAtkMul { get; init; } = 1;
 
     /// <summary>Multiplies their speed.</summary>
+    [Above(0)]
     public float MonsterSpeedMul { get; init; } = 1;
 
     /// <summary>Multiplies the health of bosses.</summary>
+    [Above(0)]
     public float BossHpMul { get; init; } = 1;
 
     /// <summary>Multiplies their damage.</summary>
+    [Above(0)]
     public float BossAtkMul { get; init; } = 1;
 
     /// <summary>Multiplies their speed.</summary>
+    [Above(0)]
     public float BossSpeedMul { get; init; } = 1;
 
     /// <summary>The names by which spawn points and timelines call monsters.</summary>
@@ -74,7 +80,7 @@ public sealed class MapCfg : BeanBase
     [Row(nameof(Tables.InDrop))]
     public int[] FristDrop { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int[] WuqijiaItem { get; init; } = [];
 
     /// <summary>Pick-ups that lie here from the start.</summary>
@@ -82,9 +88,12 @@ public sealed class MapCfg : BeanBase
     public int[] InitItems { get; init; } = [];
 
     /// <summary>How many of each of them.</summary>
+    [ForEach(nameof(InitItems))]
+    [AtLeast(1)]
     public int[] ItemCont { get; init; } = [];
 
     /// <summary>How far from the map's centre each of them may lie.</summary>
+    [ForEach(nameof(InitItems))]
     public float[] ItemRnage { get; init; } = [];
 
     /// <summary>Most sprinkled experience pick-ups at a time.</summary>
@@ -94,6 +103,7 @@ public sealed class MapCfg : BeanBase
     public int MaxRandomBoxCount { get; init; }
 
     /// <summary>Seconds between two sprinklings.</summary>
+    [Above(0)]
     public float RandomItemInterval { get; init; } = 1;
 
     /// <summary>A pick-up placed above the start of a new run.</summary>
@@ -102,9 +112,11 @@ public sealed class MapCfg : BeanBase
 
     /// <summary>Skill rules, one of which is drawn for a run.</summary>
     [Row(nameof(Tables.InSkillRules))]
+    [Filled]
     public int[] SkillRuleID { get; init; } = [];
 
     /// <summary>How likely each of them is.</summary>
+    [ForEach(nameof(SkillRuleID))]
     public int[] SkillRuleWeight { get; init; } = [];
 
     /// <summary>Help for runs that fall behind; without a row there is none.</summary>
@@ -114,11 +126,14 @@ public sealed class MapCfg : BeanBase
     public bool OpenAstarPath { get; init; }
 
     /// <summary>Where the hero starts.</summary>
+    [Signed]
     public float BornPosX { get; init; }
 
     /// <summary>Where the hero starts.</summary>
+    [Signed]
     public float BornPosY { get; init; }
 
     /// <summary>The map's area in which the run starts, counted from 1.</summary>
+    [AtLeast(1)]
     public int BornPoint { get; init; } = 1;
 }

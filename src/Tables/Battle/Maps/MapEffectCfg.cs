@@ -6,7 +6,7 @@ public sealed class MapEffectCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Name { get; init; } = "";
 
     /// <summary>What it does, with places for the values.</summary>

@@ -4,6 +4,7 @@ namespace GameConfig.Struct;
 public sealed class MonsterGroup : BeanBase
 {
     /// <summary>What spawn points, timelines and waves call it.</summary>
+    [Filled]
     public string Name { get; init; } = "";
 
     /// <summary>The monster.</summary>

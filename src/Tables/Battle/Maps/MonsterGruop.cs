@@ -7,5 +7,6 @@ public sealed class MonsterGruop : BeanBase
     public string Name { get; init; } = "";
 
     /// <summary>How many appear.</summary>
+    [AtLeast(1)]
     public int Count { get; init; } = 1;
 }

@@ -4,6 +4,7 @@ namespace GameConfig.Struct;
 public sealed class WaveMonsterRule : BeanBase
 {
     /// <summary>The wave's number, from 1.</summary>
+    [AtLeast(1)]
     public int Wave { get; init; }
 
     /// <summary>First set of monsters.</summary>

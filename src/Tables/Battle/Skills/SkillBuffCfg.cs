@@ -22,6 +22,7 @@ public sealed class SkillBuffCfg : BeanBase
     public int Icon { get; init; }
 
     /// <summary>Factor on the damage of its effects; 0 counts as 1.</summary>
+    [Share(100)]
     public float DamageRatio { get; init; }
 
     /// <summary>Offers under which it may appear.</summary>

@@ -24,6 +24,7 @@ public sealed class SkillCfg : BeanBase
     public string Desc { get; init; } = "";
 
     /// <summary>Its level within its group.</summary>
+    [AtLeast(1)]
     public int Level { get; init; } = 1;
 
     /// <summary>Element of its damage.</summary>
@@ -36,6 +37,7 @@ public sealed class SkillCfg : BeanBase
     public string[] Anims { get; init; } = [];
 
     /// <summary>Speed of the animation.</summary>
+    [Above(0)]
     public float AnimScale { get; init; } = 1;
 
     /// <summary>Seconds between the start of a cast and its animation.</summary>
@@ -64,6 +66,7 @@ public sealed class SkillCfg : BeanBase
     public int WeaponID { get; init; }
 
     /// <summary>Values for the places in the description.</summary>
+    [Signed]
     public float[] DescValue { get; init; } = [];
 
     /// <summary>Seconds during which the hero can start no other skill.</summary>
@@ -79,9 +82,11 @@ public sealed class SkillCfg : BeanBase
     public float SkillLimitTime { get; init; }
 
     /// <summary>Casts that can be saved up.</summary>
+    [AtLeast(1)]
     public int ChargeTimes { get; init; } = 1;
 
     /// <summary>Factor on the damage of all its effects; 0 counts as 1.</summary>
+    [Share(100)]
     public float DamageRatio { get; init; }
 
     /// <summary>Shown at the caster during a cast.</summary>
@@ -97,7 +102,7 @@ public sealed class SkillCfg : BeanBase
     /// <summary>What the animation's later cast events do, one entry each.</summary>
     public EffetInfo[] ExtraEffects { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public EffetInfo[] ExtraEffects2 { get; init; } = [];
 
     /// <summary>Each later cast event does the whole extra list.</summary>

@@ -7,6 +7,7 @@ public sealed class SkillEnergyCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Shots of a full weapon.</summary>
+    [AtLeast(1)]
     public int Count { get; init; } = 1;
 
     /// <summary>Seconds between two shots.</summary>

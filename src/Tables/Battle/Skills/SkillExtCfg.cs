@@ -15,21 +15,23 @@ public sealed class SkillExtCfg : BeanBase
     public string Desc { get; init; } = "";
 
     /// <summary>Values for the places in the description.</summary>
+    [Signed]
     public float[] DescValue { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Level { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string[] Anims { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public SkillType Type { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public float CD { get; init; }
 
     /// <summary>Factor on the damage of its effects; 0 counts as 1.</summary>
+    [Share(100)]
     public float DamageRatio { get; init; }
 
     /// <summary>The first effect.</summary>

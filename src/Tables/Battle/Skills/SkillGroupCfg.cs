@@ -13,6 +13,7 @@ public sealed class SkillGroupCfg : BeanBase
 
     /// <summary>Its levels, the first one first.</summary>
     [Row(nameof(Tables.InSkill))]
+    [Length(1, 5)]
     public int[] Group { get; init; } = [];
 
     /// <summary>Further skills whose damage counts as its own.</summary>
@@ -38,7 +39,7 @@ public sealed class SkillGroupCfg : BeanBase
     [Row(nameof(Tables.InSkill))]
     public int[] RequireID { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int SelectWeight { get; init; }
 
     /// <summary>Colour of its frame.</summary>
@@ -58,6 +59,6 @@ public sealed class SkillGroupCfg : BeanBase
     /// <summary>Kinds of battle in which it is offered.</summary>
     public ChapterFlag ChapterFlag { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public bool NoviceUnlock { get; init; }
 }

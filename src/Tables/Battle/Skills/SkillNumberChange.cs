@@ -7,6 +7,7 @@ public abstract class SkillNumberChange : BeanBase
     public int ID { get; init; }
 
     /// <summary>By how much.</summary>
+    [Signed]
     public float Value { get; init; }
 
     /// <summary>Whether that is added, is a factor or takes the old place.</summary>

@@ -7,5 +7,6 @@ public sealed class SkillPoolCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>The groups, in order.</summary>
+    [Filled(Or = "it offers nothing")]
     public SkillRuleData[] SKillInfo { get; init; } = [];
 }

@@ -5,8 +5,10 @@ public sealed class SkillPoolData : BeanBase
 {
     /// <summary>The pools.</summary>
     [Row(nameof(Tables.InSkillPool))]
+    [Filled]
     public int[] PoolID { get; init; } = [];
 
     /// <summary>How likely each of them is.</summary>
+    [ForEach(nameof(PoolID))]
     public int[] Weight { get; init; } = [];
 }

@@ -10,9 +10,11 @@ public sealed class SkillRulesCfg : BeanBase
     public ActiveSkillWeight[] ActiveSkillWeight { get; init; } = [];
 
     /// <summary>Factor on the weight of groups whose partners are held.</summary>
+    [Above(0)]
     public float FettersWeightFactor { get; init; } = 1;
 
     /// <summary>One pool is drawn from each entry.</summary>
+    [Filled(Or = "it offers nothing")]
     public SkillPoolData[] SkillPoolData { get; init; } = [];
 
     /// <summary>The best offers are marked.</summary>

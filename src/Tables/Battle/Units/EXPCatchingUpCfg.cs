@@ -7,5 +7,6 @@ public sealed class EXPCatchingUpCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Spans of time, in rising order.</summary>
+    [Rising(nameof(ExpCatch.Time))]
     public ExpCatch[] Data { get; init; } = [];
 }

@@ -7,6 +7,7 @@ public sealed class ExpCatch : BeanBase
     public int Time { get; init; }
 
     /// <summary>Up to so many skills the higher factor holds.</summary>
+    [NotAbove(nameof(MaxLevel))]
     public int MinLevel { get; init; }
 
     /// <summary>From so many skills the lower factor holds.</summary>
@@ -16,5 +17,6 @@ public sealed class ExpCatch : BeanBase
     public float MaxMul { get; init; } = 1;
 
     /// <summary>Factor on experience for many skills.</summary>
+    [NotAbove(nameof(MaxMul))]
     public float MinMul { get; init; } = 1;
 }

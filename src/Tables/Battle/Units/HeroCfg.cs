@@ -9,7 +9,7 @@ public sealed class HeroCfg : BeanBase
     /// <summary>What he starts from; levels and stars are added.</summary>
     public Struct.Attribute[] Attributes { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int WeaponID { get; init; }
 
     /// <summary>Skills he always has.</summary>
@@ -25,7 +25,7 @@ public sealed class HeroCfg : BeanBase
     /// <summary>Shape of his body.</summary>
     public CollisionShape Shape { get; init; } = CollisionShape.CIRCLE;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public Vector2 ShapeSize { get; init; }
 
     /// <summary>What happens when he revives; one of them must revive him.</summary>

@@ -11,8 +11,10 @@ public sealed class HeroUpgradeCfg : BeanBase
     public bool IsMax { get; init; }
 
     /// <summary>Experience up to the next level.</summary>
+    [Above(0)]
     public float Exp { get; init; }
 
     /// <summary>The same in defence battles.</summary>
+    [Above(0)]
     public float ExpDefence { get; init; }
 }

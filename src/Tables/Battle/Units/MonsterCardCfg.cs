@@ -6,7 +6,7 @@ public sealed class MonsterCardCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Active { get; init; }
 
     /// <summary>Its figure; bosses take their name from the card with the same art.</summary>
@@ -29,9 +29,10 @@ public sealed class MonsterCardCfg : BeanBase
     public string Icon { get; init; } = "";
 
     /// <summary>Size of its figure.</summary>
+    [Above(0)]
     public float UIScale { get; init; } = 1;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Desc { get; init; } = "";
 
     /// <summary>Its levels, as a text.</summary>
@@ -44,8 +45,11 @@ public sealed class MonsterCardCfg : BeanBase
     public Element[] Weakness { get; init; } = [];
 
     /// <summary>Rewards for the four steps of its kills.</summary>
+    [Length(4)]
     public PropInfo[] KillRewards { get; init; } = [];
 
     /// <summary>Kills for each step.</summary>
+    [Length(4)]
+    [Rising]
     public int[] KillRewardLimit { get; init; } = [];
 }

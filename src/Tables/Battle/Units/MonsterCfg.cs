@@ -10,7 +10,7 @@ public sealed class MonsterCfg : BeanBase
     [Asset("Prefab/Monster/{0}")]
     public Resource Res { get; init; } = new();
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Active { get; init; }
 
     /// <summary>What it is: decides its side, its drops and what it counts as.</summary>
@@ -59,12 +59,14 @@ public sealed class MonsterCfg : BeanBase
     public EffetInfo[] HitEffects { get; init; } = [];
 
     /// <summary>Seconds between two such moments; 0 means in each frame.</summary>
+    [Above(0, When = nameof(HitEffects), Or = "a hit acts in every frame")]
     public float HitInterval { get; init; }
 
     /// <summary>What happens when it touches the hero.</summary>
     public EffetInfo[] CollisionEffects { get; init; } = [];
 
     /// <summary>Seconds between two such moments; 0 means in each frame.</summary>
+    [Above(0, When = nameof(CollisionEffects), Or = "a touch acts in every frame")]
     public float CollisionInterval { get; init; }
 
     /// <summary>How far it runs before it ends, for runners and shooters.</summary>
@@ -123,5 +125,6 @@ public sealed class MonsterCfg : BeanBase
     public int BloodType { get; init; }
 
     /// <summary>New colour and how far it reaches; all 0 changes nothing.</summary>
+    [AtLeast(0)]
     public Vector4 ChangeColor { get; init; }
 }

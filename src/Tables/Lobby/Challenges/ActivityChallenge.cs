@@ -23,6 +23,7 @@ public sealed class ActivityChallenge : BeanBase
 
     /// <summary>Its background, from 0 to 3.</summary>
     [JsonPropertyName("bg")]
+    [Between(0, 3)]
     public int Bg { get; init; }
 
     /// <summary>Colour of its frame.</summary>
@@ -45,10 +46,10 @@ public sealed class ActivityChallenge : BeanBase
     /// <summary>What can be won.</summary>
     public PropQualityInfo[] DisplayRewards { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public PropInfo[] ClearanceRewards { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [Row(nameof(Tables.InMapEffect))]
     public int[] DebuffEntryArr { get; init; } = [];
 

@@ -6,13 +6,13 @@ public sealed class Challenge : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Title { get; init; } = "";
 
     /// <summary>Its picture.</summary>
     public int SourceID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int MapID { get; init; }
 
     /// <summary>Rewards of each rank.</summary>

@@ -6,7 +6,7 @@ public sealed class DailyChallenge : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Title { get; init; }
 
     /// <summary>Its name in the old window.</summary>
@@ -25,18 +25,20 @@ public sealed class DailyChallenge : BeanBase
     public int MonsterRule { get; init; }
 
     /// <summary>Rewards that are spread evenly over the waves.</summary>
+    [Length(4)]
     public PropInfo[][] ChallengeRewards { get; init; } = [];
 
     /// <summary>Skill picks between the waves.</summary>
     public int LevelUp { get; init; }
 
     /// <summary>Number of waves.</summary>
+    [AtLeast(4)]
     public int Wave { get; init; } = 1;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public float EnemyCostHP { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public float TimeCureHP { get; init; }
 
     /// <summary>Rewards for each wave.</summary>

@@ -12,6 +12,7 @@ public sealed class DefenceChallenge : BeanBase
 
     /// <summary>Maps that take turns.</summary>
     [Row(nameof(Tables.InMap))]
+    [Filled]
     public int[] MapID { get; init; } = [];
 
     /// <summary>Rewards of each floor.</summary>

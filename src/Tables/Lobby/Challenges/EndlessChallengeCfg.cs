@@ -12,15 +12,19 @@ public sealed class EndlessChallengeCfg : BeanBase
     public string Title { get; init; } = "";
 
     /// <summary>The tower: 1 to 4 from the challenge tab, 2 to 6 the bosses and 7 the tower of the world map.</summary>
+    [Between(1, 7)]
     public int EndlessType { get; init; }
 
     /// <summary>First layer.</summary>
+    [AtLeast(1)]
+    [NotAbove(nameof(MaxLayer))]
     public int MinLayer { get; init; }
 
     /// <summary>Last layer.</summary>
     public int MaxLayer { get; init; }
 
     /// <summary>Its picture, from 1.</summary>
+    [AtLeast(1)]
     public int SourceID { get; init; } = 1;
 
     /// <summary>Its map.</summary>
@@ -34,11 +38,13 @@ public sealed class EndlessChallengeCfg : BeanBase
     public int MonsterAtk { get; init; }
 
     /// <summary>Price of a try.</summary>
+    [Filled]
     public PropInfo[] CastItem { get; init; } = [];
 
     /// <summary>The chest at each tenth layer.</summary>
     public PropInfo[] ExpandRewards { get; init; } = [];
 
     /// <summary>Strength of its bosses, times the layer.</summary>
+    [Above(0)]
     public float Ratio { get; init; } = 1;
 }

@@ -7,6 +7,7 @@ public sealed class EndlessTreasure : BeanBase
     public int ID { get; init; }
 
     /// <summary>What it gives.</summary>
+    [Filled]
     public PropInfo[] Rewards { get; init; } = [];
 
     /// <summary>The product that pays for it.</summary>
@@ -14,5 +15,6 @@ public sealed class EndlessTreasure : BeanBase
     public int ShopID { get; init; }
 
     /// <summary>1 free, 2 for an advert, 3 paid.</summary>
+    [Between(1, 3)]
     public int Type { get; init; } = 1;
 }

@@ -19,7 +19,7 @@ public sealed class AreaChapterCfg : BeanBase
     /// <summary>Rewards on hell.</summary>
     public PropInfo[] ResultRewards3 { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int SourceID { get; init; }
 
     /// <summary>Energy that a battle costs.</summary>
@@ -33,6 +33,7 @@ public sealed class AreaChapterCfg : BeanBase
 
     /// <summary>Its maps, one of which is drawn.</summary>
     [Row(nameof(Tables.InMap))]
+    [Filled]
     public int[] MapIDs { get; init; } = [];
 
     /// <summary>Rewards for each of the three stars.</summary>
@@ -46,10 +47,10 @@ public sealed class AreaChapterCfg : BeanBase
     [Row(nameof(Tables.LocalzationUI), OrNone = true)]
     public string Desc { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int[] Gold { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int[] GoldRandom { get; init; } = [];
 
     /// <summary>Its area.</summary>
@@ -57,11 +58,13 @@ public sealed class AreaChapterCfg : BeanBase
     public int Area { get; init; }
 
     /// <summary>Its stage within the area, from 1 to 4.</summary>
+    [Between(0, 4)]
     public int SubArea { get; init; }
 
     /// <summary>1 easy, 2 hard, 3 hell.</summary>
+    [Between(0, 3)]
     public int Difficulty { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int AdvAtt { get; init; }
 }

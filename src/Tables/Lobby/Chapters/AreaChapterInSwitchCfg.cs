@@ -7,6 +7,7 @@ public sealed class AreaChapterInSwitchCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>The stage.</summary>
+    [Between(1, 4)]
     public int SubArea { get; init; }
 
     /// <summary>The step of the route; the player picks one stop of each.</summary>
@@ -28,6 +29,7 @@ public sealed class AreaChapterInSwitchCfg : BeanBase
     public string Icon { get; init; } = "";
 
     /// <summary>Chapters, counted within their area, that give these rewards.</summary>
+    [Between(1, 40)]
     public int[] ChapterIds { get; init; } = [];
 
     /// <summary>Rewards of which three are offered.</summary>

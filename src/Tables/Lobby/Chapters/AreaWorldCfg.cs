@@ -11,10 +11,10 @@ public sealed class AreaWorldCfg : BeanBase
     [Row(nameof(Tables.LocalzationUI))]
     public string Name { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public bool IsMainArea { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Def { get; init; } = "";
 
     /// <summary>What it is like.</summary>
@@ -25,8 +25,10 @@ public sealed class AreaWorldCfg : BeanBase
     public PropInfo[] ShowReward { get; init; } = [];
 
     /// <summary>How hard it is, from 0 to 5.</summary>
+    [Between(0, 5)]
     public int Star { get; init; }
 
     /// <summary>Marks on its map, at most four.</summary>
+    [Between(0, 4)]
     public int Point { get; init; }
 }

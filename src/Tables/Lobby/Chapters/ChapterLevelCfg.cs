@@ -1,6 +1,7 @@
 namespace GameConfig.Chapter;
 
 /// <summary>Nothing reads these rows.</summary>
+[Unused]
 public sealed class ChapterLevelCfg : BeanBase
 {
     [Key]

@@ -25,12 +25,15 @@ public sealed class ChapterMain : BeanBase
     public PropInfo[] ChapterPassRewards { get; init; } = [];
 
     /// <summary>Seconds to survive for each of the three chests.</summary>
+    [Length(3)]
+    [Rising]
     public int[] TimeArr { get; init; } = [];
 
     /// <summary>Equipment in each chest.</summary>
     public EquipmentGetParam[][] ChestEquipmentRewards { get; init; } = [];
 
     /// <summary>Items in each of the three chests.</summary>
+    [Length(3)]
     public PropInfo[][] ChestPropRewards { get; init; } = [];
 
     /// <summary>What happens there.</summary>
@@ -38,16 +41,18 @@ public sealed class ChapterMain : BeanBase
     public string Desc { get; init; } = "";
 
     /// <summary>Gold for each rank of the lucky coin.</summary>
+    [Filled]
     public int[] Gold { get; init; } = [];
 
     /// <summary>Two numbers for each possible count of skill rewards.</summary>
     public int[] GoldRandom { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Area { get; init; }
 
     /// <summary>Three tasks.</summary>
     [Row(nameof(Tables.TbInnerTask))]
+    [Length(3)]
     public int[] Task { get; init; } = [];
 
     /// <summary>Energy that the player must have for the task battle.</summary>
@@ -55,6 +60,7 @@ public sealed class ChapterMain : BeanBase
 
     /// <summary>Up to three handicaps of the task battle.</summary>
     [Row(nameof(Tables.InMapEffect))]
+    [Length(0, 3)]
     public int[] TaskEntry { get; init; } = [];
 
     /// <summary>Rewards for the first, second and third task.</summary>

@@ -12,10 +12,10 @@ public abstract class CollectionLevel : BeanBase
     /// <summary>The price.</summary>
     public PropInfo[] UpgradeItem { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public Struct.Attribute[] Attributes { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("needStar")]
     public int NeedStar { get; init; }
 }

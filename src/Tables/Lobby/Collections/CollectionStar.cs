@@ -22,26 +22,29 @@ public abstract class CollectionStar : BeanBase
     [Sprite("Icons/Equip", OrNone = true)]
     public string Icon { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Quality { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Element { get; init; }
 
     /// <summary>The star, from 0 to 5.</summary>
+    [Between(0, 5)]
     public int Star { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("needLv")]
     public int NeedLv { get; init; }
 
     /// <summary>What it gives, in two entries.</summary>
+    [Length(2)]
     public Struct.Attribute[] Attributes { get; init; } = [];
 
     /// <summary>Price of the next star.</summary>
     public PropInfo[] UpgradeItem { get; init; } = [];
 
     /// <summary>Size of the figure.</summary>
+    [Above(0)]
     public float SpineScale { get; init; } = 1;
 
     /// <summary>What the figure does.</summary>

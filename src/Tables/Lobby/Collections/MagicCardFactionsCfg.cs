@@ -27,5 +27,7 @@ public sealed class MagicCardFactionsCfg : BeanBase
     public string RecommendDesc { get; init; } = "";
 
     /// <summary>Three marks from 0 to 5.</summary>
+    [Length(3)]
+    [Between(0, 5)]
     public int[] Star { get; init; } = [];
 }

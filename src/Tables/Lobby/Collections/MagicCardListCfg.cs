@@ -45,6 +45,7 @@ public sealed class MagicCardListCfg : BeanBase
     public int[] Star3SkillExt { get; init; } = [];
 
     /// <summary>Price of each of the three stars.</summary>
+    [Length(3)]
     public PropInfo[] UpStarMaterial { get; init; } = [];
 
     /// <summary>Cards that make this one when all are active; empty for an ordinary card.</summary>

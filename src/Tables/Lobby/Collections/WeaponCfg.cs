@@ -9,34 +9,34 @@ public sealed class WeaponCfg : BeanBase
     /// <summary>The weapon.</summary>
     public int MountId { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Name { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Desc { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("icon")]
     public string Icon { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Quality { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Element { get; init; }
 
     /// <summary>The star.</summary>
     public int Star { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Attr { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int GSkill { get; init; }
 
     /// <summary>Price of the next star, as "item,count"; empty at the top.</summary>
     public string UpgradeItem { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Spine { get; init; } = "";
 }

@@ -12,17 +12,17 @@ public sealed class WeaponCommonSkillAttrLvCfg : BeanBase
     /// <summary>The skill's level.</summary>
     public int SkillLv { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Name { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Desc { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("icon")]
     public string Icon { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int GSkill { get; init; }
 
     /// <summary>Price of the next level, as "item,count"; empty at the top.</summary>

@@ -6,7 +6,7 @@ public sealed class WeaponLvCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Attr { get; init; } = "";
 
     /// <summary>The price, as "item,count"; empty at the top.</summary>

@@ -16,6 +16,6 @@ public sealed class WingCfg : CollectionStar
     [Asset("Prefab/Wing/{0}", OrNone = true)]
     public string Spine { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public float SceneScale { get; init; }
 }

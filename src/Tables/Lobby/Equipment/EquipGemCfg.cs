@@ -7,6 +7,7 @@ public sealed class EquipGemCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Its level.</summary>
+    [Between(1, 6)]
     public int Level { get; init; } = 1;
 
     /// <summary>The place whose equipment takes it.</summary>
@@ -16,12 +17,12 @@ public sealed class EquipGemCfg : BeanBase
     [Row(nameof(Tables.InSkillExt))]
     public int Entry { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Tag { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int LegendAffixes { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int[] Job1EffectSkill { get; init; } = [];
 }

@@ -1,6 +1,7 @@
 namespace GameConfig.Equipment;
 
 /// <summary>Nothing reads these rows.</summary>
+[Unused]
 public sealed class EquipmentCfg : BeanBase
 {
     [Key]

@@ -15,6 +15,7 @@ public sealed class EquipmentGetParam : BeanBase
     public int ID { get; init; }
 
     /// <summary>Its level.</summary>
+    [AtLeast(1)]
     public int Level { get; init; } = 1;
 
     /// <summary>Its quality.</summary>

@@ -6,7 +6,7 @@ public sealed class ItemInfo : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Name { get; init; } = "";
 
     /// <summary>What it can do.</summary>

@@ -6,7 +6,7 @@ public sealed class Skill : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public BackpackType BackpackType { get; init; }
 
     /// <summary>Its entries; a piece has those that its quality reaches.</summary>

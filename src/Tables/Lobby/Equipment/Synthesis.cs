@@ -19,6 +19,7 @@ public sealed class Synthesis : BeanBase
     public PropQuality MatQuality { get; init; }
 
     /// <summary>How many it takes.</summary>
+    [Between(1, 2)]
     public int MatCount { get; init; } = 1;
 
     /// <summary>They must be the same item; otherwise anything for the same place will do.</summary>

@@ -6,12 +6,13 @@ public sealed class UpgradeMaterial : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Level { get; init; }
 
     /// <summary>Gold.</summary>
     public float GoldCoin { get; init; }
 
     /// <summary>Drawings, one entry for each place in the order of BackpackType.</summary>
+    [Length(6)]
     public PropInfo[] DrawingArray { get; init; } = [];
 }

@@ -7,5 +7,6 @@ public sealed class RecruitsChapter : BeanBase
     public int ID { get; init; }
 
     /// <summary>The reward.</summary>
+    [Filled]
     public PropInfo[] ChapterRewards { get; init; } = [];
 }

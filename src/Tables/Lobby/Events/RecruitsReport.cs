@@ -7,5 +7,6 @@ public sealed class RecruitsReport : BeanBase
     public int ID { get; init; }
 
     /// <summary>The first list is given, twice for an advert.</summary>
+    [Filled]
     public PropInfo[][] Rewards { get; init; } = [];
 }

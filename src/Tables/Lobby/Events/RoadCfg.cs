@@ -10,7 +10,7 @@ public sealed class RoadCfg : BeanBase
     [Row(nameof(Tables.LocalzationCommon))]
     public string Title { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int[] Unlock { get; init; } = [];
 
     /// <summary>What it opens, line by line.</summary>

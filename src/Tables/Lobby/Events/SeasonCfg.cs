@@ -12,6 +12,7 @@ public sealed class SeasonCfg : BeanBase
 
     /// <summary>Its first second, in Unix time.</summary>
     [JsonPropertyName("startTime")]
+    [NotAbove(nameof(EndTime))]
     public int StartTime { get; init; }
 
     /// <summary>Its last second.</summary>
@@ -19,6 +20,7 @@ public sealed class SeasonCfg : BeanBase
     public int EndTime { get; init; }
 
     /// <summary>The first list is given.</summary>
+    [Filled]
     public PropInfo[][] Reward { get; init; } = [];
 
     /// <summary>Points that it needs.</summary>

@@ -8,5 +8,6 @@ public sealed class SignIn : BeanBase
     public int CircleID { get; init; }
 
     /// <summary>The days.</summary>
+    [Length(30)]
     public SinInData[] SignInData { get; init; } = [];
 }

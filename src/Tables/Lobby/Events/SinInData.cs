@@ -3,7 +3,7 @@ namespace GameConfig.Struct;
 /// <summary>A day of the calendar.</summary>
 public sealed class SinInData : BeanBase
 {
-    /// <summary>Unused.</summary>
+    [Unused]
     public int ID { get; init; }
 
     /// <summary>Its reward; each fifth day also fills the big chest.</summary>
@@ -12,6 +12,6 @@ public sealed class SinInData : BeanBase
     /// <summary>Has a bright frame.</summary>
     public bool IsHighlight { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public PropInfo BigRewards { get; init; } = new();
 }

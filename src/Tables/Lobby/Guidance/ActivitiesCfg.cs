@@ -13,5 +13,6 @@ public sealed class ActivitiesCfg : BeanBase
     public ActiveType ActiveType { get; init; }
 
     /// <summary>Hours that it is open.</summary>
+    [AtLeast(0)]
     public int DurationHours { get; init; }
 }

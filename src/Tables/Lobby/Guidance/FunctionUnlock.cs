@@ -10,6 +10,7 @@ public sealed class FunctionUnlock : BeanBase
     public UnLockType UnLockType { get; init; } = UnLockType.AutoUnlock;
 
     /// <summary>Groups of conditions, one of which must hold: 1 player level, 2 stage, 3 equipment, 4 minutes survived, 5 road.</summary>
+    [Between(1, 5)]
     public int[][] Tpye { get; init; } = [];
 
     /// <summary>Their numbers.</summary>

@@ -28,6 +28,7 @@ public sealed class Guide : BeanBase
     public string[] ViewTypeParameter { get; init; } = [];
 
     /// <summary>Done before: 1, 3 and 4 go home, 2 goes to the supplies.</summary>
+    [Between(0, 4)]
     public int BeforeExecute { get; init; }
 
     /// <summary>Done once the window is there: 1 lets pop-ups come.</summary>
@@ -44,6 +45,7 @@ public sealed class Guide : BeanBase
     public float TipDuration { get; init; }
 
     /// <summary>Where it is said, as shares of the screen.</summary>
+    [Between(-1, 1)]
     public Vector2 Offset { get; init; }
 
     /// <summary>Cannot be closed.</summary>

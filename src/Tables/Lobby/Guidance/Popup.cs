@@ -10,15 +10,17 @@ public sealed class Popup : BeanBase
     public PopupViewType ViewType { get; init; }
 
     /// <summary>When it is thought of.</summary>
+    [Between(1, 6)]
     public int ViewPopTime { get; init; }
 
     /// <summary>What must hold then.</summary>
+    [Between(1, 10)]
     public int ShowCondition { get; init; }
 
     /// <summary>Lower ones come first.</summary>
     public int Priority { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int ViewLayer { get; init; }
 
     /// <summary>How often in a player's life; 0 sets no limit.</summary>
@@ -27,6 +29,6 @@ public sealed class Popup : BeanBase
     /// <summary>When it is shown.</summary>
     public int PopCondition { get; init; } = 1;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public PopupViewResetTime ResetTime { get; init; }
 }

@@ -1,6 +1,7 @@
 namespace GameConfig.External;
 
 /// <summary>Old settings.</summary>
+[Unused]
 public sealed class SystemBaseCfg : BeanBase
 {
     [Key]
@@ -14,6 +15,6 @@ public sealed class SystemBaseCfg : BeanBase
     [JsonPropertyName("value")]
     public string Value { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Tag { get; init; } = "";
 }

@@ -47,6 +47,7 @@ public sealed class HeroActiveSkillCfg : BeanBase
     public Element DamageType { get; init; } = Element.PHYSICS;
 
     /// <summary>Player level that it needs.</summary>
+    [AtLeast(1)]
     public int UnlockLimitPlayerLv { get; init; } = 1;
 
     /// <summary>The first is cast at every level, the other four tell how soon later levels come back; empty for skills that only help others.</summary>

@@ -14,11 +14,12 @@ public sealed class HeroActiveSkillGroupCfg : BeanBase
     [Row(nameof(Tables.LocalzationUI), OrNone = true)]
     public string Name { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int PointLimit { get; init; }
 
     /// <summary>Up to four skills; -1 leaves a gap, but not in the first place.</summary>
     [Row(nameof(Tables.TbHeroActiveSkill), OrNone = true)]
+    [Length(1, 4)]
     public int[] Skills { get; init; } = [];
 
     /// <summary>Items that go well with it.</summary>

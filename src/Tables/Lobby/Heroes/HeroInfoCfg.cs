@@ -48,16 +48,17 @@ public sealed class HeroInfoCfg : BeanBase
     /// <summary>What comes with him.</summary>
     public PropInfo[] UnlockPack { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int PreviewVideo { get; init; }
 
     /// <summary>Level he comes with.</summary>
     public int DefaultLevel { get; init; }
 
     /// <summary>Stars he comes with.</summary>
+    [AtLeast(1)]
     public int DefaultStar { get; init; } = 1;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int MaxStar { get; init; }
 
     /// <summary>His weapon is seen in battle.</summary>
@@ -72,6 +73,7 @@ public sealed class HeroInfoCfg : BeanBase
 
     /// <summary>His skins, his own first.</summary>
     [Row(nameof(Tables.TbHeroSkin))]
+    [Filled(Or = "he has nothing to wear")]
     public int[] SkinGroup { get; init; } = [];
 
     /// <summary>Who he is.</summary>

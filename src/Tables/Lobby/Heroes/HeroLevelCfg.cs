@@ -7,6 +7,8 @@ public sealed class HeroLevelCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>First level and the next span's first.</summary>
+    [Span]
+    [AtLeast(1)]
     public Vector2 Area { get; init; }
 
     /// <summary>Damage for each level.</summary>
@@ -16,5 +18,6 @@ public sealed class HeroLevelCfg : BeanBase
     public float UpgradeHP { get; init; }
 
     /// <summary>Price of a level, in two stacks.</summary>
+    [Length(2)]
     public PropInfo[] UpgradeProps { get; init; } = [];
 }

@@ -7,9 +7,11 @@ public sealed class HeroMaxStarEntryCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>How many.</summary>
+    [AtLeast(1)]
     public int ActiveCount { get; init; }
 
     /// <summary>What it does.</summary>
     [Row(nameof(Tables.InSkillExt))]
+    [Filled]
     public int[] ActiveEntry { get; init; } = [];
 }

@@ -23,5 +23,7 @@ public sealed class HeroSkillCfg : BeanBase
     public string Name { get; init; } = "";
 
     /// <summary>Its stages, by rising level.</summary>
+    [Filled]
+    [Rising(nameof(HeroSkill.UnlockLevel))]
     public HeroSkill[] Skill { get; init; } = [];
 }

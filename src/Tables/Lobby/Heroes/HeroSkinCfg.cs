@@ -59,5 +59,6 @@ public sealed class HeroSkinCfg : BeanBase
     public int SkinActvieSkill { get; init; }
 
     /// <summary>What the screen promises; two entries.</summary>
+    [Length(2)]
     public Struct.Attribute[] Attributes { get; init; } = [];
 }

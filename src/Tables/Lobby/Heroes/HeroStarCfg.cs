@@ -7,9 +7,11 @@ public sealed class HeroStarCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>The star, from 1.</summary>
+    [AtLeast(1)]
     public int StarLv { get; init; }
 
     /// <summary>Highest level with it.</summary>
+    [AtLeast(1)]
     public int MaxLevel { get; init; }
 
     /// <summary>Share by which it raises the hero's element.</summary>
@@ -20,6 +22,7 @@ public sealed class HeroStarCfg : BeanBase
     public int HeroId { get; init; }
 
     /// <summary>Share by which it raises his health.</summary>
+    [Share(10)]
     public float HP { get; init; }
 
     /// <summary>Price of the next star.</summary>

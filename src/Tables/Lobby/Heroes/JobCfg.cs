@@ -6,18 +6,18 @@ public sealed class JobCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Tag { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("name")]
     public int Name { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("desc")]
     public int Desc { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("icon")]
     public string Icon { get; init; } = "";
 
@@ -28,28 +28,28 @@ public sealed class JobCfg : BeanBase
     [Row(nameof(Tables.InModelCfg), OrNone = true)]
     public int DefModelId { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("def_idle")]
     public string DefIdle { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("def_atk")]
     public string DefAtk { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("def_atk_vfx")]
     public string DefAtkVfx { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string UnlockValue { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Element { get; init; }
 
     /// <summary>Buffs it starts with.</summary>
     [Row(nameof(Tables.InBuffCfg))]
     public int[] DefAddBuff { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public Struct.Attribute[] Attributes { get; init; } = [];
 }

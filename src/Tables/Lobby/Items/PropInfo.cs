@@ -15,5 +15,6 @@ public sealed class PropInfo : BeanBase
     public int PropID { get; init; }
 
     /// <summary>How many.</summary>
+    [AtLeast(1)]
     public int Count { get; init; } = 1;
 }

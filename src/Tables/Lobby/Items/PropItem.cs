@@ -35,9 +35,10 @@ public sealed class PropItem : BeanBase
     public bool CanUse { get; init; }
 
     /// <summary>Its grade, a number of PropQuality.</summary>
+    [Between(0, 10)]
     public int Quality { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int StackLimit { get; init; }
 
     /// <summary>What getting it does: 100000 activates the permanent card, a magic card names its card.</summary>

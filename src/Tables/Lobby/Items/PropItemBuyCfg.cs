@@ -7,17 +7,21 @@ public sealed class PropItemBuyCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>Price of one; only the first entry counts.</summary>
+    [Filled]
     public PropInfo[] PriceItem { get; init; } = [];
 
     /// <summary>Smallest number.</summary>
+    [AtLeast(1)]
+    [NotAbove(nameof(BuyMax))]
     public int BuyMin { get; init; } = 1;
 
     /// <summary>Largest number.</summary>
     public int BuyMax { get; init; } = 1;
 
     /// <summary>What a press on plus or minus changes.</summary>
+    [AtLeast(1)]
     public int Step { get; init; } = 1;
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Desc { get; init; } = "";
 }

@@ -7,5 +7,6 @@ public sealed class RandomProp : BeanBase
     public int ID { get; init; }
 
     /// <summary>What may be inside.</summary>
+    [Filled]
     public RandomPropWeight[] PropWeight { get; init; } = [];
 }

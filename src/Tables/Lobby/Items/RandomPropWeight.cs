@@ -3,7 +3,7 @@ namespace GameConfig.Struct;
 /// <summary>Something that may be inside a pack.</summary>
 public sealed class RandomPropWeight : BeanBase
 {
-    /// <summary>Unused.</summary>
+    [Unused]
     public int WeightID { get; init; }
 
     /// <summary>The item.</summary>

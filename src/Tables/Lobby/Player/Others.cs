@@ -7,18 +7,22 @@ public sealed class Others : BeanBase
     public int ID { get; init; }
 
     /// <summary>Energy comes back up to this value.</summary>
+    [NotAbove(nameof(EnegryStorageMax))]
     public int EnegryReplyMax { get; init; }
 
     /// <summary>Most energy that a player can hold.</summary>
+    [AtLeast(30, Or = "a new player's energy does not fit")]
     public int EnegryStorageMax { get; init; }
 
     /// <summary>Seconds for one point of energy.</summary>
+    [AtLeast(1)]
     public int EnegryReplyTime { get; init; }
 
     /// <summary>Purchases of energy a day.</summary>
     public int EnegryDailyBuyTimes { get; init; }
 
     /// <summary>Diamonds for the first, second … of them.</summary>
+    [Filled]
     public int[] EnegryBuyPrice { get; init; } = [];
 
     /// <summary>Adverts for energy a day.</summary>
@@ -46,6 +50,7 @@ public sealed class Others : BeanBase
     public int PatrolFastEnegryCount { get; init; }
 
     /// <summary>Price of the first, second … of them.</summary>
+    [Filled]
     public int[] PatrolFastPropCount { get; init; } = [];
 
     /// <summary>Minutes between two looks at the income.</summary>

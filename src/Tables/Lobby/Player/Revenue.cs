@@ -21,5 +21,6 @@ public sealed class Revenue : BeanBase
     public PropInfo[][] Rewards { get; init; } = [];
 
     /// <summary>Factor on the number of items.</summary>
+    [Above(0)]
     public float PropMultiple { get; init; } = 1;
 }

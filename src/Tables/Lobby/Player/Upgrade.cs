@@ -6,10 +6,11 @@ public sealed class Upgrade : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Level { get; init; }
 
     /// <summary>Experience up to the next level.</summary>
+    [Above(0)]
     public float Exp { get; init; }
 
     /// <summary>Rewards for leaving it.</summary>

@@ -7,8 +7,10 @@ public sealed class AccChargeDay : BeanBase
     public int ID { get; init; }
 
     /// <summary>Number of days.</summary>
+    [AtLeast(1)]
     public int Day { get; init; }
 
     /// <summary>The reward.</summary>
+    [Filled]
     public PropInfo[] Props { get; init; } = [];
 }

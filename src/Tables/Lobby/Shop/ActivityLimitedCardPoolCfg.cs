@@ -7,5 +7,6 @@ public sealed class ActivityLimitedCardPoolCfg : BeanBase
     public int ID { get; init; }
 
     /// <summary>The items.</summary>
+    [Filled]
     public RandomPropWeight[] PropWeight { get; init; } = [];
 }

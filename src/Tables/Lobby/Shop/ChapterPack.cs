@@ -13,16 +13,16 @@ public sealed class ChapterPack : BeanBase
     /// <summary>Price that is crossed out.</summary>
     public float USDCrossPrice { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public float RMBPrice { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public float RMBCrossPrice { get; init; }
 
     /// <summary>A tag such as "500%".</summary>
     public string MoreTag { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string EnTitle { get; init; } = "";
 
     /// <summary>Its title, with a place for the number.</summary>

@@ -10,6 +10,7 @@ public sealed class CumulativeRewards : BeanBase
     public PropInfo[] Rewards { get; init; } = [];
 
     /// <summary>The round to which it belongs; -1 comes again and again after all others.</summary>
+    [AtLeast(-1)]
     public int LoopTimes { get; init; }
 
     /// <summary>Money spent in the round.</summary>

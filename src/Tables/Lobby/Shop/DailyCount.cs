@@ -10,5 +10,6 @@ public sealed class DailyCount : BeanBase
     public DailyShopType ShopType { get; init; }
 
     /// <summary>The amounts.</summary>
+    [Filled]
     public DailyShopCountWeight[] CountWeight { get; init; } = [];
 }

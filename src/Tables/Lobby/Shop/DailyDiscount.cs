@@ -10,5 +10,6 @@ public sealed class DailyDiscount : BeanBase
     public DailyShopType ShopType { get; init; }
 
     /// <summary>The discounts.</summary>
+    [Filled]
     public DailyShopDiscountWeight[] DiscountWeight { get; init; } = [];
 }

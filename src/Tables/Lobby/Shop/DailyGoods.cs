@@ -10,5 +10,6 @@ public sealed class DailyGoods : BeanBase
     public DailyShopType ShopType { get; init; }
 
     /// <summary>The kinds.</summary>
+    [Filled]
     public DailyShopGoodsWeight[] GoodsWeight { get; init; } = [];
 }

@@ -10,11 +10,12 @@ public sealed class DailyOpen : BeanBase
     public DailyShopType ShopType { get; init; }
 
     /// <summary>Free takes of the day: minutes after the last one for an advert, below 0 at once.</summary>
+    [Signed]
     public int[] ADGetCDTimeArr { get; init; } = [];
 
     /// <summary>Purchases a day.</summary>
     public int BuyTimes { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Desc { get; init; } = "";
 }

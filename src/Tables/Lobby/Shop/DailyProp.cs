@@ -10,5 +10,6 @@ public sealed class DailyProp : BeanBase
     public DailyShopType ShopType { get; init; }
 
     /// <summary>The goods.</summary>
+    [Filled]
     public DailyShopPropWeight[] PropWeight { get; init; } = [];
 }

@@ -7,6 +7,7 @@ public sealed class DailyShopCountWeight : BeanBase
     public int WeightID { get; init; }
 
     /// <summary>How many are sold together.</summary>
+    [AtLeast(1)]
     public int Count { get; init; } = 1;
 
     /// <summary>How likely it is.</summary>

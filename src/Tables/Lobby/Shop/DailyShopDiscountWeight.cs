@@ -7,6 +7,7 @@ public sealed class DailyShopDiscountWeight : BeanBase
     public int WeightID { get; init; }
 
     /// <summary>Share taken off: 0.2 is 20 percent.</summary>
+    [Share]
     public float Discount { get; init; }
 
     /// <summary>Its tag.</summary>

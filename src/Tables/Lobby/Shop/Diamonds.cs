@@ -10,7 +10,7 @@ public sealed class Diamonds : BeanBase
     [Row(nameof(Tables.TbShopSkus))]
     public int ShopID { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public float RMBPrice { get; init; }
 
     /// <summary>Diamonds, as shown.</summary>

@@ -7,9 +7,10 @@ public sealed class GoldCoin : BeanBase
     public int ID { get; init; }
 
     /// <summary>Free takes of the day: minutes after the last one for an advert, below 0 at once.</summary>
+    [Signed]
     public int[] ADGetCDTimeArr { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int BuyTimes { get; init; }
 
     /// <summary>What is paid.</summary>
@@ -26,6 +27,6 @@ public sealed class GoldCoin : BeanBase
     [Sprite("Icons/Shop")]
     public int IconSource { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Desc { get; init; } = "";
 }

@@ -17,5 +17,6 @@ public sealed class GreenerHitInfo : BeanBase
     public int PropID { get; init; } = -1;
 
     /// <summary>Draws that fill empty places first; -1 means none.</summary>
+    [AtLeast(-1)]
     public int GreenerTimes { get; init; } = -1;
 }

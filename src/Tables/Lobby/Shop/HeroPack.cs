@@ -13,7 +13,7 @@ public sealed class HeroPack : BeanBase
     /// <summary>Price that is crossed out.</summary>
     public float USDCrossPrice { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public bool IsShow { get; init; }
 
     /// <summary>Has a mark.</summary>

@@ -4,12 +4,13 @@ namespace GameConfig.Shop;
 public sealed class IapSku : BeanBase
 {
     [Key]
+    [AtLeast(1)]
     public int ID { get; init; }
 
     /// <summary>Price in dollars.</summary>
     public float USDPrice { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public float RMBPrice { get; init; }
 
     /// <summary>Price before the discount; 0 shows none.</summary>
@@ -24,6 +25,6 @@ public sealed class IapSku : BeanBase
     /// <summary>What a purchase gives.</summary>
     public PropInfo[] Props { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Name { get; init; } = "";
 }

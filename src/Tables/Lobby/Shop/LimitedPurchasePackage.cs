@@ -14,6 +14,7 @@ public sealed class LimitedPurchasePackage : BeanBase
     public string ShopName { get; init; } = "";
 
     /// <summary>Hours that it is open.</summary>
+    [Above(0, Or = "it never opens")]
     public int LimitHours { get; init; }
 
     /// <summary>The product, which holds no goods.</summary>
@@ -23,7 +24,7 @@ public sealed class LimitedPurchasePackage : BeanBase
     /// <summary>Price that is crossed out.</summary>
     public float USDCrossPrice { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public string BgSource { get; init; } = "";
 
     /// <summary>Picture at its side.</summary>

@@ -9,6 +9,7 @@ public sealed class LimitedTimeGift : BeanBase
 
     /// <summary>1 for an advert, 2 paid.</summary>
     [JsonPropertyName("type")]
+    [Between(1, 2)]
     public int Type { get; init; } = 1;
 
     /// <summary>Its title.</summary>
@@ -18,9 +19,11 @@ public sealed class LimitedTimeGift : BeanBase
 
     /// <summary>The goods, at most four.</summary>
     [JsonPropertyName("reward")]
+    [Length(0, 4)]
     public PropInfo[] Reward { get; init; } = [];
 
     /// <summary>Minutes that it is open.</summary>
+    [Above(0, Or = "it never opens")]
     public int LimitTime { get; init; }
 
     /// <summary>The product of a paid one, which holds no goods.</summary>
@@ -28,5 +31,6 @@ public sealed class LimitedTimeGift : BeanBase
     public int ShopId { get; init; }
 
     /// <summary>Equipment of which one piece can be picked.</summary>
+    [Length(0, 4)]
     public EquipmentGetParam[] PickEquipment { get; init; } = [];
 }

@@ -3,7 +3,7 @@ namespace GameConfig.Struct;
 /// <summary>What must have happened for a gift.</summary>
 public sealed class LimitedTimeGiftItem : BeanBase
 {
-    /// <summary>Unused.</summary>
+    [Unused]
     public string Parameterstr { get; init; } = "";
 
     /// <summary>The chapter.</summary>

@@ -9,6 +9,7 @@ public sealed class LimitedTimeGiftTrigger : BeanBase
 
     /// <summary>1 a chapter, 2 challenges, 3 a piece of equipment.</summary>
     [JsonPropertyName("unlockType")]
+    [Between(1, 3)]
     public int UnlockType { get; init; } = 1;
 
     /// <summary>Which.</summary>
@@ -18,9 +19,11 @@ public sealed class LimitedTimeGiftTrigger : BeanBase
     /// <summary>The gifts; the first one is given.</summary>
     [JsonPropertyName("giftId")]
     [Row(nameof(Tables.TbLimitedTimeGiftCfg))]
+    [Filled]
     public int[] GiftId { get; init; } = [];
 
     /// <summary>How often in a player's life; -1 sets no limit.</summary>
     [JsonPropertyName("maxCount")]
+    [AtLeast(-1)]
     public int MaxCount { get; init; } = 1;
 }

@@ -10,7 +10,7 @@ public sealed class MonthlyCardCfg : BeanBase
     [Row(nameof(Tables.LocalzationUI))]
     public string Name { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Day { get; init; }
 
     /// <summary>Diamonds that the purchase gives, as shown.</summary>
@@ -20,6 +20,7 @@ public sealed class MonthlyCardCfg : BeanBase
     public int MonthCardDaliyGem { get; init; }
 
     /// <summary>Share by which patrols bring more.</summary>
+    [Share(10)]
     public float PatrolAddtionReward { get; init; }
 
     /// <summary>Hours of patrol that are saved up besides.</summary>
@@ -35,6 +36,7 @@ public sealed class MonthlyCardCfg : BeanBase
     public int ExtraMysteriousTimes { get; init; }
 
     /// <summary>Share by which the hero picks up from farther away.</summary>
+    [Share(10)]
     public float PickRange { get; init; }
 
     /// <summary>No more adverts.</summary>

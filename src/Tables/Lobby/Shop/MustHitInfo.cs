@@ -4,6 +4,7 @@ namespace GameConfig.Struct;
 public sealed class MustHitInfo : BeanBase
 {
     /// <summary>After so many draws at the latest.</summary>
+    [AtLeast(1)]
     public int Times { get; init; }
 
     /// <summary>Qualities that will do.</summary>

@@ -20,5 +20,6 @@ public sealed class PackLimitedGoods : BeanBase
     public int More { get; init; }
 
     /// <summary>The goods.</summary>
+    [Length(0, 3)]
     public PropInfo[] Props { get; init; } = [];
 }

@@ -10,5 +10,6 @@ public sealed class PoolContent : BeanBase
     public DrawCardPoolType PoolType { get; init; }
 
     /// <summary>The items.</summary>
+    [Filled]
     public PoolContentInfo[] PoolContentInfo { get; init; } = [];
 }

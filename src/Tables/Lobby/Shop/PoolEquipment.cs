@@ -10,5 +10,6 @@ public sealed class PoolEquipment : BeanBase
     public DrawCardPoolType PoolType { get; init; }
 
     /// <summary>The items.</summary>
+    [Filled]
     public PoolEquipmentWeight[] EquipmentWeigh { get; init; } = [];
 }

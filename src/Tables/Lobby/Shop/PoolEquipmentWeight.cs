@@ -3,7 +3,7 @@ namespace GameConfig.Struct;
 /// <summary>An item in a pool.</summary>
 public sealed class PoolEquipmentWeight : BeanBase
 {
-    /// <summary>Unused.</summary>
+    [Unused]
     public int WeightID { get; init; }
 
     /// <summary>The item.</summary>

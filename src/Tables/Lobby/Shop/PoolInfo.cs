@@ -16,6 +16,7 @@ public sealed class PoolInfo : BeanBase
     public int DailyGetMaxTimes { get; init; }
 
     /// <summary>Its prices: one draw, then ten; empty leaves only the key.</summary>
+    [Length(0, 2)]
     public PoolPriceInfo[] PriceInfo { get; init; } = [];
 
     /// <summary>Its key; 0 means none.</summary>
@@ -23,6 +24,7 @@ public sealed class PoolInfo : BeanBase
     public int KeyID { get; init; }
 
     /// <summary>What is sure to come after some draws.</summary>
+    [Filled]
     public MustHitInfo[] MustHitCfg { get; init; } = [];
 
     /// <summary>What a new player is sure to get; only the first entry counts.</summary>

@@ -9,7 +9,7 @@ public sealed class PoolOpen : BeanBase
     /// <summary>Its type, under which the other tables describe it.</summary>
     public DrawCardPoolType PoolType { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int[] PriceRank { get; init; } = [];
 
     /// <summary>Its title.</summary>

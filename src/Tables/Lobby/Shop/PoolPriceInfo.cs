@@ -4,6 +4,7 @@ namespace GameConfig.Struct;
 public sealed class PoolPriceInfo : BeanBase
 {
     /// <summary>Draws.</summary>
+    [AtLeast(1)]
     public int Times { get; init; } = 1;
 
     /// <summary>What is paid.</summary>

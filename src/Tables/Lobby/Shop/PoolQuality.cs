@@ -10,5 +10,6 @@ public sealed class PoolQuality : BeanBase
     public DrawCardPoolType PoolType { get; init; }
 
     /// <summary>The qualities.</summary>
+    [Filled]
     public PoolQualityWeight[] QualityWeigh { get; init; } = [];
 }

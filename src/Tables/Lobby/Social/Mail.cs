@@ -1,6 +1,7 @@
 namespace GameConfig.Player;
 
 /// <summary>Nothing reads these rows.</summary>
+[Unused]
 public sealed class Mail : BeanBase
 {
     [Key]

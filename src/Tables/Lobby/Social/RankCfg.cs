@@ -10,7 +10,7 @@ public sealed class RankCfg : BeanBase
     [JsonPropertyName("rankType")]
     public int RankType { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("rankNum")]
     public int[] RankNum { get; init; } = [];
 

@@ -15,7 +15,7 @@ public sealed class RankFirstRewardCfg : BeanBase
     [Row(nameof(Tables.LocalzationCommon))]
     public string Title { get; init; } = "";
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("refrshType")]
     public int RefrshType { get; init; }
 

@@ -34,11 +34,11 @@ public sealed class RobotCfg : BeanBase
     [Asset("Prefab/Wing/{0}")]
     public string[] WingName { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("pet")]
     public string[] Pet { get; init; } = [];
 
-    /// <summary>Unused.</summary>
+    [Unused]
     [JsonPropertyName("paths")]
     public string[] Paths { get; init; } = [];
 }

@@ -10,13 +10,13 @@ public sealed class TalentBase : BeanBase
     [Row(nameof(Tables.InSkillTalent))]
     public int Entry { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public Enum.Attribute AttributeType { get; init; }
 
     /// <summary>Its icon.</summary>
     [Sprite("Icons/Talent")]
     public int IconSource { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public float[] ValueArray { get; init; } = [];
 }

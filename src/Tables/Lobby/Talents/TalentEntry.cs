@@ -19,7 +19,7 @@ public sealed class TalentEntry : BeanBase
     [Row(nameof(Tables.TbTalentContent), OrNone = true)]
     public int NormallDesc { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public Enum.Attribute AttributeType { get; init; }
 
     /// <summary>Value in its text.</summary>

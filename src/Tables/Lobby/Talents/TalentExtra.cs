@@ -21,9 +21,11 @@ public sealed class TalentExtra : BeanBase
     public float UpgradeValue { get; init; }
 
     /// <summary>Highest level.</summary>
+    [AtLeast(1)]
     public int MaxLevel { get; init; }
 
     /// <summary>Its frame at level 0.</summary>
+    [NotAbove(nameof(MaxQuality))]
     public int MinQuality { get; init; }
 
     /// <summary>Its frame at the highest level.</summary>

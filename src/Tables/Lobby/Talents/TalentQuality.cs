@@ -9,12 +9,12 @@ public sealed class TalentQuality : BeanBase
     /// <summary>Number of their frame.</summary>
     public int QualityRes { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int QualityLevel { get; init; }
 
     /// <summary>The level.</summary>
     public int Region { get; init; }
 
-    /// <summary>Unused.</summary>
+    [Unused]
     public int Cost { get; init; }
 }

@@ -37,6 +37,7 @@ public sealed class TaskDetailInfo : BeanBase
     public int[] RewardPropId { get; init; } = [];
 
     /// <summary>The steps.</summary>
+    [Filled]
     public TaskNodeInfo[] NodeInfo { get; init; } = [];
 
     /// <summary>Equipment for some of the steps.</summary>

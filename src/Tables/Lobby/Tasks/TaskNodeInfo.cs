@@ -10,5 +10,6 @@ public sealed class TaskNodeInfo : BeanBase
     public float[] RewardProp { get; init; } = [];
 
     /// <summary>How many conditions must be met.</summary>
+    [AtLeast(1)]
     public int MetCount { get; init; } = 1;
 }

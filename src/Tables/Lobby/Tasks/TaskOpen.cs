@@ -27,6 +27,7 @@ public sealed class TaskOpen : BeanBase
     public string EndTime { get; init; } = "";
 
     /// <summary>Hours of a round; below 0 there is only one.</summary>
+    [Signed]
     public int Duration { get; init; }
 
     /// <summary>Item that stands for its points.</summary>

@@ -1,6 +1,7 @@
 namespace GameConfig.External;
 
 /// <summary>Nothing reads these rows.</summary>
+[Unused]
 public sealed class ShopChestCfg : BeanBase
 {
     [Key]
