@@ -1,15 +1,29 @@
+using Vexa.Engine;
+
 namespace Vexa.Forge;
 
-/// <summary>All that Forge does, in order. Each baker reads the content folder, writes the output folder and skips what has not changed.</summary>
+/// <summary>All that Forge does. Each baker reads the content folder, writes the output folder and skips what has not changed.</summary>
 public static class Bakers
 {
-    public static IReadOnlyList<(string Name, Action<string, string> Bake)> All { get; } =
-    [
-        ("templates", TemplateForge.Bake),
-        ("timelines", TimelineForge.Bake),
-        ("art", ArtForge.Bake),
-        ("sound", SoundForge.Bake),
-        ("tables", TableForge.Bake),
-        ("packs, always last", static (_, output) => BundleForge.Write(output, Path.Combine(output, "..", "packaged"))),
-    ];
+    /// <summary>They know nothing of each other.</summary>
+    private static readonly Action<string, string>[] All =
+        [ArtForge.Bake, TemplateForge.Bake, TimelineForge.Bake, SoundForge.Bake, TableForge.Bake];
+
+    /// <summary>Bakes everything side by side, tells all mistakes at once, and packs what was baked when there are none.</summary>
+    public static void Run(string content, string output)
+    {
+        Workshop.MakeAll(All, bake =>
+        {
+            try
+            {
+                bake(content, output);
+                return true;
+            }
+            catch (TemplateException error)
+            {
+                throw new ContentException(error.Message);
+            }
+        });
+        BundleForge.Write(output, Path.Combine(output, "..", "packaged"));
+    }
 }

@@ -43,8 +43,7 @@ try
         return 0;
     }
     BakedFile.Sweep(output, "*" + SafeFile.Unfinished, new HashSet<string>());
-    foreach (var (_, bake) in Bakers.All)
-        bake(content, output);
+    Bakers.Run(content, output);
 }
 catch (Exception error) when (error is ContentException or TemplateException)
 {

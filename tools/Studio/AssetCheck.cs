@@ -12,7 +12,7 @@ public static class AssetCheck
         FrameFile.Register();
         var thread = Environment.CurrentManagedThreadId;
         var found = new List<string>();
-        using var pack = Bundle.OfFolder(Baked.Folder);
+        using var pack = Bundle.OfFolder(Baked.Folder, leavesPictures: true);
         AssetFinder finder = null!;
         finder = new AssetFinder(path => pack.Load(path, finder));
         EngineLog.Written += Take;

@@ -32,5 +32,8 @@ public static class Baked
         }
     }
 
+    /// <summary>The packs from which the game loads, as the last bake left them.</summary>
+    public static string Packs => Path.Combine(ProjectFolder, "artifacts", "packaged");
+
     private static string FolderIn(string project) => Path.Combine(project, "artifacts", "content");
 }

@@ -3,7 +3,7 @@ using Vexa.Engine.Drawing;
 namespace Vexa.Engine;
 
 /// <summary>A baked file on its way to become an asset; it can read its neighbours in the same pack.</summary>
-public sealed class AssetFile(string path, ReadOnlyMemory<byte> bytes, Func<string, ReadOnlyMemory<byte>?> readOther, bool hasTime)
+public sealed class AssetFile(string path, ReadOnlyMemory<byte> bytes, Func<string, ReadOnlyMemory<byte>?> readOther, Action<Texture> prepare)
 {
     /// <summary>The path by which the game asks for it, with its ending.</summary>
     public string Path { get; } = path;
@@ -17,12 +17,6 @@ public sealed class AssetFile(string path, ReadOnlyMemory<byte> bytes, Func<stri
         return readOther(folder + name) ?? throw new FileNotFoundException($"{Path} needs {folder + name}, which does not lie beside it.");
     }
 
-    /// <summary>Decodes a picture: here when a worker reads this file, beside when somebody waits for it.</summary>
-    public void Prepare(Texture texture)
-    {
-        if (hasTime)
-            texture.Prepare();
-        else
-            _ = Task.Run(texture.Prepare);
-    }
+    /// <summary>Decodes a picture now, beside, or not before somebody looks at it, as whoever loads the file wants it.</summary>
+    public void Prepare(Texture texture) => prepare(texture);
 }

@@ -1,4 +1,5 @@
 using Microsoft.Win32.SafeHandles;
+using Vexa.Engine.Drawing;
 
 namespace Vexa.Engine;
 
@@ -13,6 +14,9 @@ public sealed class Bundle : IDisposable
     private readonly SafeFileHandle? file;
 
     private Bundle(IReadOnlyDictionary<string, Piece> pieces, SafeFileHandle? file) => (this.pieces, this.file) = (pieces, file);
+
+    /// <summary>Leaves pictures undecoded until somebody looks at them: for tools that only want to know whether all is there.</summary>
+    public bool LeavesPictures { get; init; }
 
     /// <summary>The paths of all files inside.</summary>
     public IEnumerable<string> Names => pieces.Keys;
@@ -35,9 +39,12 @@ public sealed class Bundle : IDisposable
     }
 
     /// <summary>Treats a folder of baked files as a pack, for tools.</summary>
-    public static Bundle OfFolder(string folder) => new(
+    public static Bundle OfFolder(string folder, bool leavesPictures = false) => new(
         Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(
-            path => Path.GetRelativePath(folder, path).Replace('\\', '/'), static path => new Piece(0, 0, path), StringComparer.OrdinalIgnoreCase), null);
+            path => Path.GetRelativePath(folder, path).Replace('\\', '/'), static path => new Piece(0, 0, path), StringComparer.OrdinalIgnoreCase), null)
+    {
+        LeavesPictures = leavesPictures,
+    };
 
     /// <summary>The bytes of one file, from any thread; none when it is missing.</summary>
     public ReadOnlyMemory<byte>? Read(string name)
@@ -87,7 +94,7 @@ public sealed class Bundle : IDisposable
     {
         try
         {
-            return Read(name) is { } bytes ? AssetDecoders.For(name)(new AssetFile(name, bytes, Read, hasTime)) : null;
+            return Read(name) is { } bytes ? AssetDecoders.For(name)(new AssetFile(name, bytes, Read, texture => Prepare(texture, hasTime))) : null;
         }
         catch (ObjectDisposedException)
         {
@@ -98,6 +105,17 @@ public sealed class Bundle : IDisposable
             EngineLog.Error($"{name} cannot be read: {error.Message}");
             return null;
         }
+    }
+
+    /// <summary>A worker decodes pictures here, whoever waits for one has it decoded beside.</summary>
+    private void Prepare(Texture texture, bool hasTime)
+    {
+        if (LeavesPictures)
+            return;
+        if (hasTime)
+            texture.Prepare();
+        else
+            _ = Task.Run(texture.Prepare);
     }
 
     /// <summary>Where a file lies in the pack, or loose on disk.</summary>

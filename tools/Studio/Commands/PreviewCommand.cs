@@ -32,7 +32,7 @@ internal sealed class PreviewCommand : ICommand
             Console.Error.WriteLine($"./studio preview {Arguments}");
             return 2;
         }
-        using var host = new HeadlessHost(new HostSettings { Language = language, Width = size.Width, Height = size.Height });
+        using var host = new HeadlessHost(new HostSettings { Language = language, Width = size.Width, Height = size.Height, PackagedFolder = Baked.Packs });
         host.Drawing.IsOn = true;
         GameRun.Begin(host);
         var isShown = new PreviewStage(host).Show(template);
