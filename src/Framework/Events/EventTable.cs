@@ -4,6 +4,7 @@ namespace Vexa.Framework;
 internal sealed class EventTable<TKey> where TKey : notnull
 {
     private readonly Dictionary<TKey, IEventInfo> holders = [];
+    private readonly HashSet<TKey> misfits = [];
 
     public int ListenerCount => holders.Values.Sum(static holder => holder.EventCount);
 
@@ -35,9 +36,17 @@ internal sealed class EventTable<TKey> where TKey : notnull
             holder.Free();
     }
 
-    /// <summary>The listeners for exactly these arguments, as they stand now; none when the event takes others.</summary>
-    public TAction? Find<TAction>(TKey key) where TAction : Delegate =>
-        holders.TryGetValue(key, out var known) && known is EventInfoBase<TAction> holder ? holder.Actions : null;
+    /// <summary>The listeners of an event, as they stand now. When they take other arguments nobody hears it, which is told once.</summary>
+    public TAction? Find<TAction>(TKey key) where TAction : Delegate
+    {
+        if (!holders.TryGetValue(key, out var known))
+            return null;
+        if (known is EventInfoBase<TAction> holder)
+            return holder.Actions;
+        if (misfits.Add(key))
+            Log.Error($"Event {NameOf(key)} is sent with {typeof(TAction).Name}, but its listeners take {known.GetType().Name}: nobody hears it.");
+        return null;
+    }
 
     public void Clear()
     {
@@ -45,4 +54,6 @@ internal sealed class EventTable<TKey> where TKey : notnull
             holder.Free();
         holders.Clear();
     }
+
+    private static string NameOf(TKey key) => key is int id ? StringId.HashToString(id) : key.ToString()!;
 }

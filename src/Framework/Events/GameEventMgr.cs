@@ -1,7 +1,7 @@
 namespace Vexa.Framework;
 
 /// <summary>The game's event bus; see <see cref="GameEvent"/> for its rules.</summary>
-public sealed class GameEventMgr : VexaSingleton<GameEventMgr>
+public sealed partial class GameEventMgr : VexaSingleton<GameEventMgr>
 {
     private GameEvent? gameEvent;
 

@@ -11,7 +11,7 @@ public sealed class UILoading : UIBase
     /// <summary>A login failed because nothing can be written, here or at the back end.</summary>
     public const int NothingStored = 5;
 
-    private static readonly int LoginFailed = StringId.StringToHash("Purchase.OnLoginFailed");
+    private static readonly EventId<int> LoginFailed = new("Purchase.OnLoginFailed");
 
     [Setting("progress")] private ScrollBar _img_progress = null!;
     [Setting("percentage")] private Label _label_progress = null!;
@@ -55,7 +55,7 @@ public sealed class UILoading : UIBase
     {
         if (SignIn is { } signIn)
             signIn.googlePlayLoginSuccessEvent += OnGooglePlayLoginSuccess;
-        GameEventMgr.Instance.AddEventListener<int>(LoginFailed, OnLoginFailed);
+        GameEventMgr.Instance.AddEventListener(LoginFailed, OnLoginFailed);
         ShowVersion();
         _label_message.Text = "";
         ShowSignIn(true);
@@ -67,7 +67,7 @@ public sealed class UILoading : UIBase
     {
         if (SignIn is { } signIn)
             signIn.googlePlayLoginSuccessEvent -= OnGooglePlayLoginSuccess;
-        GameEventMgr.Instance.RemoveEventListener<int>(LoginFailed, OnLoginFailed);
+        GameEventMgr.Instance.RemoveEventListener(LoginFailed, OnLoginFailed);
     }
 
     private void OnClickWhiteLoginBtn() => SignIn?.doLogin(true);

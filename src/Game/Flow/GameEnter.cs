@@ -90,7 +90,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     private void OnLoadingClose()
     {
         GameEventMgr.Instance.RemoveEventListener(VexaAOTEvent.OnLoadingClose, OnLoadingClose);
-        GameEventMgr.Instance.AddEventListener<GameEnterDefine>(GameEnterEvent.OnChangeEnter, OnChangeEntry);
+        GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, OnChangeEntry);
         if (entries.Contains(defaultEntry))
             OnChangeEntry(defaultEntry);
         else

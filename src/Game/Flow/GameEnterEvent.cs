@@ -6,5 +6,5 @@ namespace Vexa.Game.Flow;
 public static class GameEnterEvent
 {
     /// <summary>Asks for another entry; takes the <see cref="GameEnterDefine"/>.</summary>
-    public static readonly int OnChangeEnter = StringId.StringToHash("GameEnterEvent.OnChangeEntry");
+    public static readonly EventId<GameEnterDefine> OnChangeEnter = new("GameEnterEvent.OnChangeEntry");
 }

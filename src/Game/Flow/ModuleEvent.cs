@@ -1,4 +1,7 @@
+using System.Numerics;
+using GameConfig.External;
 using Vexa.Framework;
+using Vexa.Game.Player;
 
 namespace Vexa.Game.Flow;
 
@@ -6,28 +9,28 @@ namespace Vexa.Game.Flow;
 public static class ModuleEvent
 {
     /// <summary>Takes the <see cref="Player.PlayerFiled"/> and its new value.</summary>
-    public static readonly int PlayerOnFieldChange = StringId.StringToHash("ModuleEvent.PlayerOnFieldChange");
+    public static readonly EventId<PlayerFiled, int> PlayerOnFieldChange = new("ModuleEvent.PlayerOnFieldChange");
     /// <summary>Takes an <c>EquipmentChange</c>, the piece, its <see cref="GameConfig.Enum.BackpackType"/>, and whether it replaces another.</summary>
-    public static readonly int EquipmentOnItemChange = StringId.StringToHash("EquipmentOnItemChange");
+    public static readonly EventId EquipmentOnItemChange = new("EquipmentOnItemChange");
     /// <summary>Takes the new piece.</summary>
-    public static readonly int EquipmentOnReward = StringId.StringToHash("EquipmentOnReward");
+    public static readonly EventId EquipmentOnReward = new("EquipmentOnReward");
     /// <summary>Takes the piece now worn and the one before.</summary>
-    public static readonly int EquipmentOnRelace = StringId.StringToHash("EquipmentOnRelace");
+    public static readonly EventId EquipmentOnRelace = new("EquipmentOnRelace");
     /// <summary>Takes the group.</summary>
-    public static readonly int TaskGroupStateChange = StringId.StringToHash("TaskGroupStateChange");
+    public static readonly EventId TaskGroupStateChange = new("TaskGroupStateChange");
     /// <summary>Takes the item's <see cref="GameConfig.External.PropItem"/>.</summary>
-    public static readonly int OnUseFunctionItem = StringId.StringToHash("OnUseFunctionItem");
+    public static readonly EventId<PropItem> OnUseFunctionItem = new("OnUseFunctionItem");
     /// <summary>A new player has come.</summary>
-    public static readonly int FirstGameTrigger = StringId.StringToHash("FirstGameTrigger");
+    public static readonly EventId FirstGameTrigger = new("FirstGameTrigger");
     /// <summary>The player is in the game.</summary>
-    public static readonly int EnterGameTrigger = StringId.StringToHash("EnterGameTrigger");
+    public static readonly EventId EnterGameTrigger = new("EnterGameTrigger");
     /// <summary>A new day has begun, while the player was away or before his eyes.</summary>
-    public static readonly int NextDayTrigger = StringId.StringToHash("NextDayTrigger");
+    public static readonly EventId NextDayTrigger = new("NextDayTrigger");
     /// <summary>The lobby is shown.</summary>
-    public static readonly int BackToHomeTrigger = StringId.StringToHash("BackToHomeTrigger");
-    public static readonly int PopupListStateChange = StringId.StringToHash("PopupListStateChange");
+    public static readonly EventId BackToHomeTrigger = new("BackToHomeTrigger");
+    public static readonly EventId PopupListStateChange = new("PopupListStateChange");
     /// <summary>The player may have chosen another hero.</summary>
-    public static readonly int HeroChange = StringId.StringToHash("HeroChange");
+    public static readonly EventId HeroChange = new("HeroChange");
     /// <summary>Takes the place (Vector2).</summary>
-    public static readonly int OnLobbyHeroPositionChange = StringId.StringToHash("OnLobbyHeroPositionChange");
+    public static readonly EventId<Vector2> OnLobbyHeroPositionChange = new("OnLobbyHeroPositionChange");
 }

@@ -6,12 +6,12 @@ namespace Vexa.Game.Online;
 public static class LoginPayDefine
 {
     /// <summary>Takes the shop id.</summary>
-    public static readonly int OnIAPBuySuccess = StringId.StringToHash("Purchase.OnPaySuccess");
+    public static readonly EventId<int> OnIAPBuySuccess = new("Purchase.OnPaySuccess");
 
-    public static readonly int OnIAPBuyFailed = StringId.StringToHash("Purchase.OnPayFailed");
-    public static readonly int OnIAPBuyInitFailed = StringId.StringToHash("Purchase.OnPayInitFailed");
-    public static readonly int OnLoginSuccess = StringId.StringToHash("Purchase.OnLoginSuccess");
+    public static readonly EventId OnIAPBuyFailed = new("Purchase.OnPayFailed");
+    public static readonly EventId OnIAPBuyInitFailed = new("Purchase.OnPayInitFailed");
+    public static readonly EventId OnLoginSuccess = new("Purchase.OnLoginSuccess");
 
     /// <summary>Takes the code of the refusal.</summary>
-    public static readonly int OnLoginFailed = StringId.StringToHash("Purchase.OnLoginFailed");
+    public static readonly EventId<int> OnLoginFailed = new("Purchase.OnLoginFailed");
 }

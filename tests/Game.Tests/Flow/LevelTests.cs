@@ -44,7 +44,7 @@ public sealed class LevelTests : BattleFixture
     [Fact]
     public void A_level_announces_its_events()
     {
-        GameEventMgr.Instance.AddEventListener<TimeLineEvent, object>(BattleEvent.OnTimeLineEvent, (what, about) => heard.Add($"{what} {about}"));
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnTimeLineEvent, (what, about) => heard.Add($"{what} {about}"));
         var player = Scene.Add("Level").Add<TimelinePlayer>();
         player.Timeline = ReadLevel("""
             <TimeLineEventAsset start="1" end="3" eventType="WarComming" param="first"/>
@@ -109,8 +109,8 @@ public sealed class LevelTests : BattleFixture
 
     private SceneTriggerHelper Trigger(TriggerType type)
     {
-        GameEventMgr.Instance.AddEventListener<SceneTriggerHelper, int>(BattleEvent.OnSceneTiggerEnter, (_, entity) => heard.Add($"in {entity}"));
-        GameEventMgr.Instance.AddEventListener<SceneTriggerHelper>(BattleEvent.OnSceneTiggerOut, _ => heard.Add("out"));
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnSceneTiggerEnter, (_, entity) => heard.Add($"in {entity}"));
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnSceneTiggerOut, _ => heard.Add("out"));
         var node = new Node("Trigger");
         node.Add<TriggerBox>();
         var trigger = node.Add<SceneTriggerHelper>();

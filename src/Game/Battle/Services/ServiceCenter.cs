@@ -15,7 +15,7 @@ public sealed partial class ServiceCenter : IServiceProvider
     public ServiceCenter(OutSideAttributeInfo record)
     {
         OutSideAttributeInfo = record;
-        GameEventMgr.Instance.AddEventListener<TimeLineEvent, object>(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
         GameEventMgr.Instance.AddEventListener(CommonGameEvent.OnGameStart, OnGameStart);
     }
 
@@ -91,7 +91,7 @@ public sealed partial class ServiceCenter : IServiceProvider
 
     public void Destroy()
     {
-        GameEventMgr.Instance.RemoveEventListener<TimeLineEvent, object>(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
+        GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
         GameEventMgr.Instance.RemoveEventListener(CommonGameEvent.OnGameStart, OnGameStart);
         foreach (var service in datas)
             service.OnDestroy();

@@ -5,8 +5,8 @@ namespace Vexa.Game.Battle;
 /// <summary>Events of the battle's own clockwork.</summary>
 public static class CommonGameEvent
 {
-    public static readonly int OnGameStart = StringId.StringToHash("BattleEventCore.OnGameStart");
-    public static readonly int OnGamePause = StringId.StringToHash("BattleEventCore.OnGamePause");
-    public static readonly int OnGameResume = StringId.StringToHash("BattleEventCore.OnGameResume");
-    public static readonly int OnGameDestroy = StringId.StringToHash("BattleEventCore.OnGameDestroy");
+    public static readonly EventId OnGameStart = new("BattleEventCore.OnGameStart");
+    public static readonly EventId OnGamePause = new("BattleEventCore.OnGamePause");
+    public static readonly EventId OnGameResume = new("BattleEventCore.OnGameResume");
+    public static readonly EventId OnGameDestroy = new("BattleEventCore.OnGameDestroy");
 }

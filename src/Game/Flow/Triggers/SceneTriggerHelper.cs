@@ -92,11 +92,11 @@ public sealed class SceneTriggerHelper : Component
     protected override void OnShown()
     {
         limitTriggerTime = Clock.Now + safeTime;
-        GameEventMgr.Instance.AddEventListener<SceneTriggerHelper, int>(BattleEvent.OnSceneTiggerFeedBack, Hear);
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnSceneTiggerFeedBack, Hear);
     }
 
     protected override void OnHidden() =>
-        GameEventMgr.Instance.RemoveEventListener<SceneTriggerHelper, int>(BattleEvent.OnSceneTiggerFeedBack, Hear);
+        GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnSceneTiggerFeedBack, Hear);
 
     private void Leave(Box body)
     {

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Vexa.Framework;
+using Vexa.Game.Player;
 
 namespace Vexa.Game.Lobby;
 
@@ -6,86 +8,86 @@ namespace Vexa.Game.Lobby;
 public static class LobbyEventDefine
 {
     /// <summary>Takes strength (float), direction (Vector2) and number of the stick.</summary>
-    public static readonly int InputEvent = StringId.StringToHash("InputEvent");
-    public static readonly int PlayLvUpEvent = StringId.StringToHash("PlayLvUpEvent");
-    public static readonly int PlayLvUpFunUnlockEvent = StringId.StringToHash("PlayLvUpFunUnlockEvent");
-    public static readonly int UpdateRedStateEvent = StringId.StringToHash("UpdateRedStateEvent");
+    public static readonly EventId<float, Vector2, int> InputEvent = new("InputEvent");
+    public static readonly EventId PlayLvUpEvent = new("PlayLvUpEvent");
+    public static readonly EventId PlayLvUpFunUnlockEvent = new("PlayLvUpFunUnlockEvent");
+    public static readonly EventId UpdateRedStateEvent = new("UpdateRedStateEvent");
     /// <summary>Takes the function that has opened.</summary>
-    public static readonly int FunctionUnlockEvent = StringId.StringToHash("FunctionUnlockEvent");
+    public static readonly EventId<int> FunctionUnlockEvent = new("FunctionUnlockEvent");
     /// <summary>The player may have more equipment now.</summary>
-    public static readonly int EquipmentCountAddEvnet = StringId.StringToHash("DrawResultCloseEvnet");
-    public static readonly int UnlcokChapterAddEvent = StringId.StringToHash("UnlcokChapterAddEvent");
+    public static readonly EventId EquipmentCountAddEvnet = new("DrawResultCloseEvnet");
+    public static readonly EventId UnlcokChapterAddEvent = new("UnlcokChapterAddEvent");
     /// <summary>The end of a battle has been settled.</summary>
-    public static readonly int SurvivalTimeEvent = StringId.StringToHash("SurvivalTimeEvent");
-    public static readonly int ComeBackBattleUIEvent = StringId.StringToHash("ComeBackBattleUIEvent");
-    public static readonly int GuideCompleteEvent = StringId.StringToHash("GuideCompleteEvent");
-    public static readonly int UpdateGuideListEvent = StringId.StringToHash("UpdateGuideListEvent");
-    public static readonly int ShopDrawCompleteEvent = StringId.StringToHash("ShopDrawCompleteEvent");
+    public static readonly EventId SurvivalTimeEvent = new("SurvivalTimeEvent");
+    public static readonly EventId ComeBackBattleUIEvent = new("ComeBackBattleUIEvent");
+    public static readonly EventId GuideCompleteEvent = new("GuideCompleteEvent");
+    public static readonly EventId UpdateGuideListEvent = new("UpdateGuideListEvent");
+    public static readonly EventId ShopDrawCompleteEvent = new("ShopDrawCompleteEvent");
     /// <summary>Takes the <see cref="Player.PlayerCurrencyType"/>, its new amount, the change (floats) and the reason.</summary>
-    public static readonly int PlayerOnCurrencyChangeEvent = StringId.StringToHash("PlayerOnCurrencyChangeModuleEvent");
-    public static readonly int MailStateChangeEvent = StringId.StringToHash("MailStateChangeEvent");
-    public static readonly int RecruitReportStateChangeEvent = StringId.StringToHash("RecruitReportStateChangeEvent");
-    public static readonly int MonthlyCardStateChangeEvent = StringId.StringToHash("MonthlyCardStateChangeEvent");
+    public static readonly EventId<PlayerCurrencyType, float, float, int> PlayerOnCurrencyChangeEvent = new("PlayerOnCurrencyChangeModuleEvent");
+    public static readonly EventId MailStateChangeEvent = new("MailStateChangeEvent");
+    public static readonly EventId RecruitReportStateChangeEvent = new("RecruitReportStateChangeEvent");
+    public static readonly EventId MonthlyCardStateChangeEvent = new("MonthlyCardStateChangeEvent");
     /// <summary>An offer covers the whole screen (true), or is gone again.</summary>
-    public static readonly int ShowTopPanelEvent = StringId.StringToHash("ShowTopPanelEvent");
-    public static readonly int OnWorldMapViewClose = StringId.StringToHash("OnWorldMapViewClose");
-    public static readonly int GrowthFundStateChangeEvent = StringId.StringToHash("GrowthFundStateChangeEvent");
-    public static readonly int PackLimitedEvent = StringId.StringToHash("PackLimitedEvent");
-    public static readonly int PlayerTitleChange = StringId.StringToHash("PlayerTitleChange");
-    public static readonly int AccChargeDayEvent = StringId.StringToHash("AccChargeDayEvent");
-    public static readonly int LimitedTimeGiftStateChangeEvent = StringId.StringToHash("LimitedTimeGiftStateChangeEvent");
-    public static readonly int LimitedTimeGiftItemExpandCloseEvent = StringId.StringToHash("LimitedTimeGiftItemExpandCloseEvent");
-    public static readonly int LimitedTimeGiftItemRedStateChangeEvent = StringId.StringToHash("LimitedTimeGiftItemRedStateChangeEvent");
-    public static readonly int SwitchMainViewEvent = StringId.StringToHash("SwitchMainViewEvent");
+    public static readonly EventId<bool> ShowTopPanelEvent = new("ShowTopPanelEvent");
+    public static readonly EventId OnWorldMapViewClose = new("OnWorldMapViewClose");
+    public static readonly EventId GrowthFundStateChangeEvent = new("GrowthFundStateChangeEvent");
+    public static readonly EventId PackLimitedEvent = new("PackLimitedEvent");
+    public static readonly EventId PlayerTitleChange = new("PlayerTitleChange");
+    public static readonly EventId AccChargeDayEvent = new("AccChargeDayEvent");
+    public static readonly EventId LimitedTimeGiftStateChangeEvent = new("LimitedTimeGiftStateChangeEvent");
+    public static readonly EventId LimitedTimeGiftItemExpandCloseEvent = new("LimitedTimeGiftItemExpandCloseEvent");
+    public static readonly EventId LimitedTimeGiftItemRedStateChangeEvent = new("LimitedTimeGiftItemRedStateChangeEvent");
+    public static readonly EventId SwitchMainViewEvent = new("SwitchMainViewEvent");
     /// <summary>Takes an item, how many the player now has, and the change.</summary>
-    public static readonly int PropChange = StringId.StringToHash("PropChange");
+    public static readonly EventId<int, int, int> PropChange = new("PropChange");
     /// <summary>Asks for a page of the lobby; takes the page and an <c>ActionParam</c>.</summary>
-    public static readonly int ChangeLobyWidget = StringId.StringToHash("ChangeLobyWidget");
-    public static readonly int DrawCardSuccess = StringId.StringToHash("DrawCardSuccess");
-    public static readonly int RoadUnlock = StringId.StringToHash("RoadUnlock");
-    public static readonly int LobbyWeightBackHome = StringId.StringToHash("LobbyWeightBackHome");
-    public static readonly int PlayerNameFrameHeadChange = StringId.StringToHash("PlayerNameFrameHeadChange");
-    public static readonly int SeasonDataChange = StringId.StringToHash("SeasonDataChange");
-    public static readonly int RequestRankListFinish = StringId.StringToHash("RequestRankListFinish");
+    public static readonly EventId ChangeLobyWidget = new("ChangeLobyWidget");
+    public static readonly EventId DrawCardSuccess = new("DrawCardSuccess");
+    public static readonly EventId RoadUnlock = new("RoadUnlock");
+    public static readonly EventId LobbyWeightBackHome = new("LobbyWeightBackHome");
+    public static readonly EventId PlayerNameFrameHeadChange = new("PlayerNameFrameHeadChange");
+    public static readonly EventId SeasonDataChange = new("SeasonDataChange");
+    public static readonly EventId RequestRankListFinish = new("RequestRankListFinish");
     /// <summary>Takes the slot and the gem in it.</summary>
-    public static readonly int GemSlotChange = StringId.StringToHash("GemSlotChange");
-    public static readonly int MergeGem = StringId.StringToHash("MergeGem");
+    public static readonly EventId<int, int> GemSlotChange = new("GemSlotChange");
+    public static readonly EventId MergeGem = new("MergeGem");
     /// <summary>Takes the item whose amount the top bar is to show, -1 for the usual one.</summary>
-    public static readonly int ChangeCurrentDisplay = StringId.StringToHash("ChangeCurrentDisplay");
-    public static readonly int ArtifactLevelUp = StringId.StringToHash("ArtifactLevelUp");
-    public static readonly int ArtifactStarUp = StringId.StringToHash("ArtifactStarUp");
-    public static readonly int ArtifactEquipChange = StringId.StringToHash("ArtifactEquipChange");
-    public static readonly int PetLevelUp = StringId.StringToHash("PetLevelUp");
-    public static readonly int PetStarUp = StringId.StringToHash("PetStarUp");
-    public static readonly int PetEquipChange = StringId.StringToHash("PetEquipChange");
-    public static readonly int WingLevelUp = StringId.StringToHash("WingLevelUp");
-    public static readonly int WingStarUp = StringId.StringToHash("WingStarUp");
-    public static readonly int WingEquipChange = StringId.StringToHash("WingEquipChange");
-    public static readonly int ActiveSkillLvUpChange = StringId.StringToHash("ActiveSkillLvUpChange");
-    public static readonly int ActiveSkillEquipChange = StringId.StringToHash("ActiveSkillEquipChange");
-    public static readonly int HeroTransformChange = StringId.StringToHash("HeroTransformChange");
+    public static readonly EventId<int> ChangeCurrentDisplay = new("ChangeCurrentDisplay");
+    public static readonly EventId ArtifactLevelUp = new("ArtifactLevelUp");
+    public static readonly EventId ArtifactStarUp = new("ArtifactStarUp");
+    public static readonly EventId ArtifactEquipChange = new("ArtifactEquipChange");
+    public static readonly EventId PetLevelUp = new("PetLevelUp");
+    public static readonly EventId PetStarUp = new("PetStarUp");
+    public static readonly EventId PetEquipChange = new("PetEquipChange");
+    public static readonly EventId WingLevelUp = new("WingLevelUp");
+    public static readonly EventId WingStarUp = new("WingStarUp");
+    public static readonly EventId WingEquipChange = new("WingEquipChange");
+    public static readonly EventId ActiveSkillLvUpChange = new("ActiveSkillLvUpChange");
+    public static readonly EventId ActiveSkillEquipChange = new("ActiveSkillEquipChange");
+    public static readonly EventId HeroTransformChange = new("HeroTransformChange");
     /// <summary>Takes the chapter.</summary>
-    public static readonly int ChapterSelectChange = StringId.StringToHash("ChapterSelectChange");
-    public static readonly int ChapterRewardChange = StringId.StringToHash("ChapterRewardChange");
-    public static readonly int TutorialBtnTriggerEvent = StringId.StringToHash("TutorialBtnTriggerEvent");
-    public static readonly int MagicCardRenameFinish = StringId.StringToHash("MagicCardRenameFinish");
-    public static readonly int MagicCardRCardGroupChange = StringId.StringToHash("MagicCardRCardGroupChange");
+    public static readonly EventId<int> ChapterSelectChange = new("ChapterSelectChange");
+    public static readonly EventId ChapterRewardChange = new("ChapterRewardChange");
+    public static readonly EventId TutorialBtnTriggerEvent = new("TutorialBtnTriggerEvent");
+    public static readonly EventId MagicCardRenameFinish = new("MagicCardRenameFinish");
+    public static readonly EventId MagicCardRCardGroupChange = new("MagicCardRCardGroupChange");
     /// <summary>Takes uid, id and place (Vector3) of somebody who has come into the town; 0 and 0 for the player himself.</summary>
-    public static readonly int AddRobot = StringId.StringToHash("AddRobot");
+    public static readonly EventId<int, int, Vector3> AddRobot = new("AddRobot");
     /// <summary>Takes uid and id.</summary>
-    public static readonly int RemoveRobot = StringId.StringToHash("RemoveRobot");
+    public static readonly EventId<int, int> RemoveRobot = new("RemoveRobot");
     /// <summary>Takes uid and place (Vector3).</summary>
-    public static readonly int UpdateRobotPos = StringId.StringToHash("UpdateRobotPos");
+    public static readonly EventId<int, Vector3> UpdateRobotPos = new("UpdateRobotPos");
 
     /// <summary>What has changed about a hero.</summary>
     public static class Hero
     {
-        public static readonly int OnHeroUpgradeLevel = StringId.StringToHash("OnHeroUpgradeLevel");
-        public static readonly int OnHeroUpgradeStar = StringId.StringToHash("OnHeroUpgradeStar");
-        public static readonly int OnHeroUnlock = StringId.StringToHash("OnHeroUnlock");
-        public static readonly int OnHeroEvolution = StringId.StringToHash("OnHeroEvolution");
-        public static readonly int OnHeroLevelRevert = StringId.StringToHash("OnHeroLevelRevert");
-        public static readonly int OnHeroChange = StringId.StringToHash("OnHeroChange");
-        public static readonly int OnHeroSkinChange = StringId.StringToHash("OnHeroSkinChange");
+        public static readonly EventId OnHeroUpgradeLevel = new("OnHeroUpgradeLevel");
+        public static readonly EventId OnHeroUpgradeStar = new("OnHeroUpgradeStar");
+        public static readonly EventId OnHeroUnlock = new("OnHeroUnlock");
+        public static readonly EventId OnHeroEvolution = new("OnHeroEvolution");
+        public static readonly EventId OnHeroLevelRevert = new("OnHeroLevelRevert");
+        public static readonly EventId OnHeroChange = new("OnHeroChange");
+        public static readonly EventId OnHeroSkinChange = new("OnHeroSkinChange");
     }
 }

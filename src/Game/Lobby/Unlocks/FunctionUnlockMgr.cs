@@ -101,7 +101,7 @@ public sealed partial class FunctionUnlockMgr : VexaSingleton<FunctionUnlockMgr>
         Open(LobbyEventDefine.RoadUnlock, FunctionUnlockType.Road);
         Open(LobbyEventDefine.SurvivalTimeEvent, FunctionUnlockType.LiveTime);
 
-        void Open(int news, FunctionUnlockType type) => GameEventMgr.Instance.AddEventListener(news, () => AutoLock(type));
+        void Open(EventId news, FunctionUnlockType type) => GameEventMgr.Instance.AddEventListener(news, () => AutoLock(type));
     }
 
     private static IEnumerable<IEnumerable<(FunctionUnlockType Type, double Number)>> Conditions(FunctionUnlock row) =>

@@ -17,7 +17,7 @@ public sealed partial class MonsterService : ServiceBase
     public MonsterService()
     {
         monsterFactory.RegisterMarked<MindAttribute>();
-        GameEventMgr.Instance.AddEventListener<TimeLineEvent, object>(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
     }
 
     /// <summary>Takes a monster that the player has killed.</summary>
@@ -86,7 +86,7 @@ public sealed partial class MonsterService : ServiceBase
     {
         monsterFactory.Clear();
         OnMonsterDieEvent = null;
-        GameEventMgr.Instance.RemoveEventListener<TimeLineEvent, object>(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
+        GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
     }
 
     private void OnTimeLineEvent(TimeLineEvent what, object about)
