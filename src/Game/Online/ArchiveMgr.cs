@@ -78,11 +78,12 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         Collecting.Raise();
         Settings.SetString("AppVersion", GameRun.Host.Version);
         Settings.Save();
-        if (!IsWorking())
-            return;
-        if (!forceToServer && ServerTimeMgr.Instance.GetNowTime() - archiveServerTime < UploadPause)
-            return;
-        Upload();
+        var isForced = forceToServer;
+        if (IsWorking() && (isForced || ServerTimeMgr.Instance.GetNowTime() - archiveServerTime >= UploadPause))
+            Upload();
+        // Until the back end has answered, the game may be killed.
+        if (isForced && hasDownloaded)
+            unsent.Keep(LoginManager.Instance.playerUid, ReadSettings(), known, sent);
     }
 
     /// <summary>Sends everything a last time; over when the back end has answered.</summary>
@@ -92,8 +93,6 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         hasFailed = false;
         var wasBusy = State == ArchiveState.Save;
         SaveArchive();
-        if (hasDownloaded)
-            unsent.Keep(LoginManager.Instance.playerUid, ReadSettings(), known, sent);
         return new UploadWait(this, wasBusy);
     }
 
@@ -179,7 +178,8 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
             Log.Warning("数据上传成功 !!!!!!!!");
             archiveServerTime = ServerTimeMgr.Instance.GetNowTime();
             known = sent;
-            unsent.Forget();
+            if (!forceToServer)
+                unsent.Forget();
         }
         else
         {

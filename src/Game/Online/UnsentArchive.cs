@@ -6,7 +6,7 @@ using Vexa.Framework;
 
 namespace Vexa.Game.Online;
 
-/// <summary>A copy on this machine of what the game sends when it ends, for the case that the back end never gets it.</summary>
+/// <summary>A copy on this machine of what must not be lost, for the case that the back end never gets it.</summary>
 internal sealed class UnsentArchive(string folder)
 {
     private readonly string path = Path.Combine(folder, "Unsent.json");

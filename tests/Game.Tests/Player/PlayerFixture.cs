@@ -1,16 +1,19 @@
 using System.Diagnostics.CodeAnalysis;
 using GameConfig;
+using Newtonsoft.Json.Linq;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Tests.Player;
 
 /// <summary>A player in a game without a screen, whose days pass as quickly as a test likes.</summary>
 public abstract class PlayerFixture : IDisposable
 {
+    private readonly List<(string Table, string Row, int? Like)> addedRows = [];
     private HeadlessHost host;
 
     protected PlayerFixture() => Begin([], TimeSpan.Zero);
@@ -54,6 +57,29 @@ public abstract class PlayerFixture : IDisposable
         host.StepSeconds(1.1);
     }
 
+    /// <summary>Puts another row into a table, in the full form that the game reads: <c>like</c> an existing one, where that is given.</summary>
+    protected void AddRow(string table, string row, int? like = null)
+    {
+        addedRows.Add((table.ToLowerInvariant(), row, like));
+        TableManager.Instance.Load(ReadTable);
+    }
+
+    private string ReadTable(string file)
+    {
+        var text = ResMgr.Instance.GetStringFromAsset($"Text/ConfigJson/GroupA/{file}.txt")!;
+        var news = addedRows.Where(added => added.Table == file).ToArray();
+        if (news.Length == 0)
+            return text;
+        var rows = JArray.Parse(text);
+        foreach (var (_, row, like) in news)
+        {
+            var made = (JObject?)rows.FirstOrDefault(known => (int?)known["ID"] == like)?.DeepClone() ?? [];
+            made.Merge(JObject.Parse(row));
+            rows.Add(made);
+        }
+        return rows.ToString();
+    }
+
     private void Jump(TimeSpan time)
     {
         Real.Scale = time / TimeSpan.FromSeconds(Clocks.StepSeconds);
@@ -70,6 +96,7 @@ public abstract class PlayerFixture : IDisposable
         foreach (var (name, text) in save)
             SettingComponent.Instance.SetString(name, text);
         TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
         Player.InitData();
         Player.StartLogic();
     }

@@ -19,7 +19,7 @@ public sealed partial class GameDataManager
     public void StartAreaChapterBattle(int areaChapterId, BattleType type, BattleDiff dif)
     {
         var row = TableManager.Instance.Config.TbAreaChapter[areaChapterId];
-        AreaChapterModule.BeginRoute(row);
+        AreaChapterModule.JoinRoute(row);
         StartBattle(WarType.AreaChapter, areaChapterId, row.MapIDs[Chance.Shared.Below(row.MapIDs.Length)], type, dif);
         AddDataField(DataFieldName.PartakeMainLine, 1);
     }

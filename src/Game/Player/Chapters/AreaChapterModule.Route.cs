@@ -5,10 +5,14 @@ namespace Vexa.Game.Player;
 
 public sealed partial class AreaChapterModule
 {
+    private const int ChaptersAnArea = 100;
+
     private readonly List<int> levelNodeRecord = [];
 
     /// <summary>The stops picked on the way through the present stage.</summary>
     public IReadOnlyList<int> LevelNodes => levelNodeRecord;
+
+    private static Table<int, AreaChapterInSwitchCfg> Stops => TableManager.Instance.Config.TbAreaChapterInSwitch;
 
     /// <summary>Forgets the way, for a new run.</summary>
     public void ReSetAreachapterInLevelData() => levelNodeRecord.Clear();
@@ -16,19 +20,24 @@ public sealed partial class AreaChapterModule
     /// <summary>Goes on to a stop of the next step; false for any other.</summary>
     public bool UserSelectOneChapterInLevel(int nodeId)
     {
-        if (TableManager.Instance.Config.TbAreaChapterInSwitch[nodeId].Group != levelNodeRecord.Count + 1)
+        if (Stops[nodeId].Group != levelNodeRecord.Count + 1)
             return false;
         levelNodeRecord.Add(nodeId);
         return true;
     }
 
-    /// <summary>Begins the route of a stage, when the chapter is its first.</summary>
-    public void BeginRoute(AreaChapterCfg chapter)
+    /// <summary>Puts the player on the route of a chapter's stage, at the stop where it lies, unless he has just chosen that stop himself.</summary>
+    public void JoinRoute(AreaChapterCfg chapter)
     {
-        var first = TableManager.Instance.Config.TbAreaChapterInSwitch.DataList.FirstOrDefault(stop => stop.SubArea == chapter.SubArea);
-        if (!chapter.AreaFirst || first is null)
+        var number = chapter.ID % ChaptersAnArea;
+        if (!chapter.AreaFirst && levelNodeRecord.Count > 0 && Stops[levelNodeRecord[^1]].ChapterIds.Contains(number))
             return;
         ReSetAreachapterInLevelData();
-        UserSelectOneChapterInLevel(first.ID);
+        foreach (var step in Stops.DataList.Where(stop => stop.SubArea == chapter.SubArea).GroupBy(static stop => stop.Group))
+        {
+            var stop = step.FirstOrDefault(stop => stop.ChapterIds.Contains(number)) ?? step.First();
+            if (stop.ChapterIds.Min() <= number)
+                UserSelectOneChapterInLevel(stop.ID);
+        }
     }
 }

@@ -1,3 +1,4 @@
+using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
@@ -34,6 +35,12 @@ public sealed partial class GameDataManager
     /// <summary>Grants an item of any kind. All that a player gets comes this way.</summary>
     public void AddProp(int propID, int count, PropQuality quality = PropQuality.White, ChangeReason reason = ChangeReason.Normal)
     {
+        (propID, count) = (PropDefine)propID switch
+        {
+            PropDefine.PatrolGold => ((int)PropDefine.GoldCoin, GetGoldCoinAmount(count)),
+            PropDefine.BattleCoinHandful => ((int)PropDefine.BattleCoin, count),
+            _ => (propID, count),
+        };
         if (PropCurrencyDic.TryGetValue(propID, out var type))
         {
             PlayerModule.CurrencyDic[type].Add(count, reason);
@@ -43,6 +50,10 @@ public sealed partial class GameDataManager
         if (propID == (int)PropDefine.NormalKey && FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.Shop))
             GameEventMgr.Instance.Send(GuideModule.GetCommonKey);
     }
+
+    /// <summary>The gold that so many hours of patrol bring at the player's place on the map.</summary>
+    public int GetGoldCoinAmount(int hours) =>
+        hours * (TableManager.Instance.Config.TbPatrolRevenue.GetOrDefault(AreaChapterModule.GetUnLockChapterId())?.GoldCoin ?? 500);
 
     public void AddProp(PropDefine prop, int value) => AddProp((int)prop, value);
 

@@ -20,5 +20,11 @@ public enum PropDefine
     /// <summary>The common key.</summary>
     NormalKey = 2001001,
     HeightKey = 2001002,
+
+    /// <summary>Pays in battle.</summary>
+    BattleCoin = 2001006,
+
+    /// <summary>Battle coins as a reward of the lobby.</summary>
+    BattleCoinHandful = 2001007,
     HeroStar = 4001999,
 }

@@ -1,0 +1,78 @@
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+using Vexa.Game.Player;
+
+namespace Vexa.Game.Tests.Player;
+
+public sealed class AreaChapterTests : PlayerFixture
+{
+    private static AreaChapterModule Map => Player.AreaChapterModule;
+
+    private static void Play(int chapter, bool pass, params bool[] tasks) => Map.Record(new SettleInfo
+    {
+        EchoInfo = new EchoInfo { Type = WarType.AreaChapter, Index = chapter }, Pass = pass, TaskInfo = tasks,
+    });
+
+    [Fact]
+    public void Only_a_win_opens_the_next_chapter()
+    {
+        var opened = 0;
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.UnlcokChapterAddEvent, () => opened++);
+        Assert.Equal(1, Map.GetUnLockChapterId());
+        Play(1, pass: false);
+        Assert.Equal(1, Map.GetUnLockChapterId());
+        Play(1, pass: true);
+        Play(2, pass: false);
+        Play(1, pass: true);
+        Assert.Equal((2, 2, 1, 2), (Map.GetUnLockChapterId(), Map.selectChatper, opened, Profile.GetRealUnLockChapter()));
+        Play(0, pass: true);
+        Assert.Equal(2, Map.GetUnLockChapterId());
+    }
+
+    [Fact]
+    public void The_last_chapter_stays_selected()
+    {
+        var last = Tables.TbAreaChapter.DataList[^1].ID;
+        Play(last - 1, pass: true);
+        Assert.Equal(last, Map.selectChatper);
+        Play(last, pass: true);
+        Assert.Equal((last, last), (Map.selectChatper, Map.GetUnLockChapterId()));
+    }
+
+    [Fact]
+    public void Stars_stay_and_each_pays_once()
+    {
+        Play(1, pass: true, true, false, false);
+        Play(1, pass: true, false, false, true);
+        Assert.Equal([true, false, true], Map.GetChapterTaskData(1).Status);
+        Restart(Save());
+        Assert.Equal([false, false, false], new[] { Map.ChapterStarTaskReward(1, 2), Map.ChapterStarTaskReward(2, 1), Map.ChapterStarTaskReward(0, 1) });
+        Assert.Equal([true, false, true], new[] { Map.ChapterStarTaskReward(1, 3), Map.ChapterStarTaskReward(1, 3), Map.ChapterStarTaskReward(1, 1) });
+        Assert.Equal((0, true, false), (Map.GetChapterTaskData(1).RewardCount, Map.CheckRewarded(1, 3), Map.CheckRewarded(1, 2)));
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(5, 3)]
+    [InlineData(9, 4)]
+    [InlineData(10, 5)]
+    [InlineData(13, 2)]
+    public void A_start_from_the_map_joins_the_route_where_the_chapter_lies(int chapter, int stops)
+    {
+        Map.JoinRoute(Tables.TbAreaChapter[chapter]);
+        Assert.Equal(stops, Map.LevelNodes.Count);
+        Assert.False(Map.UserSelectOneChapterInLevel(Map.LevelNodes[0]));
+    }
+
+    [Fact]
+    public void A_stop_chosen_on_the_way_is_kept()
+    {
+        var second = Tables.TbAreaChapterInSwitch.DataList.First(static stop => stop is { SubArea: 1, Group: 2 });
+        Map.JoinRoute(Tables.TbAreaChapter[1]);
+        Assert.True(Map.UserSelectOneChapterInLevel(second.ID));
+        Map.JoinRoute(Tables.TbAreaChapter[second.ChapterIds[0]]);
+        Assert.Equal(second.ID, Map.LevelNodes[^1]);
+        Assert.Equal(2, Map.LevelNodes.Count);
+    }
+}

@@ -1,0 +1,116 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Attribute = GameConfig.Enum.Attribute;
+
+namespace Vexa.Game.Tests.Player;
+
+public sealed class BridgeTests : PlayerFixture
+{
+    private const int Gold = (int)PropDefine.GoldCoin;
+
+    private static AttributeBridgeManager Bridge => AttributeBridgeManager.Instance;
+
+    private static SettleInfo Win(int chapter) => new()
+    {
+        EchoInfo = new EchoInfo { Type = WarType.AreaChapter, Index = chapter, Dif = BattleDiff.Dif1 }, Pass = true, MonsterKills = 40,
+        PropList = new() { [Gold] = new SettlePropInfo(Gold, 70) },
+    };
+
+    private static int PassGold(int chapter) => Tables.TbAreaChapter[chapter].ResultRewards1.First(static prop => prop.PropID == Gold).Count;
+
+    [Fact]
+    public void A_win_is_granted_once_whenever_the_game_ends()
+    {
+        var gold = Player.GetPropCount(Gold);
+        var before = Save();
+        Bridge.OnSettleEcho(Win(1));
+        var settled = Save();
+        Assert.Equal(gold, Player.GetPropCount(Gold));
+        Assert.True(Bridge.TrySettle());
+        var applied = Save();
+
+        foreach (var (save, total) in new[] { (before, gold), (settled, gold + 70 + PassGold(1)), (applied, gold + 70 + PassGold(1)) })
+        {
+            Restart(save);
+            Bridge.TrySettle();
+            Assert.False(Bridge.TrySettle());
+            Assert.Equal(total, Player.GetPropCount(Gold));
+            Assert.Equal(total == gold ? 0 : 40, Player.DataFieldModule.GetDataField(DataFieldName.MonsterKill));
+        }
+    }
+
+    [Fact]
+    public void A_listener_that_fails_or_asks_again_costs_nothing_and_doubles_nothing()
+    {
+        var gold = Player.GetPropCount(Gold);
+        Profile.GoldCoin.AddChangeListener((_, _, _, _) =>
+        {
+            Bridge.TrySettle();
+            throw new InvalidOperationException("This window cannot show gold.");
+        });
+        Bridge.OnSettleEcho(Win(1));
+        Bridge.TrySettle();
+        Assert.Equal(gold + 70 + PassGold(1), Player.GetPropCount(Gold));
+    }
+
+    [Fact]
+    public void Going_on_from_battle_to_battle_loses_nothing()
+    {
+        var gold = Player.GetPropCount(Gold);
+        Bridge.OnSettleEcho(Win(1));
+        Player.StartAreaChapterBattle(2, BattleType.Def, BattleDiff.Dif1);
+        Assert.Equal(gold + 70 + PassGold(1), Player.GetPropCount(Gold));
+        Bridge.OnSettleEcho(Win(2));
+        Bridge.OnSettleEcho(Win(3));
+        Bridge.TrySettle();
+        Assert.Equal(gold + 3 * 70 + PassGold(1) + PassGold(2) + PassGold(3), Player.GetPropCount(Gold));
+    }
+
+    [Fact]
+    public void A_battle_given_up_earns_nothing_and_opens_nothing()
+    {
+        var run = Win(1);
+        (run.Pass, run.IsQuit) = (false, true);
+        Bridge.OnSettleEcho(run);
+        Assert.False(Bridge.TrySettle());
+        Assert.Equal(1, Player.AreaChapterModule.GetUnLockChapterId());
+    }
+
+    [Fact]
+    public void An_interrupted_battle_goes_on_until_it_ends_or_another_begins()
+    {
+        Player.StartAreaChapterBattle(3, BattleType.Def | BattleType.Task, BattleDiff.Dif2);
+        var battle = Bridge.GetAllOutSideAttributeInfo(false);
+        Assert.Equal((3, 1001, 1), (battle.EchoInfo.Index, battle.HeroID, battle.WeaponsID));
+        Assert.False(AttributeBridgeManager.TryResumeBattle());
+        battle.userData = new() { ["HeroService"] = "{\"Level\":4}" };
+        battle.ModuleAttr.AttrDic.Add(Attribute.HP, 5);
+        battle.Save();
+
+        Restart(Save());
+        Assert.True(AttributeBridgeManager.TryResumeBattle());
+        var resumed = Bridge.GetAllOutSideAttributeInfo(false);
+        Assert.Equal((battle.EchoInfo, "{\"Level\":4}", 5f), (resumed.EchoInfo, resumed.userData!["HeroService"], resumed.ModuleAttr.AttrDic[Attribute.HP]));
+        Assert.Null(Bridge.GetAllOutSideAttributeInfo(true).userData);
+
+        var save = Save();
+        Player.StartAreaChapterBattle(1, BattleType.Def, BattleDiff.Dif1);
+        Assert.False(AttributeBridgeManager.TryResumeBattle());
+        Restart(save);
+        Bridge.OnSettleEcho(Win(3));
+        Assert.False(AttributeBridgeManager.TryResumeBattle());
+        save["OutSideAttributeInfo"] = save["OutSideAttributeInfo"].Replace($"\"appVersion\":\"{GameRun.Host.Version}", "\"appVersion\":\"0.9");
+        Restart(save);
+        Assert.False(AttributeBridgeManager.TryResumeBattle());
+    }
+
+    [Fact]
+    public void The_outside_attributes_follow_entries_and_talents_in_order()
+    {
+        Bridge.CalculateAttribute(new ModuleAttributeInfo { AttrDic = new() { [Attribute.HP] = 100, [Attribute.DAMAGE] = 10, [Attribute.EQUIPMENT_HP] = 20 } });
+        Assert.Equal((120f, 10f, 210), (Bridge.GetAttrbuteValue(AttrType.MAX_HP), Bridge.GetAttrbuteValue(AttrType.TotalDAMAGE), Bridge.FightValue));
+    }
+}
