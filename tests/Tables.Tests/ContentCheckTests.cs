@@ -1,3 +1,4 @@
+using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Forge;
 using Vexa.Tests;
@@ -29,6 +30,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("InDaliychallengeMonsterRule", """{ "ID": 5, "Rules": [{ "Wave": 1, "AttrRatioA": [["HP", 0]] }] }""", "\"Rules.AttrRatioA.Ratio\" must be above 0.")]
     [InlineData("TbMagicCardFactions", """{ "ID": 1, "Star": [1, 6] }""", "\"Star\" needs 3 entries.")]
     [InlineData("TbMagicCardFactions", """{ "ID": 1, "Star": [1, 6, 1] }""", "\"Star\" must be 0 to 5.")]
+    [InlineData("TbExternalPropItem", """{ "ID": 5, "Name": "刀", "Icon": "a" }, { "ID": 6, "Name": "刀" }, { "ID": 7, "Name": "刀", "Icon": "a" }""", "TbExternalPropItem 7: players cannot tell it from row 5: give it another \"Name\" or \"Icon\".")]
     [InlineData("InBullet", """{ "ID": 5, "HitSound": "bang" }""", "\"HitSound\": there is no Sound/Battle/bang. Make it first, or name another.")]
     [InlineData("InBullet", """{ "ID": 5, "MoveType": "RECT_LASER" }""", "\"MoveType\": RECT_LASER does nothing; take another.")]
     [InlineData("InEffectConditionTrigger", """{ "ID": 5, "Condition": ["KILLS", 3] }""", "\"Condition KILLS\": InEffectCondKills has no row 3; add it, or name another.")]
@@ -76,7 +78,7 @@ public sealed class ContentCheckTests : IDisposable
     public void Finds_a_planted_mistake(string table, string rows, string message)
     {
         Write($"Tables/{table}.json", $"[\n{rows}\n]");
-        Assert.Contains(ContentCheck.Run(folder, folder), found => found.StartsWith($"Tables/{table}.json:", StringComparison.Ordinal) && found.Contains(message));
+        Assert.Contains(Check(), found => found.StartsWith($"Tables/{table}.json:", StringComparison.Ordinal) && found.Contains(message));
     }
 
     [Theory]
@@ -98,7 +100,7 @@ public sealed class ContentCheckTests : IDisposable
             <Node name="MonsterPointHelper"><_MonsterPointHelper><waves><WaveData><MonsterPoint monsterName="WhiteSheep"/></WaveData></waves></_MonsterPointHelper></Node></Node>
             """);
         Write("TimeLine/Level.timeline", $"<Timeline><Track name='精英怪&amp;BOSS'>{clip.Replace("<data ", "<data _at='TimeLine/Level.xml:3' ").Replace("<data>", "<data _at='TimeLine/Level.xml:3'>")}</Track></Timeline>");
-        var found = ContentCheck.Run(folder, folder);
+        var found = Check();
         Assert.Equal([$"TimeLine/Level.xml:3: {message}"], found.Where(static one => one.StartsWith("TimeLine", StringComparison.Ordinal)));
         Assert.DoesNotContain(found, static one => one.Contains("has no \"WhiteSheep\""));
     }
@@ -108,7 +110,7 @@ public sealed class ContentCheckTests : IDisposable
     {
         Write("Tables/TbFunctionUnlock.json", """[{ "ID": 1001 }, { "ID": 1037 }]""");
         Write("Tables/TbRedot.json", """[{ "ID": 1000000, "RedotPath": ["Shop"] }, { "ID": 2040000, "FuncID": [1037], "RedotPath": ["Hero"] }, { "ID": 3000000, "RedotPath": ["Combat"] }]""");
-        Assert.Contains("TbRedot 1000000", Assert.Single(ContentCheck.Run(folder, folder), static found => found.Contains("before its door opens")));
+        Assert.Contains("TbRedot 1000000", Assert.Single(Check(), static found => found.Contains("before its door opens")));
     }
 
     [Theory]
@@ -119,24 +121,54 @@ public sealed class ContentCheckTests : IDisposable
     {
         Write("Tables/InEffectDamage.json", """[{ "ID": 1, "HurtRes": { "ID": "Spark" } }]""");
         Write("Prefab/Effect/Spark.template", art);
-        Assert.Equal(mistakes, ContentCheck.Run(folder, folder).Count(static found => found.Contains("its art vanishes at once")));
+        Assert.Equal(mistakes, Check().Count(static found => found.Contains("its art vanishes at once")));
     }
 
     [Fact]
     public void Rules_tell_a_mistake_once()
     {
         Write("Tables/InSkill.json", """[{ "for": { "n": "1..5" }, "ID": "=n", "WeaponID": 7 }]""");
-        Assert.Single(ContentCheck.Run(folder, folder), static found => found.Contains("InWeapon has no row 7"));
+        Assert.Single(Check(), static found => found.Contains("InWeapon has no row 7"));
     }
 
     [Theory]
     [InlineData("第{0}关", "Niveau", "\"Niveau\" must have the same places in braces as its key.")]
+    [InlineData("第{0}官", "Niveau {0}", "English has no \"第{0}官\", so nobody reads this: mend the Chinese, or write the English too.")]
     [InlineData("<b>好</b>", "Bien", "\"Bien\" must have the same tags in angle brackets as its key.")]
     public void Finds_a_spoilt_translation(string key, string french, string message)
     {
         Write("Text/EN.json", """{ "第{0}关": "Stage {0}", "<b>好</b>": "<b>Good</b>" }""");
         Write("Text/FR.json", $"{{\n\"{key}\": \"{french}\"\n}}");
-        Assert.Equal([$"Text/FR.json:2: {message}"], ContentCheck.Run(folder, folder).Where(static found => found.StartsWith("Text/", StringComparison.Ordinal)));
+        Assert.Equal([$"Text/FR.json:2: {message}"], Check().Where(static found => found.StartsWith("Text/", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void Remarks_on_what_waits_for_a_use()
+    {
+        Write("content/Tables/InSkill.json", """
+            [
+              { "ID": 5, "Icon": "slash", "Type": "WEAPON", "CD": 1, "ExtraEffects2": [["DAMAGE", 1]] },
+              { "ID": 6, "Name": "刀" }
+            ]
+            """);
+        Write("content/Text/EN.json", """{ "刀": "Blade", "弓": "Bow" }""");
+        Write("content/Art/SpriteAtlas/Icons/slash.svg", "");
+        Write("content/Art/SpriteAtlas/Icons/slsh.svg", "");
+        Write("content/Art/SpriteAtlas/Icons/hammer.svg", "");
+        Write("content/Art/SpriteAtlas/Icons/atlas.json", """{ "also": { "5": "hammer" } }""");
+        Write("content/Sound/Lobby/Bell.sound", "");
+        Write("content/Sound/Lobby/Gong.sound", "");
+        Write("src/Game/Shop.cs", "PlaySound(\"Lobby/Bell\");");
+
+        Assert.Equal(
+            [
+                "Tables/InSkill.json:2: InSkill 5: nothing reads \"ExtraEffects2\"; leave it out.",
+                "Tables/InSkill.json:2: InSkill 5: \"Type\": no class of the game does WEAPON yet.",
+                "Text/EN.json:1: nothing shows \"弓\".",
+                "Sound/Lobby/Gong.sound:1: nothing asks for it.",
+                "Art/SpriteAtlas/Icons/slsh.svg:1: nothing asks for it.",
+            ],
+            ContentCheck.Run(Path.Combine(folder, "content"), folder, new HashSet<System.Enum> { SkillType.NORMAL }).Remarks);
     }
 
     [Theory]
@@ -149,7 +181,7 @@ public sealed class ContentCheckTests : IDisposable
     {
         Write("content/Text/EN.json", """{ "取消": "Cancel" }""");
         Write(file, file.EndsWith(".xml", StringComparison.Ordinal) ? $"<Panel>\n{line}\n</Panel>" : $"\n{line}");
-        Assert.Equal(message, string.Join('\n', ContentCheck.Run(Path.Combine(folder, "content"), folder).Where(static found => found.Contains("Shop."))));
+        Assert.Equal(message, string.Join('\n', ContentCheck.Run(Path.Combine(folder, "content"), folder).Mistakes.Where(static found => found.Contains("Shop."))));
     }
 
     [Theory]
@@ -167,7 +199,7 @@ public sealed class ContentCheckTests : IDisposable
         using (var file = File.Create(Path.Combine(folder, "ArtRaw/Toad.figure")))
             FigureDataFile.Write(new FigureData { Name = "Toad", Atlas = "", Clips = [.. clips] }, file);
 
-        Assert.Contains(ContentCheck.Run(folder, folder), found => found.Contains($"InMonster 1: {message}"));
+        Assert.Contains(Check(), found => found.Contains($"InMonster 1: {message}"));
 
         static Clip Casting(string name, params float[] moments) =>
             new() { Name = name, Length = 2, Events = [.. moments.Select(static (time, number) => new ClipEvent(time, "DoCast", number))] };
@@ -176,11 +208,13 @@ public sealed class ContentCheckTests : IDisposable
     [Fact]
     public void Finds_nothing_in_the_game_itself()
     {
-        Assert.Empty(ContentCheck.Run(Path.Combine(Project.Folder, "content"), Project.BakedFolder));
+        Assert.Empty(ContentCheck.Run(Path.Combine(Project.Folder, "content"), Project.BakedFolder).Mistakes);
 
         var tables = new Tables(name => File.ReadAllText(Path.Combine(Project.BakedFolder, TableForge.Folder, $"{name}.txt")));
         Assert.Equal(tables.InHero[1001].ReviveEffects[0].ID, tables.InEffectRevive.DataList[0].ID);
     }
+
+    private IReadOnlyList<string> Check() => ContentCheck.Run(folder, folder).Mistakes;
 
     private void Write(string file, string text)
     {

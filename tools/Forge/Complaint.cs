@@ -7,13 +7,14 @@ public static partial class Complaint
 {
     /// <param name="content">The content folder.</param>
     /// <param name="mistake">"file:line: text", with a file from the content folder, from that of the templates, or with its whole path.</param>
-    public static string Write(string content, string mistake)
+    /// <param name="weight">"error" or "warning".</param>
+    public static string Write(string content, string mistake, string weight = "error")
     {
         if (Placed().Match(mistake) is not { Success: true } match)
-            return $"Forge: error : {mistake}";
+            return $"Forge: {weight} : {mistake}";
         var name = match.Groups["file"].Value;
         var file = new[] { "", "Templates", "Timelines" }.Select(folder => Path.Combine(content, folder, name)).FirstOrDefault(File.Exists) ?? name;
-        return $"{Path.GetFullPath(file)}({match.Groups["line"].Value}): error : {match.Groups["text"].Value}";
+        return $"{Path.GetFullPath(file)}({match.Groups["line"].Value}): {weight} : {match.Groups["text"].Value}";
     }
 
     [GeneratedRegex("^(?<file>.+?):(?<line>[0-9]+): (?<text>.*)$")]

@@ -3,8 +3,9 @@ namespace Vexa.Forge;
 /// <summary>Finds mistakes in the content that would otherwise show up in the middle of a game.</summary>
 public static class ContentCheck
 {
-    /// <summary>Reads the sources and looks for the assets that they name among the baked ones; answers with a line a mistake.</summary>
-    public static IReadOnlyList<string> Run(string content, string baked)
+    /// <summary>Reads the sources, and looks for the assets that they name among the baked ones.</summary>
+    /// <param name="known">The kinds of effect, skill, condition … for which the game has a class.</param>
+    public static Findings Run(string content, string baked, IReadOnlySet<System.Enum>? known = null)
     {
         var on = new Inspection(new AuthoredContent(content), new BakedAssets(baked));
         StartCheck.Run(on);
@@ -21,6 +22,8 @@ public static class ContentCheck
         LobbyCheck.Run(on);
         TextCheck.Run(on, content);
         CodeCheck.Run(on, content);
-        return [.. on.Found.Distinct()];
+        KindCheck.Run(on, known ?? new HashSet<System.Enum>());
+        UnusedCheck.Run(on, content);
+        return new Findings([.. on.Found.Distinct()], on.Remarks);
     }
 }

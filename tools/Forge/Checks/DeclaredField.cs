@@ -23,11 +23,16 @@ internal sealed class DeclaredField
         Sprite = field.Property.GetCustomAttribute<SpriteAttribute>();
         IsUnused = field.Property.IsDefined(typeof(UnusedAttribute));
         Rules = [.. field.Property.GetCustomAttributes<RuleAttribute>()];
-        if (Rows.Length == 0 && !Rules.OfType<NumberRuleAttribute>().Any() && Numbers.Contains(Content(field.Type)))
+        Content = ContentOf(field.Type);
+        if (Rows.Length == 0 && !Rules.OfType<NumberRuleAttribute>().Any() && Numbers.Contains(Content))
             Rules = [.. Rules, new AtLeastAttribute(0)];
     }
 
     public RecordField Field { get; }
+
+    /// <summary>The type of its single values, however deep its lists are.</summary>
+    public Type Content { get; }
+
     public RowAttribute[] Rows { get; }
     public AssetAttribute[] Assets { get; }
     public SpriteAttribute? Sprite { get; }
@@ -46,5 +51,5 @@ internal sealed class DeclaredField
 
     private static string Print(object? value) => value is ICollection list ? $"{list.Count}" : $"{value}";
 
-    private static Type Content(Type type) => type.IsArray ? Content(type.GetElementType()!) : type;
+    private static Type ContentOf(Type type) => type.IsArray ? ContentOf(type.GetElementType()!) : type;
 }

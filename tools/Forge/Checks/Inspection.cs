@@ -22,6 +22,10 @@ internal sealed class Inspection(AuthoredContent content, BakedAssets assets)
     /// <summary>What harms nobody while the game is being built, but waits for a use or for somebody's mind.</summary>
     public List<string> Remarks { get; } = [];
 
+    /// <summary>The texts that anybody can read, and the pictures that rows name.</summary>
+    public HashSet<string> Texts { get; } = [];
+    public HashSet<string> Pictures { get; } = [];
+
     /// <summary>All rows that something reads, and the records inside them.</summary>
     public IReadOnlyList<PlacedRecord> Records => records ??= [.. Content.Tables
         .Where(static table => !table.RowType.IsDefined(typeof(UnusedAttribute))).SelectMany(static table => table.Rows)

@@ -56,9 +56,14 @@ internal static class LinkCheck
         var isNone = link.OrNone && value is "" or <= 0;
         if (isNone || value is string words && words.Length > 0 && !words.Any(char.IsLetter)) // numbers read alike in every language
             return;
-        on.Note(row, on.Content[link.Table].Has(value), value is string text
-            ? $"\"{place}\": nobody has written the text \"{on.Content.Numbered.KeyOf(text)}\"; add it to Text/EN.json"
-            : $"\"{place}\": {link.Table} has no row {value}; add it, or name another");
+        if (value is string text)
+        {
+            on.Texts.Add(on.Content.Numbered.KeyOf(text));
+            on.Note(row, on.Content[link.Table].Has(value), $"\"{place}\": nobody has written the text \"{on.Content.Numbered.KeyOf(text)}\"; add it to Text/EN.json");
+            return;
+        }
+
+        on.Note(row, on.Content[link.Table].Has(value), $"\"{place}\": {link.Table} has no row {value}; add it, or name another");
     }
 
     private static void FollowSprite(Inspection on, AuthoredRow row, SpriteAttribute link, object value, string place)
@@ -70,6 +75,7 @@ internal static class LinkCheck
         }
 
         var sprite = string.Format(CultureInfo.InvariantCulture, link.Name, name);
+        on.Pictures.Add(sprite);
         var drawn = on.Assets.SpritesOf($"SpriteAtlas/{link.Atlas}");
         if (!drawn.Contains(sprite))
             on.Note(row, false, $"\"{place}\": the atlas {link.Atlas} has no sprite \"{sprite}\".{SceneTypes.Alike(sprite, drawn)} Draw it, or name another");

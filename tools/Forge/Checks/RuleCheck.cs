@@ -14,6 +14,23 @@ internal static class RuleCheck
             foreach (var field in DeclaredField.Of(at.Record.GetType()))
                 Judge(on, at, field);
         }
+
+        foreach (var table in on.Content.Tables)
+        {
+            if (table.RowType.GetCustomAttribute<DistinctAttribute>() is { } twins)
+                Compare(on, table, twins.Fields);
+        }
+    }
+
+    private static void Compare(Inspection on, AuthoredTable table, IReadOnlyList<string> fields)
+    {
+        var seen = new Dictionary<string, object>();
+        foreach (var row in table.Rows)
+        {
+            var looks = string.Join('|', RecordField.Of(table.RowType).Where(field => fields.Contains(field.Name)).Select(field => field.Get(row.Record)));
+            if (!seen.TryAdd(looks, row.Key))
+                on.Note(row, false, $"players cannot tell it from row {seen[looks]}: give it another {string.Join(" or ", fields.Select(static field => $"\"{field}\""))}");
+        }
     }
 
     private static void Judge(Inspection on, PlacedRecord at, DeclaredField field)

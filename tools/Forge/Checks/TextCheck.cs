@@ -19,6 +19,7 @@ internal static partial class TextCheck
     /// <summary>Notes a Chinese text that has no English one.</summary>
     internal static void Written(Inspection on, string place, string text, string otherwise = "")
     {
+        on.Texts.Add(text);
         if (!on.Content.Languages["EN"].ContainsKey(text))
             on.Found.Add($"{place}: nobody has written the text \"{text}\"; add it to Text/EN.json{otherwise}.");
     }
@@ -27,6 +28,7 @@ internal static partial class TextCheck
     {
         foreach (var (key, text) in on.Content.Languages.Values.SelectMany(static texts => texts))
         {
+            Must(on.Content.Languages["EN"].ContainsKey(key), $"English has no \"{key}\", so nobody reads this: mend the Chinese, or write the English too");
             Must(text.Text.Length > 0, $"write the text for \"{key}\"");
             Must(Places(key).SetEquals(Places(text.Text)), $"\"{text.Text}\" must have the same places in braces as its key");
             Must(Tags(key).SequenceEqual(Tags(text.Text)), $"\"{text.Text}\" must have the same tags in angle brackets as its key");

@@ -1,6 +1,7 @@
 namespace GameConfig.Internal;
 
 /// <summary>A card of the mystery shop: a gift for the rest of the run.</summary>
+[Distinct(nameof(Name), nameof(Icon))]
 public sealed class SkillBuffCfg : BeanBase
 {
     [Key]

@@ -1,6 +1,7 @@
 namespace GameConfig.Internal;
 
 /// <summary>A skill as a run offers it: a chain of levels.</summary>
+[Distinct(nameof(Name), nameof(Icon))]
 public sealed class SkillGroupCfg : BeanBase
 {
     [Key]

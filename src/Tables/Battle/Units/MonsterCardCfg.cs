@@ -1,6 +1,7 @@
 namespace GameConfig.Internal;
 
 /// <summary>A monster in the bestiary.</summary>
+[Distinct(nameof(Name), nameof(Icon))]
 public sealed class MonsterCardCfg : BeanBase
 {
     [Key]

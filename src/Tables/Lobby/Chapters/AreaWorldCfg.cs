@@ -1,6 +1,7 @@
 namespace GameConfig.External;
 
 /// <summary>An area of the world map.</summary>
+[Distinct(nameof(Name))]
 public sealed class AreaWorldCfg : BeanBase
 {
     [Key]

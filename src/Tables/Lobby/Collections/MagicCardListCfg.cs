@@ -1,6 +1,7 @@
 namespace GameConfig.External;
 
 /// <summary>A magic card for the deck.</summary>
+[Distinct(nameof(Name), nameof(Icon))]
 public sealed class MagicCardListCfg : BeanBase
 {
     [Key]

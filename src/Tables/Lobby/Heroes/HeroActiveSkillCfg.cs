@@ -1,6 +1,7 @@
 namespace GameConfig.External;
 
 /// <summary>A skill that a hero learns and puts on a button.</summary>
+[Distinct(nameof(Name), nameof(IconID))]
 public sealed class HeroActiveSkillCfg : BeanBase
 {
     [Key]

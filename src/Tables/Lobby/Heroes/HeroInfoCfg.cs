@@ -1,6 +1,7 @@
 namespace GameConfig.External;
 
 /// <summary>A hero to collect.</summary>
+[Distinct(nameof(Name), nameof(Icon))]
 public sealed class HeroInfoCfg : BeanBase
 {
     [Key]

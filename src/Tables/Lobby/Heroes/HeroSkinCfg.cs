@@ -1,6 +1,7 @@
 namespace GameConfig.External;
 
 /// <summary>What a hero wears.</summary>
+[Distinct(nameof(Name), nameof(Icon))]
 public sealed class HeroSkinCfg : BeanBase
 {
     [Key]

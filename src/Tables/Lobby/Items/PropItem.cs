@@ -1,6 +1,7 @@
 namespace GameConfig.External;
 
 /// <summary>Everything that a player can own: currencies, materials, equipment, gems, cards.</summary>
+[Distinct(nameof(Name), nameof(Icon))]
 public sealed class PropItem : BeanBase
 {
     [Key]

@@ -1,6 +1,7 @@
 namespace GameConfig.External;
 
 /// <summary>A title to wear.</summary>
+[Distinct(nameof(Name), nameof(FaceIcon))]
 public sealed class TitleCfg : BeanBase
 {
     [Key]

@@ -1,6 +1,7 @@
 namespace GameConfig.External;
 
 /// <summary>A frame around that picture.</summary>
+[Distinct(nameof(IconName))]
 public sealed class UserFrameCfg : BeanBase
 {
     [Key]

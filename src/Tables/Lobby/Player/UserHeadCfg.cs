@@ -1,6 +1,7 @@
 namespace GameConfig.External;
 
 /// <summary>A picture for the player's profile.</summary>
+[Distinct(nameof(IconName))]
 public sealed class UserHeadCfg : BeanBase
 {
     [Key]
