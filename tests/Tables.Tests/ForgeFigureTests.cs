@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Vexa.Engine;
 using Vexa.Forge;
 
@@ -68,6 +69,26 @@ public sealed class ForgeFigureTests : IDisposable
         Assert.Equal("hand", figure.SpriteOf("hand", "unknown"));
 
         static (float, float, float, float) Look(BakedAtlas.Piece piece) => (piece.Size.Width, piece.Size.Height, piece.Pivot.X, piece.Pivot.Y);
+    }
+
+    [Fact]
+    public void A_puppet_like_another_needs_no_drawing_but_its_colours()
+    {
+        File.WriteAllText(Path.Combine(root, "Art", "palette.css"), ".green { fill: #00FF00; } .red { fill: #FF0000; }");
+        File.WriteAllText(Path.Combine(Folder, "Doll.svg"), Svg("<rect id='body' class='green' x='40' y='50' width='20' height='40'/><rect id='hand' x='60' y='30' width='10' height='10' fill='#00ff00'/><rect id='fist' x='60' y='30' width='10' height='10' fill='#123456'/>"));
+        var monsters = Path.Combine(root, "Art", "ArtRaw", "Skeleton", "Monster", "Twin");
+        Directory.CreateDirectory(monsters);
+        File.WriteAllText(Path.Combine(monsters, "Twin.puppet"), "like ../../../Doll/Doll.puppet\ncolours green=red 123456=654321\nbody 20 40 30\ncrowd wave");
+        Bake();
+        using var atlas = new BakedAtlas(Path.Combine(root, "out", "ArtRaw", "Skeleton", "Monster", "Twin", "Twin_Atlas.atlas"));
+        Assert.Equal(["FFFF0000", "FFFF0000", "FF654321"], new[] { "body", "hand", "fist" }.Select(name => MiddleOf(atlas.Pieces[name])));
+        Assert.True(File.Exists(Path.Combine(root, "out", "Frame", "Monster", "Twin.frames")));
+
+        static string MiddleOf(BakedAtlas.Piece piece)
+        {
+            using var pixels = SKBitmap.FromImage(piece.Page);
+            return ((uint)pixels.GetPixel((int)piece.Pixels.MidX, (int)piece.Pixels.MidY)).ToString("X8");
+        }
     }
 
     [Fact]

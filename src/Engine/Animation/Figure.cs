@@ -8,6 +8,7 @@ namespace Vexa.Engine;
 /// </summary>
 public sealed partial class Figure : Renderer
 {
+    private const string WeaponSlot = "weapon", RightWeaponSlot = "right_weapon";
     private const float WorldUnit = 1 / Sprite.UnitsPerWorldUnit;
 
     private FigureData? data;
@@ -41,6 +42,22 @@ public sealed partial class Figure : Renderer
             skin = value;
             Array.Clear(shownNames);
         }
+    }
+
+    /// <summary>What it holds in its hand, from any atlas.</summary>
+    [Setting(Order = 1)]
+    public Sprite? Weapon
+    {
+        get => PartIn(WeaponSlot)?.Sprite;
+        set => PutIn(WeaponSlot, value is null ? null : new FigurePart(value, FigurePart.WeaponScale));
+    }
+
+    /// <summary>What it holds in its other hand.</summary>
+    [Setting(Order = 1)]
+    public Sprite? RightWeapon
+    {
+        get => PartIn(RightWeaponSlot)?.Sprite;
+        set => PutIn(RightWeaponSlot, value is null ? null : new FigurePart(value, FigurePart.WeaponScale));
     }
 
     /// <summary>What it plays from its activation on when no animator moves it.</summary>

@@ -24,6 +24,9 @@ public sealed record FigureData : IAsset
     public ImmutableArray<FigureMount> Mounts { get; init; } = [];
     public ImmutableArray<Clip> Clips { get; init; } = [];
 
+    /// <summary>The weapons that it usually holds; whoever shows it puts them into its hands.</summary>
+    public ImmutableArray<FigureHeld> Held { get; init; } = [];
+
     /// <summary>The atlas itself; whoever loads the figure puts it in.</summary>
     public Drawing.Atlas? Sprites { get; init; }
 
@@ -57,3 +60,6 @@ public sealed record FigureSkin(string Name, ImmutableDictionary<string, string>
 /// <summary>A named node on a bone that other objects can be hung on.</summary>
 /// <param name="Order">How many slots lie behind what hangs here.</param>
 public sealed record FigureMount(string Name, int Bone, int Order);
+
+/// <summary>A weapon's sprite and the slot that it belongs into.</summary>
+public sealed record FigureHeld(string Slot, string Sprite);

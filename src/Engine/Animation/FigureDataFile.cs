@@ -6,7 +6,7 @@ namespace Vexa.Engine;
 /// <summary>The baked form of a figure.</summary>
 public static class FigureDataFile
 {
-    private const int Mark = 0x31474956;
+    private const int Mark = 0x32474956;
 
     public static FigureData Read(Stream stream)
     {
@@ -23,6 +23,7 @@ public static class FigureDataFile
                 List(file, () => KeyValuePair.Create(file.ReadString(), file.ReadString())).ToImmutableDictionary())),
             Mounts = List(file, () => new FigureMount(file.ReadString(), file.ReadInt16(), file.ReadInt16())),
             Clips = List(file, () => ReadClip(file)),
+            Held = List(file, () => new FigureHeld(file.ReadString(), file.ReadString())),
         };
     }
 
@@ -42,6 +43,7 @@ public static class FigureDataFile
         });
         Put(file, figure.Mounts, mount => { file.Write(mount.Name); file.Write((short)mount.Bone); file.Write((short)mount.Order); });
         Put(file, figure.Clips, clip => Put(file, clip));
+        Put(file, figure.Held, weapon => { file.Write(weapon.Slot); file.Write(weapon.Sprite); });
     }
 
     private static Clip ReadClip(BinaryReader file) => new()

@@ -8,7 +8,9 @@ namespace Vexa.Engine;
 /// Reads authored template files and unfolds them: shared styles, nested templates, and where each element came from.
 /// In files a component is written <c>&lt;+Image/&gt;</c>; inside, its element is called <c>_Image</c>.
 /// </summary>
-public sealed class TemplateText(Func<string, string?> findFile)
+/// <param name="findFile">The text of a file by its path without the ending.</param>
+/// <param name="styleFiles">The paths of the files that hold the shared styles.</param>
+public sealed class TemplateText(Func<string, string?> findFile, IReadOnlyList<string>? styleFiles = null)
 {
     /// <summary>The attribute that keeps an element's file and line through baking.</summary>
     public const string PlaceAttribute = "_at";
@@ -70,7 +72,8 @@ public sealed class TemplateText(Func<string, string?> findFile)
 
     private XElement Unfold(XElement element)
     {
-        var result = new XElement(element.Name, element.Attributes(), element.Nodes().Select(node =>
+        var result = new XElement(element.Name, element.Attributes(), element.Nodes().SelectMany(static node =>
+            node is XElement { Name.LocalName: "Repeat" } repeat ? TemplateRepeat.Unfold(repeat) : [node]).Select(node =>
             node is XElement child ? Unfold(child) : node));
         if (element.Name.LocalName == "Use")
             result = UnfoldUse(result);
@@ -101,18 +104,27 @@ public sealed class TemplateText(Func<string, string?> findFile)
 
     private XElement FindStyle(string name, XElement user)
     {
-        if (styles is null)
-        {
-            styles = [];
-            var file = findFile(StyleFile) is { } text ? Parse(text, StyleFile + ".xml") : new XElement("Styles");
-            foreach (var style in file.Elements())
-                styles.Add(style.Attribute("style-name")?.Value ?? throw new TemplateException([$"{PlaceOf(style)}: a style needs a style-name."]), style);
-        }
+        styles ??= ReadStyles();
         if (!styles.TryGetValue(name, out var found))
             throw new TemplateException([$"{PlaceOf(user)}: there is no style '{name}'.{SceneTypes.Alike(name, styles.Keys)}"]);
         var result = Unfold(found);
         result.Attribute("style-name")!.Remove();
         return result;
+    }
+
+    private Dictionary<string, XElement> ReadStyles()
+    {
+        var read = new Dictionary<string, XElement>();
+        foreach (var file in styleFiles ?? [StyleFile])
+        {
+            foreach (var style in findFile(file) is { } text ? Parse(text, file + ".xml").Elements() : [])
+            {
+                var name = style.Attribute("style-name")?.Value ?? throw new TemplateException([$"{PlaceOf(style)}: a style needs a style-name."]);
+                if (!read.TryAdd(name, style))
+                    throw new TemplateException([$"{PlaceOf(style)}: there is a style '{name}' already, at {PlaceOf(read[name])}."]);
+            }
+        }
+        return read;
     }
 
     /// <summary>Lays an element over a base: its settings win, components of one class and nodes of one name merge, the rest is added.</summary>

@@ -82,7 +82,19 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal((7, "brass", 3), (door.Find("Knob")!.Layer, door.Find("Knob")!.Tag, door.Layer));
     }
 
+    [Fact]
+    public void Repeated_elements_count_and_take_their_values_in_turn()
+    {
+        var house = Read("""
+            <Node><Repeat who="Ann|Bo" loud="1|2"><Node name="{who}{n}"><+DoorBell volume="{loud}" tunes="{0}, {who}"/></Node></Repeat><Repeat times="2"><Node name="Lamp{n}"/></Repeat></Node>
+            """).Make(scene);
+        Assert.Equal(["Ann1", "Bo2", "Lamp1", "Lamp2"], house.Children.Select(static child => child.Name));
+        Assert.Equal([(1f, "{0}|Ann"), (2f, "{0}|Bo")], house.Children.Take(2).Select(static child => child.Get<DoorBell>()!).Select(static bell => (bell.Volume, string.Join('|', bell.Tunes))));
+    }
+
     [Theory]
+    [InlineData("<Node>\n<Repeat><Node/></Repeat></Node>", "Main.xml:2: <Repeat> needs")]
+    [InlineData("<Node><Repeat who=\"Ann|Bo\" loud=\"1\"><Node/></Repeat></Node>", "loud has 1 values for 2 turns")]
     [InlineData("<Node>\n<+DoorBel/></Node>", "Main.xml:2: there is no component 'DoorBel'. Did you mean DoorBell")]
     [InlineData("<Node><+DoorBell volum=\"1\"/></Node>", "DoorBell has no setting 'volum'. Did you mean Volume")]
     [InlineData("<Node><+DoorBell volume=\"loud\"/></Node>", "volume=\"loud\" is no Single: \"loud\" is not a number.")]

@@ -3,6 +3,9 @@ namespace Vexa.Forge;
 /// <summary>Bakes the drawings: a folder of pictures becomes an atlas, a folder with a figure's text becomes a puppet.</summary>
 public static class ArtForge
 {
+    private const string PuppetFolder = "ArtRaw/Skeleton", EliteSkin = "elite", MonsterIcons = "SpriteAtlas/Icons/Monster";
+    private const int IconSize = 128;
+
     public static void Bake(string contentFolder, string outputFolder)
     {
         var source = Path.Combine(contentFolder, "Art");
@@ -10,40 +13,60 @@ public static class ArtForge
             return;
         var paletteFile = Path.Combine(source, "palette.css");
         var palette = new Palette(paletteFile);
-        using var stamps = new Stamps(outputFolder, "art", version: 1);
+        using var stamps = new Stamps(outputFolder, "art", version: 2);
+        var puppets = Workshop.MakeAll(Directory.GetFiles(source, "*.puppet", SearchOption.AllDirectories), static puppet => new PuppetText(puppet))
+            .ToDictionary(static puppet => Path.GetDirectoryName(puppet.Path)!);
         Workshop.MakeAll(Directory.GetDirectories(source, "*", SearchOption.AllDirectories), folder =>
         {
-            var name = Path.GetRelativePath(source, folder);
+            var name = Path.GetRelativePath(source, folder).Replace('\\', '/');
             var target = Path.Combine(outputFolder, name);
             var files = Directory.GetFiles(folder);
             var drawings = Array.FindAll(files, file => file.EndsWith(".svg", StringComparison.Ordinal));
-            string[] sources = [.. files, .. drawings.SelectMany(Drawing.TakenIn), paletteFile];
-            if (Array.Find(files, file => file.EndsWith(".puppet", StringComparison.Ordinal)) is { } puppet)
+            if (puppets.TryGetValue(folder, out var text))
             {
-                var text = new PuppetText(puppet);
-                stamps.Refresh(name, sources.Union(text.Files),
-                    () => PuppetForge.Bake(text, target, name.Replace('\\', '/'), AtlasSettings.Of(folder).Density, palette));
+                drawings = [.. drawings.Union([text.Drawing, .. text.Skins.Values]).Where(File.Exists)];
+                stamps.Refresh(name, [.. files.Union(text.Files).Union(drawings), .. drawings.SelectMany(Drawing.TakenIn), paletteFile],
+                    () => PuppetForge.Bake(text, target, name, AtlasSettings.Of(Path.GetDirectoryName(text.Drawing)!).Density, palette));
             }
             else if (drawings.Length > 0)
             {
-                stamps.Refresh(name, sources, () => BakeAtlas(folder, target + ".atlas", palette));
+                PuppetText[] portraits = name != MonsterIcons ? [] : [.. puppets.Values.Where(puppet => puppet.IsMonster
+                    && !drawings.Any(file => Path.GetFileNameWithoutExtension(file) == puppet.Name)).OrderBy(static puppet => puppet.Name)];
+                stamps.Refresh(name, [.. files, .. drawings.SelectMany(Drawing.TakenIn), .. portraits.SelectMany(static puppet => puppet.Files.Append(puppet.Drawing)), paletteFile],
+                    () => BakeAtlas(folder, target + ".atlas", palette, portraits));
             }
             return name;
         });
-        Workshop.MakeAll(Directory.GetFiles(source, "*.frames", SearchOption.AllDirectories), text =>
+        Workshop.MakeAll([.. FramesIn(source), .. puppets.SelectMany(puppet => FramesOf(Path.GetRelativePath(source, puppet.Key).Replace('\\', '/'), puppet.Value))], frames =>
         {
-            var name = Path.ChangeExtension(Path.GetRelativePath(source, text), null);
-            var figure = Path.Combine(outputFolder, FrameForge.FigureOf(text));
+            var (name, text, settings) = frames;
+            var figure = Path.Combine(outputFolder, settings.Figure);
             if (!File.Exists(figure + "_SkeletonData.figure"))
-                throw new ContentException($"{text}:1: there is no figure {FrameForge.FigureOf(text)}");
-            string[] sources = [text, .. Directory.GetFiles(Path.GetDirectoryName(figure)!)];
-            stamps.Refresh(name + ".frames", sources, () => FrameForge.Bake(text, Path.Combine(outputFolder, name), outputFolder));
+                throw new ContentException($"{text}:1: there is no figure {settings.Figure}");
+            stamps.Refresh(name + ".frames", [text, .. Directory.GetFiles(Path.GetDirectoryName(figure)!)],
+                () => FrameForge.Bake(settings, text, Path.Combine(outputFolder, name), outputFolder));
             return name;
         });
         stamps.Finish();
     }
 
-    private static IEnumerable<string> BakeAtlas(string folder, string target, Palette palette)
+    private static IEnumerable<(string Name, string Text, FrameForge.Settings Settings)> FramesIn(string source) =>
+        Workshop.MakeAll(Directory.GetFiles(source, "*.frames", SearchOption.AllDirectories),
+            text => (Path.ChangeExtension(Path.GetRelativePath(source, text), null), text, FrameForge.Read(text)));
+
+    /// <summary>What comes in crowds has frames, and so have its elites.</summary>
+    private static IEnumerable<(string Name, string Text, FrameForge.Settings Settings)> FramesOf(string folder, PuppetText puppet)
+    {
+        if (puppet.CrowdClips.Count == 0)
+            yield break;
+        var figure = $"{folder}/{puppet.Name}";
+        var target = "Frame" + folder[PuppetFolder.Length..];
+        yield return (target, puppet.Path, FrameForge.OfPuppet(puppet, figure, null));
+        if (puppet.Skins.ContainsKey(EliteSkin))
+            yield return (target + "Elite", puppet.Path, FrameForge.OfPuppet(puppet, figure, EliteSkin));
+    }
+
+    private static IEnumerable<string> BakeAtlas(string folder, string target, Palette palette, PuppetText[] portraits)
     {
         var settings = AtlasSettings.Of(folder);
         var sprites = Workshop.MakeAll(Directory.GetFiles(folder, "*.svg"), path =>
@@ -59,6 +82,13 @@ public static class ArtForge
                 Tiles = drawing.Has("data-tiles"),
             };
         });
+        sprites = [.. sprites, .. Workshop.MakeAll(portraits, puppet =>
+        {
+            var drawing = new Drawing(puppet.Drawing, palette.Recoloured(puppet.Colours));
+            drawing.Frame(IconSize);
+            using var bitmap = drawing.Render(settings.Density);
+            return new SpriteImage(puppet.Name, bitmap);
+        })];
         foreach (var (also, name) in settings.Also ?? new Dictionary<string, string>())
         {
             if (sprites.All(sprite => sprite.Name != name))

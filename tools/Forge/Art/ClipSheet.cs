@@ -12,11 +12,10 @@ public static class ClipSheet
     {
         var figures = Directory.EnumerateFiles(contentFolder, "*.figure", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
             .Where(path => path.Contains(filter, StringComparison.OrdinalIgnoreCase)).ToArray();
-        using var weapons = WeaponsOf(contentFolder);
         var rows = new List<(PuppetPainter Painter, float Scale, Engine.Clip Clip)>();
         foreach (var path in figures)
         {
-            var painter = Open(contentFolder, path, weapons);
+            var painter = new PuppetPainter(contentFolder, path);
             var portrait = painter.Portrait();
             using var page = portrait.Page;
             var scale = MathF.Min(1, MathF.Min(Small / painter.Height, Wide / portrait.Size.Width));
@@ -47,23 +46,5 @@ public static class ClipSheet
             png.SaveTo(file);
         foreach (var painter in rows.Select(row => row.Painter).Distinct())
             painter.Dispose();
-    }
-
-    /// <summary>A figure with the longest weapon in its hand, if it has a place for one: that shows its swings best.</summary>
-    internal static PuppetPainter Open(string contentFolder, string figure, BakedAtlas? weapons)
-    {
-        var painter = new PuppetPainter(contentFolder, figure);
-        if (weapons is not null && painter.Figure.Slots.Any(slot => slot is { Name: "weapon", Part: null }))
-            painter.Wear("weapon", weapons.Pieces.Values.MaxBy(static weapon => MathF.Max(weapon.Size.Width, weapon.Size.Height))!);
-        return painter;
-    }
-
-    internal static BakedAtlas? WeaponsOf(string contentFolder)
-    {
-        var folder = Path.Combine(contentFolder, "ArtRaw", "Skeleton", "Weapon");
-        return Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*.atlas", SearchOption.AllDirectories)
-            .Order(StringComparer.Ordinal).FirstOrDefault(path => !path.EndsWith("_Atlas.atlas", StringComparison.Ordinal)) is { } path
-            ? new BakedAtlas(path)
-            : null;
     }
 }

@@ -12,10 +12,9 @@ public static class ContactSheet
     /// <param name="filter">Shows only what lies below paths that contain this.</param>
     public static void Write(string contentFolder, string picture, string filter = "")
     {
-        using var weapons = ClipSheet.WeaponsOf(contentFolder);
         var pieces = Directory.EnumerateFiles(contentFolder, "*.atlas", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
             .Where(path => path.Contains(filter, StringComparison.OrdinalIgnoreCase))
-            .SelectMany(path => PiecesOf(contentFolder, path, weapons).OrderBy(piece => MathF.Round(piece.Size.Height / 24))).ToArray();
+            .SelectMany(path => PiecesOf(contentFolder, path).OrderBy(piece => MathF.Round(piece.Size.Height / 24))).ToArray();
         var height = Lay(pieces, null, default, 0);
         using var surface = SKSurface.Create(new SKImageInfo(Width, height * Grounds.Length));
         for (var i = 0; i < Grounds.Length; i++)
@@ -26,12 +25,12 @@ public static class ContactSheet
     }
 
     /// <summary>A figure stands there whole, of a frame set one frame is enough.</summary>
-    private static IEnumerable<BakedAtlas.Piece> PiecesOf(string contentFolder, string path, BakedAtlas? weapons)
+    private static IEnumerable<BakedAtlas.Piece> PiecesOf(string contentFolder, string path)
     {
         var figure = path.Replace("_Atlas.atlas", "_SkeletonData.figure", StringComparison.Ordinal);
         if (figure != path)
         {
-            using var painter = ClipSheet.Open(contentFolder, figure, weapons);
+            using var painter = new PuppetPainter(contentFolder, figure);
             return [painter.Portrait()];
         }
         var atlas = new BakedAtlas(path);

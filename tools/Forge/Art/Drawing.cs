@@ -42,7 +42,7 @@ public sealed partial class Drawing
     public string Path { get; }
 
     /// <summary>The drawn area in canvas units.</summary>
-    public SKRect Box { get; }
+    public SKRect Box { get; private set; }
 
     /// <summary>Names of the groups that stand directly below the root.</summary>
     public IEnumerable<string> Parts => root.Elements().Select(part => (string?)part.Attribute("id")).OfType<string>();
@@ -82,6 +82,16 @@ public sealed partial class Drawing
         canvas.Scale(density);
         canvas.DrawPicture(picture);
         return bitmap;
+    }
+
+    /// <summary>Makes it a square picture of that size, with everything in its middle.</summary>
+    public void Frame(float size)
+    {
+        var side = MathF.Max(Box.Width, Box.Height);
+        root.SetAttributeValue("viewBox", FormattableString.Invariant($"{Box.MidX - side / 2} {Box.MidY - side / 2} {side} {side}"));
+        root.SetAttributeValue("width", size);
+        root.SetAttributeValue("height", size);
+        Box = SKRect.Create(size, size);
     }
 
     /// <summary>Other drawings that a drawing takes in, and what those take in.</summary>

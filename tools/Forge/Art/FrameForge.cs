@@ -10,15 +10,16 @@ public static class FrameForge
     private const int Density = 2, PicturesASecond = 14;
 
     /// <summary>What a ".frames" text says: one setting a line.</summary>
-    private sealed record Settings(string Figure, string Layer, string[] Clips, int ClipsLine, string? Skin, float Shadow, SKSize Box);
+    public sealed record Settings(string Figure, string Layer, string[] Clips, int ClipsLine, string? Skin, float Shadow, SKSize Box);
 
-    /// <summary>The baked figure that a text names, without its ending.</summary>
-    public static string FigureOf(string text) => Read(text).Figure;
+    /// <summary>The frames of a puppet that comes in crowds, or of one of its skins.</summary>
+    public static Settings OfPuppet(PuppetText puppet, string figure, string? skin) => new(figure, "Character", [.. puppet.CrowdClips], 1, skin,
+        puppet.Shadow, puppet.Body is { } body ? new SKSize(body.X, body.Y) : throw new ContentException($"{puppet.Path}:1: a crowd needs a line \"body\""));
 
     /// <summary>Writes "name.frames", the clips by their sprites, and "name.atlas".</summary>
-    public static IEnumerable<string> Bake(string text, string target, string contentFolder)
+    /// <param name="text">Where the settings come from, for mistakes.</param>
+    public static IEnumerable<string> Bake(Settings settings, string text, string target, string contentFolder)
     {
-        var settings = Read(text);
         using var painter = new PuppetPainter(contentFolder, Path.Combine(contentFolder, settings.Figure + "_SkeletonData.figure"));
         var frames = new List<SpriteImage>();
         var clips = new List<(Clip Clip, string[] Sprites)>();
@@ -81,7 +82,7 @@ public static class FrameForge
         clips = clips.Select(pair => new { name = pair.Clip.Name, loop = pair.Clip.Loops, during = MathF.Round(pair.Clip.Length, 3), sprites = pair.Sprites }),
     });
 
-    private static Settings Read(string path)
+    public static Settings Read(string path)
     {
         var lines = File.ReadLines(path).Select(static (line, index) => (Words: TextLine.Words(line), Number: index + 1))
             .Where(static line => line.Words.Length > 1).ToDictionary(static line => line.Words[0]);

@@ -9,6 +9,11 @@ public sealed partial class Palette
 {
     private readonly Dictionary<string, (string Name, string Value)[]> looks = [];
 
+    /// <summary>What drawings wear in place of plain colours of their own.</summary>
+    private readonly Dictionary<string, string> exchanged = new(StringComparer.OrdinalIgnoreCase);
+
+    private Palette(Palette other) => looks = new(other.looks);
+
     public Palette(string path)
     {
         foreach (Match rule in Rule().Matches(File.ReadAllText(path)))
@@ -20,10 +25,37 @@ public sealed partial class Palette
         }
     }
 
+    /// <summary>The same looks, some in the colours of others: "green" as "purple" with its lit and shaded tones, or "3F9E55" as "7C3FD0".</summary>
+    public Palette Recoloured(IReadOnlyDictionary<string, string> colours)
+    {
+        var other = new Palette(this);
+        foreach (var (from, to) in colours)
+        {
+            if (IsPlain(from) && IsPlain(to))
+            {
+                other.exchanged['#' + from] = '#' + to;
+                continue;
+            }
+            if (!looks.TryGetValue(from, out var old) || !looks.TryGetValue(to, out var look))
+                throw new ContentException($"there is no look \"{(looks.ContainsKey(from) ? to : from)}\" in palette.css");
+            other.looks[from] = look;
+            foreach (var (name, value) in old.Where(static pair => pair.Value.StartsWith('#')))
+            {
+                if (look.FirstOrDefault(pair => pair.Name == name).Value is { } tone)
+                    other.exchanged.TryAdd(value, tone);
+            }
+        }
+        return other;
+    }
+
+    private bool IsPlain(string colour) => colour.Length == 6 && !looks.ContainsKey(colour) && colour.All(char.IsAsciiHexDigit);
+
     /// <summary>Writes the looks that an element names into its own attributes, the last one winning, and lets the light fall on it.</summary>
     /// <returns>The name of a look that does not exist, or none.</returns>
     public string? Paint(XElement element)
     {
+        foreach (var attribute in exchanged.Count == 0 ? [] : element.Attributes())
+            attribute.Value = exchanged.GetValueOrDefault(attribute.Value, attribute.Value);
         if (element.Attribute("class") is not { } names)
             return null;
         string? light = null, shade = null;

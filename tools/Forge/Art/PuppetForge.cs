@@ -13,7 +13,8 @@ public static class PuppetForge
     {
         var name = Path.GetFileNameWithoutExtension(text.Path);
         var parts = PartsOf(text);
-        var drawing = new Drawing(Path.ChangeExtension(text.Path, ".svg"), palette);
+        palette = palette.Recoloured(text.Colours);
+        var drawing = new Drawing(text.Drawing, palette);
         var sprites = Workshop.MakeAll(parts.ToArray(), part => drawing.Parts.Contains(part.Key)
             ? Cut(drawing, part.Key, part.Key, part.Value, density)
             : throw new ContentException($"{drawing.Path}:1: {Path.GetFileName(text.Path)} asks for a group \"{part.Key}\"; there is none directly below the root")).ToList();
@@ -32,6 +33,7 @@ public static class PuppetForge
         {
             Name = name, Atlas = $"{assetFolder}/{name}_Atlas",
             Bones = [.. text.Bones], Slots = [.. text.Slots], Mounts = [.. text.Mounts], Skins = [.. skins], Clips = [.. text.Clips],
+            Held = [.. text.Held.Select(static pair => new FigureHeld(pair.Key, pair.Value))],
         };
         var written = AtlasWriter.Write(atlas, density, sprites);
         var target = Path.Combine(folder, name + "_SkeletonData.figure");

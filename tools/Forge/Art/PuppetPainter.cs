@@ -8,6 +8,7 @@ namespace Vexa.Forge;
 public sealed class PuppetPainter : IDisposable
 {
     private readonly BakedAtlas atlas;
+    private readonly List<BakedAtlas> weapons = [];
     private readonly Dictionary<string, BakedAtlas.Piece> worn = [];
 
     public PuppetPainter(string contentFolder, string figureFile)
@@ -15,6 +16,11 @@ public sealed class PuppetPainter : IDisposable
         using var file = File.OpenRead(figureFile);
         Figure = FigureDataFile.Read(file);
         atlas = new BakedAtlas(Path.Combine(contentFolder, Figure.Atlas + ".atlas"));
+        foreach (var (slot, weapon) in Figure.Held)
+        {
+            weapons.Add(new BakedAtlas(Path.Combine(contentFolder, Path.GetDirectoryName(weapon) + ".atlas")));
+            Wear(slot, weapons[^1].Pieces[Path.GetFileName(weapon)]);
+        }
     }
 
     public FigureData Figure { get; }
@@ -23,7 +29,7 @@ public sealed class PuppetPainter : IDisposable
     public float Height => atlas.Pieces.Values.Max(piece => piece.Size.Height);
 
     /// <summary>Puts a piece of another atlas into a slot, as large as the game shows weapons.</summary>
-    public void Wear(string slot, BakedAtlas.Piece piece) =>
+    private void Wear(string slot, BakedAtlas.Piece piece) =>
         worn[slot] = piece with { Size = new SKSize(piece.Size.Width * FigurePart.WeaponScale, piece.Size.Height * FigurePart.WeaponScale) };
 
     public void Draw(SKCanvas canvas, Clip? clip = null, float time = 0, string? skin = null)
@@ -67,7 +73,11 @@ public sealed class PuppetPainter : IDisposable
             new SKSize(box.Width / (float)density, box.Height / (float)density), default);
     }
 
-    public void Dispose() => atlas.Dispose();
+    public void Dispose()
+    {
+        atlas.Dispose();
+        weapons.ForEach(static weapon => weapon.Dispose());
+    }
 
     private Matrix3x2[] Pose(Clip? clip, float time)
     {

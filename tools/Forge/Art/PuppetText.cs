@@ -5,7 +5,7 @@ namespace Vexa.Forge;
 
 /// <summary>
 /// Reads the text that makes a drawing a puppet: "ground", "bone", "slot", "mount", "skin", "clips" and "clip" lines,
-/// with places as they stand in the drawing.
+/// with places as they stand in the drawing. "like" takes all of that and the drawing from another puppet.
 /// </summary>
 public sealed class PuppetText
 {
@@ -17,7 +17,10 @@ public sealed class PuppetText
     private readonly Dictionary<string, Clip> clips = [];
     private readonly List<string> files = [];
     private Vector2 ground;
+    private readonly Dictionary<string, string> colours = [];
+    private readonly Dictionary<string, string> held = [];
     private ClipText? open;
+    private string? drawing;
 
     public PuppetText(string path)
     {
@@ -26,6 +29,12 @@ public sealed class PuppetText
     }
 
     public string Path { get; }
+
+    public string Name => System.IO.Path.GetFileNameWithoutExtension(Path);
+
+    /// <summary>It lies among the monsters and has a body.</summary>
+    public bool IsMonster => Body is not null && System.IO.Path.GetFileName(System.IO.Path.GetDirectoryName(System.IO.Path.GetDirectoryName(Path))) == "Monster";
+
     public IReadOnlyList<FigureBone> Bones => bones;
     public IReadOnlyList<FigureSlot> Slots => slots;
     public IReadOnlyList<FigureMount> Mounts => mounts;
@@ -34,6 +43,26 @@ public sealed class PuppetText
     public IReadOnlyDictionary<string, string> Skins => skins;
 
     public IEnumerable<Clip> Clips => clips.Values;
+
+    public string Drawing => drawing ?? System.IO.Path.ChangeExtension(Path, ".svg");
+
+    /// <summary>Looks of the palette, or colours, that the drawing wears in place of its own.</summary>
+    public IReadOnlyDictionary<string, string> Colours => colours;
+
+    /// <summary>What it usually holds, by slot.</summary>
+    public IReadOnlyDictionary<string, string> Held => held;
+
+    /// <summary>What can be hit, standing on the ground; none for a puppet that nobody fights.</summary>
+    public Vector2? Body { get; private set; }
+
+    /// <summary>How wide its shadow is.</summary>
+    public float Shadow { get; private set; }
+
+    /// <summary>How high the middle of its body is above the ground.</summary>
+    public float BodyHeight { get; private set; }
+
+    /// <summary>The clips that crowds show as frames.</summary>
+    public IReadOnlyList<string> CrowdClips { get; private set; } = [];
 
     /// <summary>The text itself and all that it takes in.</summary>
     public IReadOnlyList<string> Files => files;
@@ -78,6 +107,25 @@ public sealed class PuppetText
             case "skin":
                 skins[words[1]] = Beside(path, words[2]);
                 break;
+            case "like":
+                var kin = Beside(path, words[1]);
+                Read(kin);
+                drawing ??= System.IO.Path.ChangeExtension(kin, ".svg");
+                break;
+            case "colours":
+                foreach (var pair in words[1..].Select(static word => word.Split('=')))
+                    colours[pair[0]] = pair.Length == 2 ? pair[1] : throw new FormatException($"write \"{pair[0]}=purple\"");
+                break;
+            case "holds":
+                held[words[1]] = WeaponIn(words[2]);
+                break;
+            case "body":
+                (Body, Shadow) = (Point(words[1], words[2]), AuthoredNumber.Read(words[3]));
+                BodyHeight = words.Length > 4 ? AuthoredNumber.Read(words[4]) : Body.Value.Y / 2;
+                break;
+            case "crowd":
+                CrowdClips = words[1..];
+                break;
             case "clips":
                 Read(Beside(path, words[1]));
                 break;
@@ -85,7 +133,7 @@ public sealed class PuppetText
                 open = ClipText.Begin(words);
                 break;
             default:
-                throw new FormatException($"\"{words[0]}\" is none of ground, bone, slot, mount, skin, clips, clip");
+                throw new FormatException($"\"{words[0]}\" is none of ground, bone, slot, mount, skin, clips, clip, body, crowd, holds, like, colours");
         }
     }
 
@@ -116,6 +164,11 @@ public sealed class PuppetText
             return names;
         return names.Contains(target) ? [target] : throw new FormatException($"there is no {(isPlace ? "bone" : "slot")} \"{target}\"");
     }
+
+    /// <summary>"Swords/Novice" is a sprite of the weapons' folder.</summary>
+    private static string WeaponIn(string name) => name.Split('/') is [var atlas, var weapon]
+        ? $"ArtRaw/Skeleton/Weapon/{atlas}/{atlas}/{weapon}"
+        : throw new FormatException($"write a weapon as \"Swords/Novice\", not \"{name}\"");
 
     private static string Beside(string path, string name)
     {

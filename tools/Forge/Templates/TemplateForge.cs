@@ -16,6 +16,7 @@ public static class TemplateForge
             return;
         var wanted = new HashSet<string>();
         var mistakes = new List<string>();
+        var drawn = new DrawnSprites(Path.Combine(content, "Art"));
         foreach (var path in paths)
         {
             var target = Path.Combine(output, path + AssetEndings.Template);
@@ -24,6 +25,7 @@ public static class TemplateForge
             {
                 var tree = new XElement(reader.Unfold(path));
                 tree.DescendantsAndSelf().Attributes(TemplateText.UseAttribute).Remove();
+                mistakes.AddRange(drawn.FindMissing(tree));
                 BakedFile.Write(target, tree.ToString(SaveOptions.DisableFormatting));
             }
             catch (TemplateException error)
@@ -37,16 +39,26 @@ public static class TemplateForge
     }
 
     /// <summary>Unfolds the templates of a content folder, each by its path.</summary>
-    public static TemplateText Open(string content) => new(path => ReadOrNone(Path.Combine(content, Folder, path + ".xml")));
+    public static TemplateText Open(string content)
+    {
+        var monsters = new MonsterTemplates(content);
+        return new TemplateText(path => ReadOrNone(Path.Combine(content, Folder, path + ".xml")) ?? monsters.Find(path), [.. AllIn(content).Where(IsOfStyles)]);
+    }
 
     /// <summary>The paths of all templates, by which the game asks for them.</summary>
-    public static IReadOnlyList<string> PathsIn(string content)
+    public static IReadOnlyList<string> PathsIn(string content) =>
+        [.. AllIn(content).Where(static path => !IsOfStyles(path)).Union(new MonsterTemplates(content).Paths).Order(StringComparer.Ordinal)];
+
+    /// <summary>"Styles", and "Styles.Shop" for those of a theme.</summary>
+    private static bool IsOfStyles(string path) => path == TemplateText.StyleFile || path.StartsWith(TemplateText.StyleFile + ".", StringComparison.Ordinal);
+
+    private static IReadOnlyList<string> AllIn(string content)
     {
         var folder = Path.Combine(content, Folder);
         return !Directory.Exists(folder) ? [] :
             [.. Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories)
                 .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
-                .Where(static path => path != TemplateText.StyleFile).Order(StringComparer.Ordinal)];
+                .Order(StringComparer.Ordinal)];
     }
 
     private static string? ReadOrNone(string file) => File.Exists(file) ? File.ReadAllText(file) : null;

@@ -7,7 +7,7 @@ namespace Vexa.Studio;
 /// <summary>Baked figures for the stage.</summary>
 internal static class Actors
 {
-    /// <summary>A figure by its folder, such as "Hero/Swordsman"; heroes hold their sword.</summary>
+    /// <summary>A figure by its folder, such as "Hero/Swordsman"; heroes hold their weapons.</summary>
     public static Animator Place(Scene scene, string name, Vector2 place, float scale = 1)
     {
         var top = new Node(name) { LocalPosition = new Vector3(place, 0), Scale = new Vector2(scale) };
@@ -20,10 +20,10 @@ internal static class Actors
         return animator;
     }
 
-    /// <summary>Gives a sword to whoever can hold one.</summary>
+    /// <summary>Gives a figure the weapons that it usually holds.</summary>
     public static void Arm(Figure figure)
     {
-        if (figure.HasSlot("weapon"))
-            figure.PutIn("weapon", new FigurePart(Baked.Find<Atlas>("ArtRaw/Skeleton/Weapon/Swords/Swords")["Novice"], FigurePart.WeaponScale));
+        foreach (var (slot, weapon) in figure.Data!.Held)
+            figure.PutIn(slot, new FigurePart((Sprite)Baked.Finder.Find(typeof(Sprite), weapon)!, FigurePart.WeaponScale));
     }
 }
