@@ -32,6 +32,49 @@ public sealed class AudioTests : GameFixture
     }
 
     [Fact]
+    public void Sounds_asked_for_while_channels_fade_are_all_heard()
+    {
+        var channels = Enumerable.Range(0, 10).Select(_ => audio.Play(AudioType.Sound, "Sound/a.ogg")!).ToArray();
+        Steps(5);
+        foreach (var name in (string[])["b", "c", "short"])
+        {
+            audio.Play(AudioType.Sound, $"Sound/{name}.ogg");
+            Steps(2);
+        }
+        Steps(10);
+        Assert.Equal(["Sound/b.ogg", "Sound/c.ogg", "Sound/short.ogg", "Sound/a.ogg"], channels.Take(4).Select(PlayedBy));
+    }
+
+    [Fact]
+    public void What_fades_out_never_becomes_louder_whatever_follows_it()
+    {
+        var music = audio.Play(AudioType.Music, "Sound/a.ogg", bLoop: true)!;
+        audio.SetVolumeRate(AudioType.Music, 0);
+        audio.Stop(AudioType.Music, fadeout: true);
+        audio.Play(AudioType.Music, "Sound/b.ogg", bLoop: true, volume: 0.8f);
+        audio.SetVolumeRate(AudioType.Music, 1);
+        for (var step = 0; PlayedBy(music) == "Sound/a.ogg"; step++)
+        {
+            Assert.Equal(0, music.AudioResource.Volume);
+            Assert.InRange(step, 0, 12);
+            Steps(1);
+        }
+        Assert.Equal(("Sound/b.ogg", 0.8f), (PlayedBy(music), music.AudioResource.Volume));
+    }
+
+    [Fact]
+    public void The_volume_of_a_kind_counts_once()
+    {
+        audio.MusicVolume = 0.5f;
+        var music = audio.Play(AudioType.Music, "Sound/a.ogg", bLoop: true, volume: 0.3f)!;
+        audio.SetVolumeRate(AudioType.Music, 0);
+        Assert.Equal(0, music.AudioResource.Volume);
+        audio.SetVolumeRate(AudioType.Music, 1);
+        Assert.Equal(0.3f, music.AudioResource.Volume);
+        Assert.Equal(-6, music.AudioResource.Group!.Decibels, 0.1f);
+    }
+
+    [Fact]
     public void A_sound_that_has_ended_frees_its_channel()
     {
         var first = audio.Play(AudioType.Sound, "Sound/short.ogg")!;

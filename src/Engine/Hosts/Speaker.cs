@@ -15,8 +15,7 @@ internal sealed unsafe class Speaker : ISoundDevice
 
     private static Speaker? present;
 
-    private readonly Lock gate = new();
-    private readonly List<SoundVoice> voices = [];
+    private readonly VoiceMix mix = new(Rate);
     private readonly AudioStream stream;
 
     private Speaker()
@@ -48,9 +47,8 @@ internal sealed unsafe class Speaker : ISoundDevice
     public void Play(SoundVoice voice)
     {
         if (voice.Clip.Samples is null)
-            Task.Run(() => Decode(voice.Clip));
-        lock (gate)
-            voices.Add(voice);
+            Task.Run(() => SoundDecoder.Decode(voice.Clip));
+        mix.Add(voice);
     }
 
     public void Dispose()
@@ -62,42 +60,13 @@ internal sealed unsafe class Speaker : ISoundDevice
         Raylib.CloseAudioDevice();
     }
 
-    private static void Decode(SoundClip clip)
-    {
-        lock (clip)
-        {
-            var file = clip.File;
-            if (clip.Samples is not null || file.Length == 0)
-                return;
-            using var pinned = file.Pin();
-            fixed (byte* ending = ".ogg\0"u8)
-            {
-                var wave = Raylib.LoadWaveFromMemory((sbyte*)ending, (byte*)pinned.Pointer, file.Length);
-                if (wave.Data == null)
-                    EngineLog.Error($"{clip} could not be decoded and stays silent.");
-                clip.Samples = new ReadOnlySpan<short>(wave.Data, (int)(wave.SampleCount * wave.Channels)).ToArray();
-                Raylib.UnloadWave(wave);
-            }
-        }
-    }
-
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(void* buffer, uint frames)
     {
         var target = new Span<float>(buffer, (int)frames * 2);
-        target.Clear();
-        present?.Mix(target);
-    }
-
-    private void Mix(Span<float> target)
-    {
-        lock (gate)
-        {
-            for (var i = voices.Count - 1; i >= 0; i--)
-            {
-                if (!voices[i].Mix(target, Rate))
-                    voices.RemoveAt(i);
-            }
-        }
+        if (present is { } speaker)
+            speaker.mix.Fill(target);
+        else
+            target.Clear();
     }
 }

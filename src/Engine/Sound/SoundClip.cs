@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Buffers.Text;
 
 namespace Vexa.Engine.Sound;
 
@@ -22,6 +23,7 @@ public sealed class SoundClip : IAsset, IDisposable
         FrameCount = BinaryPrimitives.ReadInt64LittleEndian(bytes[(last + 6)..]);
         if (Channels is not (1 or 2) || Rate <= 0 || FrameCount < 0)
             throw new InvalidDataException($"Sound '{name}' has {Channels} channels, {Rate} Hz and {FrameCount} frames; it should be mono or stereo.");
+        Stray = ReadStray(bytes[..Math.Min(bytes.Length, 4096)]);
         Interlocked.Increment(ref liveCount);
     }
 
@@ -39,6 +41,9 @@ public sealed class SoundClip : IAsset, IDisposable
     public int Rate { get; }
 
     public long FrameCount { get; }
+
+    /// <summary>Share by which each playing may be higher or lower: equal noises in a row tire the ear.</summary>
+    public float Stray { get; }
 
     public bool IsDisposed { get; private set; }
 
@@ -60,6 +65,13 @@ public sealed class SoundClip : IAsset, IDisposable
         File = default;
         samples = null;
         Interlocked.Decrement(ref liveCount);
+    }
+
+    /// <summary>The sound bake leaves it in the file's comments.</summary>
+    private static float ReadStray(ReadOnlySpan<byte> head)
+    {
+        var at = head.IndexOf("STRAY="u8);
+        return at >= 0 && Utf8Parser.TryParse(head[(at + 6)..], out float stray, out _) ? Math.Clamp(stray, 0, 0.5f) : 0;
     }
 
     public override string ToString() => $"Sound '{Name}' ({Length:0.0} s)";

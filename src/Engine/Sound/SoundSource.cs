@@ -68,7 +68,7 @@ public sealed class SoundSource : Component
         if (Clip is null || !IsShown)
             return;
         start = Now;
-        Voice = new SoundVoice(Clip) { Loops = loops };
+        Voice = new SoundVoice(Clip) { Loops = loops, Pitch = 1 + Clip.Stray * (Random.Shared.NextSingle() * 2 - 1) };
         Scene.System<Mixer>().Start(this, Voice);
     }
 

@@ -12,6 +12,9 @@ public sealed class SoundVoice(SoundClip clip)
 
     public SoundClip Clip { get; } = clip;
 
+    /// <summary>Factor on the pitch, and with it on the pace.</summary>
+    public float Pitch { get; init; } = 1;
+
     /// <summary>Factor on the samples, all volumes included.</summary>
     public float Loudness { get => loudness; set => loudness = value; }
 
@@ -35,7 +38,7 @@ public sealed class SoundVoice(SoundClip clip)
         if (isPaused && present == 0)
             return !isStopped;
         var frames = samples.Length / Clip.Channels;
-        var pace = (double)Clip.Rate / rate;
+        var pace = (double)Clip.Rate / rate * Pitch;
         var change = (wanted - present) / (target.Length / 2);
         for (var i = 0; i + 1 < target.Length; i += 2)
         {

@@ -5,6 +5,7 @@ public sealed class AudioAgent(AudioMgr owner, string group, int maxChannel)
 {
     private readonly TAudio[] _audioObjects = [.. Enumerable.Range(0, maxChannel).Select(_ => new TAudio(owner, group))];
     private bool _bEnable = true;
+    private int requests;
 
     /// <summary>Switched off, the kind is silent at once and takes nothing new.</summary>
     public bool Enable
@@ -18,7 +19,7 @@ public sealed class AudioAgent(AudioMgr owner, string group, int maxChannel)
         }
     }
 
-    /// <summary>The first free channel, or the one whose sound was asked for longest ago.</summary>
+    /// <summary>The first free channel, or the one whose last sound was asked for longest ago; one that waits for a fade counts as new.</summary>
     public TAudio? Play(string path, bool bAsync, bool bInPool)
     {
         if (!_bEnable)
@@ -31,9 +32,10 @@ public sealed class AudioAgent(AudioMgr owner, string group, int maxChannel)
                 chosen = audio;
                 break;
             }
-            if (audio.Duration > chosen.Duration)
+            if (audio.LastRequest < chosen.LastRequest)
                 chosen = audio;
         }
+        chosen.LastRequest = ++requests;
         chosen.Load(path, bAsync, bInPool);
         return chosen;
     }
@@ -56,10 +58,11 @@ public sealed class AudioAgent(AudioMgr owner, string group, int maxChannel)
             audio.UnPause();
     }
 
-    public void SetVolume(float volume)
+    /// <summary>Makes what plays now that much louder or quieter than it was asked for.</summary>
+    public void SetVolume(float factor)
     {
         foreach (var audio in _audioObjects)
-            audio.SetVolume(volume);
+            audio.SetVolume(audio.Volume * factor);
     }
 
     public void Update(float delta)

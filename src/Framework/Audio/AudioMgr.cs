@@ -102,11 +102,11 @@ public sealed class AudioMgr : SceneSingleton<AudioMgr>
 
     public void UnPause(AudioType type) => _audioAgents[(int)type].UnPause();
 
-    /// <summary>A further factor on what plays now.</summary>
+    /// <summary>A further factor on what plays now; the kind's own volume lies on its group already.</summary>
     public void SetVolumeRate(AudioType type, float rate)
     {
         _agentVolumeRate[(int)type] = rate;
-        _audioAgents[(int)type].SetVolume(_agentVolume[(int)type] * rate);
+        _audioAgents[(int)type].SetVolume(rate);
     }
 
     public float GetVoluemRate(AudioType type) => _agentVolumeRate[(int)type];

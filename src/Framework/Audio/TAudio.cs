@@ -16,6 +16,8 @@ public sealed class TAudio
     private LoadRequest? _pendingLoad;
     private State _state;
     private float _volume = 1;
+    private float _nextVolume = 1;
+    private float _fadeoutVolume;
     private float _fadeoutTimer;
     private bool _inPool;
 
@@ -38,14 +40,19 @@ public sealed class TAudio
         set
         {
             _volume = value;
-            _source.Volume = value;
+            SetVolume(value);
         }
     }
 
     public bool IsLoop
     {
-        get => _source.Loops;
-        set => _source.Loops = value;
+        get;
+        set
+        {
+            field = value;
+            if (_state != State.FadingOut)
+                _source.Loops = value;
+        }
     }
 
     public bool IsPlaying => _source.IsPlaying;
@@ -55,6 +62,9 @@ public sealed class TAudio
 
     /// <summary>Seconds since the present sound was asked for.</summary>
     public float Duration { get; private set; }
+
+    /// <summary>Rises with each request on any channel of the kind, waiting ones included.</summary>
+    internal int LastRequest { get; set; }
 
     public float Length => _source.Length;
 
@@ -110,8 +120,13 @@ public sealed class TAudio
 
     public void UnPause() => _source.Resume();
 
-    /// <summary>Changes only what is heard now.</summary>
-    public void SetVolume(float volume) => _source.Volume = volume;
+    /// <summary>Changes what is heard until the next sound is asked for. What fades out is left to fade; the change waits for its follower.</summary>
+    public void SetVolume(float volume)
+    {
+        _nextVolume = volume;
+        if (_state != State.FadingOut)
+            _source.Volume = volume;
+    }
 
     internal void Update(float delta)
     {
@@ -133,6 +148,7 @@ public sealed class TAudio
     private void FadeOut()
     {
         _fadeoutTimer = FadeoutDuration;
+        _fadeoutVolume = _source.Volume;
         _state = State.FadingOut;
     }
 
@@ -141,12 +157,12 @@ public sealed class TAudio
         _fadeoutTimer -= delta;
         if (_fadeoutTimer > 0)
         {
-            _source.Volume = _fadeoutTimer * _volume / FadeoutDuration;
+            _source.Volume = _fadeoutTimer * _fadeoutVolume / FadeoutDuration;
             return;
         }
         _source.Stop();
         _state = State.End;
-        _source.Volume = _volume;
+        (_source.Volume, _source.Loops) = (_nextVolume, IsLoop);
         StartPending();
     }
 

@@ -113,6 +113,23 @@ public sealed class SoundTests : IDisposable
         Assert.False(voice.Mix(buffer, 16000));
     }
 
+    [Fact]
+    public void Many_voices_at_once_do_not_clip_and_a_lone_one_is_left_as_it_is()
+    {
+        clip.Samples = [.. Enumerable.Range(0, 4000).Select(static i => (short)(20000 * Math.Sin(i * 0.3)))];
+        var mix = new VoiceMix(8000);
+        mix.Add(new SoundVoice(clip) { Loudness = 1 });
+        var alone = new float[2000];
+        mix.Fill(alone);
+        for (var i = 0; i < 9; i++)
+            mix.Add(new SoundVoice(clip) { Loudness = 1 });
+        var crowd = new float[2000];
+        mix.Fill(crowd);
+
+        Assert.Equal(20000 / 32768f, alone.Max(), 0.01f);
+        Assert.InRange(crowd.Max(MathF.Abs), 0.9f, 1);
+    }
+
     private static SoundClip LoadTone()
     {
         using var file = typeof(SoundTests).Assembly.GetManifestResourceStream("tone.ogg")!;

@@ -3,17 +3,22 @@ namespace Vexa.Forge;
 /// <summary>Plays a sound, puts it into a room and brings it to the loudness that all sounds share.</summary>
 internal static class Mixdown
 {
-    private const float Loudness = 0.2f, Quiet = 0.0008f, Tail = 4;
-    private const int Window = Synth.Rate / 20, Fade = Synth.Rate / 100;
+    private const float Loudness = 0.2f, Quiet = 0.004f, Tail = 4;
+    private const int Window = Synth.Rate / 20, Fade = Synth.Rate / 25;
 
     public static float[][] Of(SoundText sound)
     {
         var length = (int)((sound.Length + (sound.Loops ? 0 : Tail)) * Synth.Rate);
         float[] left = new float[length], right = new float[length];
+        float[][] room = [new float[length], new float[length]], echo = [new float[length], new float[length]];
         for (var i = 0; i < sound.Notes.Count; i++)
-            Synth.Play(sound.Notes[i], left, right, sound.Loops, i * 2 + 1);
+            Synth.Play(sound.Notes[i], left, right, room, echo, sound.Loops, i * 2 + 1);
+        Bounce(echo, sound, left, right, room);
         if (sound.ReverbShare > 0)
-            (left, right) = (InRoom(left, sound, 0), InRoom(right, sound, 23));
+        {
+            InRoom(room[0], left, sound, 0);
+            InRoom(room[1], right, sound, 23);
+        }
 
         var gain = Loudness * sound.Volume / Math.Max(0.001f, Math.Max(Loudest(left), Loudest(right)));
         for (var i = 0; i < length; i++)
@@ -22,16 +27,40 @@ internal static class Mixdown
     }
 
     /// <summary>A loop goes through the room twice, so that its beginning holds the echo of its end.</summary>
-    private static float[] InRoom(float[] dry, SoundText sound, int spread)
+    private static void InRoom(float[] sent, float[] track, SoundText sound, int spread)
     {
         var room = new Reverb(sound.ReverbSeconds, spread);
-        var wet = new float[dry.Length];
         for (var pass = sound.Loops ? 0 : 1; pass < 2; pass++)
         {
-            for (var i = 0; i < dry.Length; i++)
-                wet[i] = dry[i] + room.Next(dry[i]) * sound.ReverbShare;
+            for (var i = 0; i < sent.Length; i++)
+            {
+                var wet = room.Next(sent[i]) * sound.ReverbShare;
+                if (pass == 1)
+                    track[i] += wet;
+            }
         }
-        return wet;
+    }
+
+    /// <summary>Repeats what was sent, ever softer, once on this side and once on that.</summary>
+    private static void Bounce(float[][] sent, SoundText sound, float[] left, float[] right, float[][] room)
+    {
+        var wait = (int)(sound.EchoSeconds * Synth.Rate);
+        var loud = 0.5f;
+        for (var times = 1; times <= 5; times++, loud *= 0.5f)
+        {
+            var side = times % 2;
+            var track = side == 1 ? left : right;
+            for (var i = 0; i < track.Length; i++)
+            {
+                var from = i - wait * times;
+                if (from < 0 && !sound.Loops)
+                    continue;
+                from = (from % track.Length + track.Length) % track.Length;
+                var sample = (sent[0][from] + sent[1][from]) * loud;
+                track[i] += sample;
+                room[1 - side][i] += sample * 0.5f;
+            }
+        }
     }
 
     /// <summary>The loudest moment as an ear behind small speakers takes it: bright sounds count for more than deep ones.</summary>
@@ -63,6 +92,7 @@ internal static class Mixdown
         return over <= 0 ? sample : MathF.Sign(sample) * (free + (0.97f - free) * MathF.Tanh(over / (0.97f - free)));
     }
 
+    /// <summary>Ends where nobody hears it any more: what rings on unheard would hold one of the game's few channels.</summary>
     private static float[][] Trimmed(float[] left, float[] right)
     {
         var end = left.Length;

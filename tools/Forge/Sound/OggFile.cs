@@ -1,3 +1,4 @@
+using System.Globalization;
 using OggVorbisEncoder;
 
 namespace Vexa.Forge;
@@ -12,14 +13,18 @@ internal static class OggFile
 
     private const float Quality = 0.5f;
 
-    public static void Write(string path, float[][] tracks)
+    /// <param name="stray">Share by which the game may change the pitch.</param>
+    public static void Write(string path, float[][] tracks, float stray)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);
         var info = VorbisInfo.InitVariableBitRate(tracks.Length, Synth.Rate, Quality);
         var stream = new OggStream(1);
+        var comments = new Comments();
+        if (stray > 0)
+            comments.AddTag("STRAY", stray.ToString("0.###", CultureInfo.InvariantCulture));
         stream.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
-        stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(new Comments()));
+        stream.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(comments));
         stream.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));
         Flush(stream, file, true);
 

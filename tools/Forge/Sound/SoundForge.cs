@@ -8,14 +8,15 @@ public static class SoundForge
         var source = Path.Combine(contentFolder, "Sound");
         if (!Directory.Exists(source))
             return;
-        using var stamps = new Stamps(outputFolder, "sound", version: 4);
+        using var stamps = new Stamps(outputFolder, "sound", version: 5);
         Workshop.MakeAll(Directory.GetFiles(source, "*.sound", SearchOption.AllDirectories), text =>
         {
             var name = Path.ChangeExtension(Path.GetRelativePath(contentFolder, text), ".ogg");
             stamps.Refresh(name, [text], () =>
             {
                 var target = Path.Combine(outputFolder, name);
-                OggFile.Write(target, Mixdown.Of(new SoundText(text)));
+                var sound = new SoundText(text);
+                OggFile.Write(target, Mixdown.Of(sound), sound.Stray);
                 return [target];
             });
             return name;

@@ -6,7 +6,7 @@ internal static class Synth
     public const int Rate = 44100;
 
     /// <summary>Adds a note; what lies behind the track's end goes to its beginning if it loops, else it is cut off.</summary>
-    public static void Play(Note note, float[] left, float[] right, bool loops, int seed)
+    public static void Play(Note note, float[] left, float[] right, float[][] room, float[][] echo, bool loops, int seed)
     {
         var timbre = note.Timbre;
         var sides = timbre.Detune > 0 ? 2 : 1;
@@ -30,7 +30,10 @@ internal static class Synth
                         at -= left.Length;
                     }
                     left[at] += sample * toLeft;
-                    right[at++] += sample * toRight;
+                    right[at] += sample * toRight;
+                    room[0][at] += sample * toLeft * timbre.Room;
+                    room[1][at] += sample * toRight * timbre.Room;
+                    echo[side][at++] += sample * level * timbre.Echo;
                 }
             }
         }

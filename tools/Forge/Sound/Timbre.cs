@@ -35,6 +35,13 @@ public sealed record Timbre
     public float Lowpass { get; init; }
     public float LowpassEnd { get; init; }
 
+    /// <summary>How much the edge of the lowpass rings, from 0 to 1.</summary>
+    public float Resonance { get; init; }
+
+    /// <summary>How much of the voice reaches the room, and the echo that goes from side to side.</summary>
+    public float Room { get; init; } = 1;
+    public float Echo { get; init; }
+
     /// <summary>Cuts what lies below.</summary>
     public float Highpass { get; init; }
 

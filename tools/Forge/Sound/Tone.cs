@@ -4,7 +4,7 @@ namespace Vexa.Forge;
 internal sealed class Tone
 {
     public const int Block = 32;
-    private const float Silence = 0.0006f, Resonance = 0.9f;
+    private const float Silence = 0.0006f;
 
     private readonly Timbre timbre;
     private readonly float frequency, length;
@@ -118,14 +118,14 @@ internal sealed class Tone
         foreach (ref var sample in block)
         {
             low += cut * band;
-            band += cut * (sample - low - Resonance * band);
+            band += cut * (sample - low - (0.9f - 0.75f * timbre.Resonance) * band);
             sample = low;
         }
     }
 
     private void CutLows(Span<float> block)
     {
-        var share = Math.Min(1, MathF.Tau * timbre.Highpass / Synth.Rate);
+        var share = 1 - 1 / (1 + MathF.Tau * timbre.Highpass / Synth.Rate);
         foreach (ref var sample in block)
         {
             slow += (sample - slow) * share;

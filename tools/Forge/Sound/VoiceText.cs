@@ -30,8 +30,11 @@ internal static class VoiceText
                 "fm" => timbre with { FmRatio = first, FmDepth = second },
                 "lowpass" => timbre with { Lowpass = first, LowpassEnd = second },
                 "highpass" => timbre with { Highpass = first },
+                "resonance" => timbre with { Resonance = first },
+                "room" => timbre with { Room = first },
+                "echo" => timbre with { Echo = first },
                 "drive" => timbre with { Drive = first },
-                _ => throw new FormatException($"a voice has no \"{name}\"; it has gain, pan, attack, decay, sustain, release, bend, vibrato, detune, fm, lowpass, highpass, drive"),
+                _ => throw new FormatException($"a voice has no \"{name}\"; it has gain, pan, attack, decay, sustain, release, bend, vibrato, detune, fm, lowpass, highpass, resonance, room, echo, drive"),
             };
         }
         return timbre;
