@@ -8,6 +8,7 @@ internal static class BattleSystems
     public static IEnumerable<ISystem> OfUpdate(bool isDefence) =>
     [
         new FirstRunSystem(),
+        new ProceDureSystem(),
         new DelaySystem(),
         new SpriteAnimationSystem(),
         new SpriteAnimationJobSystem(),
@@ -15,22 +16,28 @@ internal static class BattleSystems
         new MoveDirctionJobSystem(),
         new MonsterSystem(),
         new Physic2DSystem(),
+        isDefence ? (ISystem)new DefenceSystem() : new HeroSystem(),
         new DistanceJobSystem(),
+        new ItemSystem(),
         new CollisionEventSystem(),
         new BulletSystem(),
         new EffectSystem(),
         new SkillSystem(),
         new CasterSystem(),
         new FollowSystem(),
+        new SoundSystem(),
     ];
 
     public static IEnumerable<ISystem> OfLateUpdate() =>
     [
         new MapBoxJobSystem(),
+        new MapSystem(),
         new MatrixSystem(),
         new DrawObjectSystem(),
+        new CameraSystem(),
         new DrawSpriteInstanceSystem(),
         new DrawSpriteSingleSystem(),
+        new SkeletonTintColorSystem(),
         new DeleteEntitySystem(),
     ];
 }

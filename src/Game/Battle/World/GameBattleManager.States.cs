@@ -70,8 +70,7 @@ public sealed partial class GameBattleManager
     public AnimatorEvent? ActorOf(int entity) =>
         NodeOf(entity) is { } node && node.Get<Animator>() is not null ? node.GetOrAdd<AnimatorEvent>() : null;
 
-    public Node? NodeOf(int entity) =>
-        EcsCache.SceneObjectCache.Has(entity) && EcsCache.SceneObjectCache.Get(entity).sceneObject is { } node && node.Exists() ? node : null;
+    public Node? NodeOf(int entity) => EcsCache.SceneObjectCache.Has(entity) ? EcsCache.SceneObjectCache.Get(entity).sceneObject.OrNone() : null;
 
     private void ShowHit(int entity, int showId, float time)
     {

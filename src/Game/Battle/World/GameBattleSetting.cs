@@ -15,6 +15,9 @@ public sealed class GameBattleSetting : VexaSingleton<GameBattleSetting>
     /// <summary>The map's row.</summary>
     public MapCfg SceneCfg { get; private set; } = new();
 
+    /// <summary>Makes all draws of the next battles the same; without it each battle has its own.</summary>
+    public int? Seed { get; set; }
+
     /// <summary>From whom the camera follows to what it shows the middle of.</summary>
     public Vector2 CameraOffset => IsDefenceMode ? DefenceView : Vector2.Zero;
 

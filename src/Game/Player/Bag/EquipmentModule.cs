@@ -73,10 +73,13 @@ public sealed partial class EquipmentModule : ModuleBase<BagData>
         return uid;
     }
 
+    /// <summary>The weapon that the hero wears, if any.</summary>
+    public int? WornWeapon =>
+        WearEquipmentDic.TryGetValue(BackpackType.Weapons, out var uid) && EquipmentInfoDic.TryGetValue(uid, out var worn) ? worn.ID : null;
+
     /// <summary>The weapon that the hero takes into battle: the one he wears, or his own.</summary>
-    public int GetInSideWeaponsID() => WearEquipmentDic.TryGetValue(BackpackType.Weapons, out var uid) && EquipmentInfoDic.TryGetValue(uid, out var worn)
-        ? worn.ID
-        : TableManager.Instance.Config.TbHeroInfo[GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().ID].InBattleDefWeapon;
+    public int GetInSideWeaponsID() => WornWeapon
+        ?? TableManager.Instance.Config.TbHeroInfo[GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().ID].InBattleDefWeapon;
 
     private void SetEquipmentPropCount(int ID, int count)
     {

@@ -40,15 +40,18 @@ public abstract partial class SkillBase : SkillBehaviourInterface
 
     public virtual void OnUpdate(float dt)
     {
-        if (isBegin)
-            return;
-        isBegin = true;
-        OnStart();
+        if (!isBegin)
+            Begin();
     }
 
     public virtual bool IsEnable() => !Battle.IsDirty(Caster) && !Battle.IsDirty(ownerEntity);
 
-    public virtual void OnExit() { }
+    /// <summary>Its end; what the hero's skills have done counts for the report.</summary>
+    public virtual void OnExit()
+    {
+        if (IsHeros && Battle.EcsCache.SkillCache.Has(entity))
+            Services.StatisticsService.StatisticDamage(SkillConfig.ID, Battle.EcsCache.SkillCache.Get(entity).damage);
+    }
 
     public virtual void Clear() { }
 
@@ -65,6 +68,12 @@ public abstract partial class SkillBase : SkillBehaviourInterface
 
     /// <summary>Its first turn.</summary>
     protected virtual void OnStart() { }
+
+    protected void Begin()
+    {
+        isBegin = true;
+        OnStart();
+    }
 
     protected int AddEffect(EffetInfo effect) =>
         Battle.CreateEffect(effect, Caster, ownerEntity, entity, DamageRatio, [new EffectParmas.SkillInfo(SkillConfig.Type, Params)]);

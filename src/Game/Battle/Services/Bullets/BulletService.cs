@@ -7,12 +7,17 @@ using Vexa.Game.Battle.Rules;
 namespace Vexa.Game.Battle.Services;
 
 /// <summary>Makes bullets' behaviours, and keeps what the run has changed about bullets.</summary>
-public sealed partial class BulletService : ServiceBase
+public sealed class BulletService : ServiceBase
 {
     private readonly MemoryClassFactory<BulletType, BulletBehaviourInterface> bulletFactory = new();
+    private readonly MemoryClassFactory<BulletMoveType, BulletMoveActionInterface> bulletNormalMoveFactory = new();
     private readonly Dictionary<int, BulletModData> bulletModDic = [];
 
-    public BulletService() => bulletFactory.RegisterMarked<BulletAttribute>();
+    public BulletService()
+    {
+        bulletFactory.RegisterMarked<BulletAttribute>();
+        bulletNormalMoveFactory.RegisterMarked<FlightAttribute>();
+    }
 
     /// <summary>For one pass, all bullets that can be stopped are.</summary>
     public bool IsBomb { get; set; }
@@ -24,6 +29,8 @@ public sealed partial class BulletService : ServiceBase
     };
 
     public BulletBehaviourInterface? GetBehaviour(BulletType type) => bulletFactory.Create(type);
+
+    public BulletMoveActionInterface? GetNormalMoveAction(BulletMoveType type) => bulletNormalMoveFactory.Create(type);
 
     /// <summary>Changes all later bullets of some rows.</summary>
     public void AddModData(EffectModifyBulletCfg change)
@@ -39,6 +46,7 @@ public sealed partial class BulletService : ServiceBase
     public override void OnDestroy()
     {
         bulletFactory.Clear();
+        bulletNormalMoveFactory.Clear();
         bulletModDic.Clear();
     }
 }

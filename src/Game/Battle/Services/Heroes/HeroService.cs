@@ -1,7 +1,9 @@
 using System.Numerics;
-using GameConfig.Struct;
+using GameConfig;
 using Vexa.Engine;
+using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle.Services;
 
@@ -9,6 +11,8 @@ namespace Vexa.Game.Battle.Services;
 public sealed partial class HeroService : ServiceBase
 {
     private Vector2 heroPosition;
+
+    public HeroService() => GameEventMgr.Instance.AddEventListener(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
 
     public int heroEntity { get; set; } = -1;
 
@@ -42,7 +46,26 @@ public sealed partial class HeroService : ServiceBase
 
     public Node? DefenceSceneObject { get; set; }
 
+    /// <summary>The weapon's own display.</summary>
+    public Node? Weapon { get; set; }
+
     public bool IsLive => HeroAttributes.GetValue<bool>(AttrType.IS_LIVE);
 
+    /// <summary>Battle time until which he can start no other skill.</summary>
+    public float skillGCD { get; set; }
+
+    /// <summary>Skills whose clips are playing, the last one in front.</summary>
+    public List<int> allDoingAnimSkillHistory { get; } = [];
+
     private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    private static ServiceCenter Services => Battle.SceService;
+
+    private static Tables Rows => TableManager.Instance.Config;
+
+    public override void OnDestroy()
+    {
+        GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
+        SetFootStepSound(false);
+    }
 }

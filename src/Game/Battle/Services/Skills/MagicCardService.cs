@@ -1,4 +1,54 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Player;
+
 namespace Vexa.Game.Battle.Services;
 
-/// <summary>Keeps the magic cards that are awake.</summary>
-public sealed partial class MagicCardService : ServiceBase;
+/// <summary>Keeps the magic cards that are awake, and wakes further ones.</summary>
+public sealed class MagicCardService : ServiceBase
+{
+    private Dictionary<int, int> activeCardList = [];
+
+    /// <summary>Cards that are awake, with their stars.</summary>
+    public IReadOnlyDictionary<int, int> ActiveCardList => activeCardList;
+
+    /// <summary>Cards of the carried group that still sleep.</summary>
+    public IEnumerable<int> SleepingCards => GameDataManager.Instance.MagicCardModule.CarriedCards.Where(id => !activeCardList.ContainsKey(id));
+
+    public bool HasCardToWake => SleepingCards.Any();
+
+    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
+
+    public override void OnInit() => activeCardList = new Dictionary<int, int>(Services.OutSideAttributeInfo.activeMagicCard);
+
+    public override void OnLoad(string text) => activeCardList = Utility.Json.ToObject<Dictionary<int, int>>(text) ?? [];
+
+    public override string OnSave() => Utility.Json.ToJson(activeCardList);
+
+    /// <summary>Wakes a card; false when it was awake.</summary>
+    public bool ActiveOneCard(int cardId, int star)
+    {
+        if (!activeCardList.TryAdd(cardId, star))
+            return false;
+        Tell();
+        return true;
+    }
+
+    public void ActiveOneCard(IEnumerable<int> cardIds, int star)
+    {
+        var before = activeCardList.Count;
+        foreach (var id in cardIds)
+            activeCardList.TryAdd(id, star);
+        if (activeCardList.Count > before)
+            Tell();
+    }
+
+    private static void Tell()
+    {
+        var hero = Services.HeroService;
+        hero.TellCards(isOnlyExpOrLvChange: false);
+        Services.EffectService.TrackCondition(EffectConditionType.MAGIC_CARD_ACTIVE,
+            EffectParmas.DamageDonditionInfo.Of(hero.heroEntity), hero.heroEntity);
+    }
+}

@@ -1,34 +1,94 @@
 using GameConfig.Enum;
 using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
+using Vexa.Game.Player;
 
 namespace Vexa.Game.Battle.Services;
 
 /// <summary>Counts what happens, and pays what it earns.</summary>
 public sealed partial class StatisticsService : ServiceBase
 {
+    private readonly Dictionary<int, double> damageCached = [];
+    private UserData userData = new();
+
+    public StatisticsService()
+    {
+        var events = GameEventMgr.Instance;
+        events.AddEventListener(BattleEvent.OnHeroActiveSkillCast, OnHeroCastActiveSkll);
+        events.AddEventListener(BattleEvent.OnHeroReSelect, OnHeroReSelect);
+        events.AddEventListener(BattleEvent.OnHeroRevive, OnHeroRevive);
+        events.AddEventListener(BattleEvent.OnHeroDie, OnHeroDie);
+        events.AddEventListener(BattleEvent.OnHeroLevelUp, OnHeroLevelUp);
+    }
+
+    /// <summary>Damage by skill, of those that have ended.</summary>
+    public IReadOnlyDictionary<int, double> DamageCached => damageCached;
+
     /// <summary>Seconds that the present boss has fought.</summary>
     public float BossKillTime { get; set; }
 
     /// <summary>Groups of bosses that have fallen.</summary>
-    public int BossProgress { get; set; }
+    public int BossProgress
+    {
+        get => userData.bossProgress;
+        set => userData.bossProgress = value;
+    }
 
-    public int MonsterKills { get; private set; }
+    public int MonsterKills => userData.monsterKills;
 
-    public int BossKills { get; private set; }
+    public int BossKills => userData.bossKills;
 
-    private static EffectService Effects => GameBattleManager.Instance.SceService.EffectService;
+    /// <summary>Gold that this battle has paid.</summary>
+    public int Coin => userData.rewardCoin;
+
+    public int Exp => userData.rewardExp;
+
+    public int SeasonCoin => userData.rewardSeasonCoin;
+
+    /// <summary>Coins for the merchant of the battlefield that the player holds.</summary>
+    public int InCoin => GameDataManager.Instance.GetPropCount((int)PropDefine.BattleCoin);
+
+    /// <summary>Whole seconds survived.</summary>
+    public int SurvivalTime
+    {
+        get => userData.survivalTime;
+        set => userData.survivalTime = value;
+    }
+
+    public int DieNum => userData.dieNum;
+
+    public int ReviveCount => userData.reviveCount;
+
+    /// <summary>Loot of this battle by item. It is the player's already: the settlement only shows it.</summary>
+    public IReadOnlyDictionary<int, SettlePropInfo> RewardItems => userData.rewardItems;
+
+    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
+
+    public override void OnLoad(string text) => userData = Utility.Json.ToObject<UserData>(text) ?? new UserData();
+
+    public override string OnSave() => Utility.Json.ToJson(userData);
+
+    public override void OnDestroy()
+    {
+        var events = GameEventMgr.Instance;
+        events.RemoveEventListener(BattleEvent.OnHeroActiveSkillCast, OnHeroCastActiveSkll);
+        events.RemoveEventListener(BattleEvent.OnHeroReSelect, OnHeroReSelect);
+        events.RemoveEventListener(BattleEvent.OnHeroRevive, OnHeroRevive);
+        events.RemoveEventListener(BattleEvent.OnHeroDie, OnHeroDie);
+        events.RemoveEventListener(BattleEvent.OnHeroLevelUp, OnHeroLevelUp);
+    }
 
     public void MonsterKill(int amount)
     {
-        MonsterKills += amount;
-        Effects.TrackCondition(EffectConditionType.KILLS, amount, -1);
+        userData.monsterKills += amount;
+        Services.EffectService.TrackCondition(EffectConditionType.KILLS, amount, -1);
         GameEventMgr.Instance.Send(BattleEvent.OnMonsterKill, amount);
     }
 
     public void SpecialMonsterKill(int amount)
     {
-        Effects.TrackCondition(EffectConditionType.SPECIAL_KILLS, amount, -1);
+        Services.EffectService.TrackCondition(EffectConditionType.SPECIAL_KILLS, amount, -1);
         GameEventMgr.Instance.Send(BattleEvent.OnSpecialMonsterKill, amount);
     }
 
@@ -36,7 +96,61 @@ public sealed partial class StatisticsService : ServiceBase
 
     public void BossKill(int amount)
     {
-        BossKills += amount;
+        userData.bossKills += amount;
         GameEventMgr.Instance.Send(BattleEvent.OnBossKill, amount);
+    }
+
+    /// <summary>Adds what an ended skill has done.</summary>
+    public void StatisticDamage(int skillID, double damage)
+    {
+        if (damage > 0)
+            damageCached[skillID] = damageCached.GetValueOrDefault(skillID) + damage;
+    }
+
+    private void OnHeroCastActiveSkll() => userData.activeSkillTimes++;
+
+    private void OnHeroReSelect() => userData.reloadSkillNum++;
+
+    private void OnHeroRevive()
+    {
+        userData.reviveTime.Add((int)Services.MapService.RealTime);
+        userData.reviveCount++;
+    }
+
+    private void OnHeroDie()
+    {
+        userData.dieNum++;
+        userData.dieTime.Add(Services.OutSideAttributeInfo.EchoInfo.Type == WarType.DayChallenge
+            ? Services.MapService.CurrentWave : (int)Services.MapService.RealTime);
+        userData.monsterKillsDieTA.Add(userData.monsterKills);
+    }
+
+    private void OnHeroLevelUp(int level)
+    {
+        userData.monsterKillsLevelUpTA.Add(userData.monsterKills);
+        userData.levelUpTime.Add((int)Services.MapService.RealTime);
+    }
+
+    /// <summary>What is saved of the counts.</summary>
+    private sealed class UserData
+    {
+        public int monsterKills { get; set; }
+        public int bossKills { get; set; }
+        public int bossProgress { get; set; }
+        public int rewardCoin { get; set; }
+        public int rewardExp { get; set; }
+        public int rewardSeasonCoin { get; set; }
+        public int survivalTime { get; set; }
+        public int dieNum { get; set; }
+        public int reloadSkillNum { get; set; }
+        public int reviveCount { get; set; }
+        public int activeSkillTimes { get; set; }
+        public Dictionary<int, SettlePropInfo> rewardItems { get; set; } = [];
+        public Dictionary<int, int> rewardTAItems { get; set; } = [];
+        public List<int> monsterKillsDieTA { get; set; } = [];
+        public List<int> monsterKillsLevelUpTA { get; set; } = [];
+        public List<int> dieTime { get; set; } = [];
+        public List<int> levelUpTime { get; set; } = [];
+        public List<int> reviveTime { get; set; } = [];
     }
 }

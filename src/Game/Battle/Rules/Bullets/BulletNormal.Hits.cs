@@ -1,0 +1,96 @@
+using System.Numerics;
+using GameConfig.Enum;
+using GameConfig.Struct;
+
+namespace Vexa.Game.Battle.Rules;
+
+public sealed partial class BulletNormal
+{
+    private const int UsualCollisionLevel = 10;
+
+    public void OnEnterCollision(int other, string layerName, in ContactInfo contact)
+    {
+        if (layerName is "MonsterBullet" or "HeroBullet" && Config.BlockBullet && Stop(other))
+            return;
+        if (Config.CollisionType.HasFlag(CollisionType.ENTER))
+            OnHit(other, layerName, contact, isEntering: true);
+    }
+
+    public void OnStatyCollision(int other, string layerName, in ContactInfo contact)
+    {
+        if (Config.CollisionType.HasFlag(CollisionType.STAY))
+            OnHit(other, layerName, contact, isEntering: false);
+    }
+
+    public void OnExitCollision(int other, string layerName) { }
+
+    public EffectParmas.BulletInfo GetBulletInfoParmas() => new(attr, Entity, Config.ID);
+
+    /// <summary>It may still hit somebody.</summary>
+    public bool CheckEffectTimes() => attr.MaxEffectTimes < 0 || attr.effectTimes < attr.MaxEffectTimes;
+
+    /// <summary>It may still bounce.</summary>
+    public bool CheckReflectTimes() => attr.Reflect < 0 || attr.reflectTimes < attr.Reflect;
+
+    private static bool Stop(int other)
+    {
+        if (!Battle.EcsCache.BulletCache.TryGet(other, out var bullet) || !bullet.isBeBlocked)
+            return false;
+        Battle.RemoveBullet(other);
+        return true;
+    }
+
+    private void OnHit(int target, string layer, in ContactInfo contact, bool isEntering)
+    {
+        if (!CheckEffectTimes() || Battle.IsDirty(Entity) || (!isEntering && attr.effectInterval > 0))
+            return;
+        if (layer is "Hero" or "Neutral" or "Monster" && !Battle.IsDirty(target) && Battle.EcsCache.CasterCache.Has(CasterEntity))
+        {
+            if (Battle.AttributesOf(target) is not { } victim || victim.GetValue(AttrType.HP) <= 0)
+                return;
+            Strike(target, victim, layer, contact, isEntering);
+        }
+        if (attr.RefType.HasFlag(BulletRefType.MONSTER) || (layer == "Neutral" && attr.RefType.HasFlag(BulletRefType.NEUTRAL)))
+            Bounce(contact.Normal);
+    }
+
+    private void Strike(int target, Attrs victim, string layer, in ContactInfo contact, bool isEntering)
+    {
+        var isSeen = !victim.GetValue<bool>(AttrType.IN_VISIBLE);
+        if (isSeen)
+        {
+            EffectParamsInterface[] told =
+            [
+                new EffectParmas.HitInfo(contact.HitPoint, layer), new EffectParmas.TargetInfo(target, parent),
+                new EffectParmas.StrikeInfo(Battle.PlaceOf(CasterEntity), CollisionLevelOfCaster()), GetBulletInfoParmas(),
+            ];
+            if (Config.HitEffectPro == 0 || Config.HitEffectPro > MathCommonFunction.random.NextFloat())
+                Do(attr.HitEffects, CasterEntity, CasterEntity, told);
+            Do(attr.TargetHitEffects, target, target, told);
+            Do(attr.ExtraHitEffects, CasterEntity, parent, told);
+        }
+        attr.effectTimes++;
+        attr.restriction |= !isEntering;
+        Battle.PlaySound(Config.HitSound);
+        if (isSeen && layer != "Neutral")
+            Battle.CreateDisplay(attr.HitEffectAnim, Config.HitEffectAnimUseTargetPos ? Battle.PlaceOf(target) : contact.HitPoint);
+    }
+
+    private void Do(EffetInfo[] effects, int caster, int holder, EffectParamsInterface[] told)
+    {
+        foreach (var effect in effects)
+            Battle.CreateEffect(effect, caster, OwnerEntity, holder, damageRaito, told);
+    }
+
+    private int CollisionLevelOfCaster() =>
+        (IsHeros || Battle.CheackHaveMomonster(CasterEntity)) && Battle.EcsCache.RigbodyCache.TryGet(CasterEntity, out var body)
+            ? body.CollisionLevel
+            : UsualCollisionLevel;
+
+    private void Bounce(Vector2 normal)
+    {
+        attr.reflectTimes++;
+        attr.moveSpeed += Config.ReflectAcceleration;
+        attr.direction = Vector2.Reflect(attr.direction, normal);
+    }
+}

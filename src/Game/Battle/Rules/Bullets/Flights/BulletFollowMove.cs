@@ -1,0 +1,10 @@
+using GameConfig.Enum;
+
+namespace Vexa.Game.Battle.Rules;
+
+/// <summary>Stays with its owner.</summary>
+[Flight(BulletMoveType.FOLLOW)]
+public sealed class BulletFollowMove : Flight
+{
+    public override void OnUpdate(float dt, ref TransformComponent transform, BulletNormal bullet) => transform.position = bullet.OwnerPlace;
+}

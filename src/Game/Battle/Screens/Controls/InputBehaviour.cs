@@ -1,0 +1,59 @@
+using System.Numerics;
+using Vexa.Engine;
+
+namespace Vexa.Game.Battle.Screens;
+
+/// <summary>Hands what a stick does to whoever steers by it. The walking stick can be pushed with the keyboard too.</summary>
+public sealed class InputBehaviour : Component
+{
+    private MobileJoystick? joystick;
+    private bool isKeyHeld;
+
+    /// <summary>Strength, direction and number of the stick.</summary>
+    public static event Action<float, Vector2, int>? InputEvent;
+
+    /// <summary>Arrows and letters push the stick as well.</summary>
+    [Setting] public bool haveKeyBoardInput { get; set; } = true;
+
+    public void ResetState()
+    {
+        if (joystick.Exists())
+            joystick.ResetState();
+    }
+
+    protected override void OnCreated()
+    {
+        joystick = Get<MobileJoystick>();
+        if (joystick.Exists())
+            joystick.JoystickEvent += InputExecute;
+    }
+
+    protected override void OnStarted()
+    {
+        if (InputEvent is null)
+            Node.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!haveKeyBoardInput || !joystick.Exists() || joystick.jobStickIndex != 0 || joystick.isTouch)
+            return;
+        var way = new Vector2(Push(Key.D, Key.Right) - Push(Key.A, Key.Left), Push(Key.W, Key.Up) - Push(Key.S, Key.Down));
+        if (way != Vector2.Zero)
+            InputExecute(1, Vector2.Normalize(way), 0);
+        else if (isKeyHeld)
+            InputExecute(-1, Vector2.Zero, 0);
+        isKeyHeld = way != Vector2.Zero;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (joystick.Exists())
+            joystick.JoystickEvent -= InputExecute;
+        InputEvent = null;
+    }
+
+    private int Push(Key letter, Key arrow) => Scene.Input.IsHeld(letter) || Scene.Input.IsHeld(arrow) ? 1 : 0;
+
+    private static void InputExecute(float normal, Vector2 direction, int index) => InputEvent?.Invoke(normal, direction, index);
+}

@@ -1,0 +1,136 @@
+using GameConfig.Enum;
+using GameConfig.Internal;
+using GameConfig.Struct;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.Battle.Services;
+
+public sealed partial class HeroService
+{
+    private const int LevelUpDisplay = 2;
+
+    /// <summary>The bar need not be full to the last drop.</summary>
+    private const float Nearly = 0.5f;
+
+    /// <summary>What the bar shows: it follows the true value.</summary>
+    private float expTemp;
+    private bool hasChangeExp;
+    private int expCatchTime;
+    private ExpCatch? expCatchCfg;
+    private float hpNotCostKeepTime;
+    private float notMoveKeepTime;
+
+    /// <summary>Experience as the bar shows it.</summary>
+    public float exp => expTemp;
+
+    public float ExpPorgress => Math.Clamp(expTemp / Rows.InHeroUpgrade[Level].Exp, 0, 1);
+
+    /// <summary>Once a frame, while the battle runs.</summary>
+    public void Update()
+    {
+        if (!GameState.IsRunning || GameState.IsOver)
+            return;
+        if (GameState.IsStart && userData.extraSkillStart >= 1)
+        {
+            userData.extraSkillStart--;
+            GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.LevelUp);
+        }
+        if (GameState.IsStart && hasChangeExp && IsLive && Grow())
+            return;
+        CountQuietSeconds();
+    }
+
+    public void IncreaseExp(float amount)
+    {
+        userData.exp += (userData.expMultiple > 0 ? userData.expMultiple : 1) * amount * (1 + HeroAttributes.GetValue(AttrType.EXT_PRE_EXP));
+        hasChangeExp = true;
+    }
+
+    /// <summary>Each level brings one choice: a card to wake while the player carries one, otherwise a skill.</summary>
+    public void LevelUp()
+    {
+        if (Rows.InHeroUpgrade[Level].IsMax)
+            return;
+        userData.level++;
+        if (!Services.MagicCardService.HasCardToWake)
+            userData.extraSkillStart++;
+        TellCards(isOnlyExpOrLvChange: true);
+        GameEventMgr.Instance.Send(BattleEvent.OnHeroLevelUp, Level);
+        var display = Battle.CreateDisplay(LevelUpDisplay, HeroPosition);
+        Battle.Attach(display, heroEntity, System.Numerics.Vector2.Zero);
+    }
+
+    /// <summary>Tells screens and cards where the hero stands.</summary>
+    internal void TellCards(bool isOnlyExpOrLvChange) => GameEventMgr.Instance.Send(BattleEvent.OnBattleMagicCardChange,
+        Services.MagicCardService.ActiveCardList, Level, (int)expTemp, (int)MathF.Round(HeroAttributes.GetValue(AttrType.HP)), isOnlyExpOrLvChange);
+
+    /// <summary>Lets the bar follow; true when he has reached a level.</summary>
+    private bool Grow()
+    {
+        var gap = userData.exp - expTemp;
+        var step = GameState.DeltaTime * MathF.Abs(gap) * 5;
+        expTemp = MathF.Abs(gap) <= MathF.Max(step, 0.01f) ? userData.exp : expTemp + MathF.Sign(gap) * step;
+        hasChangeExp = expTemp != userData.exp;
+        var row = Rows.InHeroUpgrade[Level];
+        if (!row.IsMax)
+        {
+            var need = GameBattleSetting.Instance.IsDefenceMode ? row.ExpDefence : row.Exp;
+            if (expTemp + Nearly >= need)
+            {
+                ReachLevel(need);
+                return true;
+            }
+            TellCards(isOnlyExpOrLvChange: true);
+            GameEventMgr.Instance.Send(BattleEvent.OnHeroEXPChange, Math.Clamp(expTemp / need, 0, 1));
+        }
+        CatchUp();
+        return false;
+    }
+
+    private void ReachLevel(float need)
+    {
+        userData.exp = MathF.Max(0, userData.exp - need);
+        if (expCatchCfg is { MinMul: < 1 } help && Level >= help.MaxLevel)
+            userData.exp *= help.MinMul;
+        expTemp = 0;
+        GameEventMgr.Instance.Send(BattleEvent.OnHeroEXPChange, 1f);
+        LevelUp();
+        hasChangeExp = true;
+    }
+
+    /// <summary>Once a second: who has picked few skills for the time learns faster.</summary>
+    private void CatchUp()
+    {
+        var time = (int)Services.MapService.RealTime + 1;
+        if (time == expCatchTime)
+            return;
+        expCatchTime = time;
+        foreach (var help in Rows.InEXPCatchingUp.GetOrDefault(Services.MapService.Config.EXPCatchingUp)?.Data ?? [])
+        {
+            if (help.Time > time)
+                continue;
+            var share = Math.Clamp((Services.SkillGroupService.LearnTimes - help.MinLevel) / (float)(help.MaxLevel - help.MinLevel), 0, 1);
+            userData.expMultiple = float.Lerp(help.MaxMul, help.MinMul, share);
+            expCatchCfg = help;
+        }
+    }
+
+    private void CountQuietSeconds()
+    {
+        hpNotCostKeepTime = Count(hpNotCostKeepTime, hasHpCost, BattleEvent.OnHeroNotHurt);
+        hasHpCost = false;
+        notMoveKeepTime = Count(notMoveKeepTime, IsMoving, BattleEvent.OnHeroStand);
+    }
+
+    private static float Count(float seconds, bool isOver, EventId<int> news)
+    {
+        if (isOver)
+            return 0;
+        var now = seconds + GameState.DeltaTime;
+        if ((int)now != (int)seconds)
+            GameEventMgr.Instance.Send(news, (int)now);
+        return now;
+    }
+}

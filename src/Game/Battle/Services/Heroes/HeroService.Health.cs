@@ -1,0 +1,103 @@
+using System.Numerics;
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.Battle.Services;
+
+public sealed partial class HeroService
+{
+    private const string FootSteps = "Sound/Lobby/ad_lobby_hero_foot" + Engine.AssetEndings.Sound;
+    private const int TeleportMoveBuff = 101;
+
+    private TAudio? footAudio;
+    private Buff? teleportMoveBuff;
+    private int lastPlayAnimSkillInstance;
+
+    /// <summary>He casts by himself.</summary>
+    public bool IsAuto { get; private set; }
+
+    public void SetAuto(bool state)
+    {
+        IsAuto = state;
+        GameEventMgr.Instance.Send(BattleEvent.OnAutoChange, state);
+    }
+
+    public void Revive(bool isAuto)
+    {
+        foreach (var effect in Rows.InHero[Services.OutSideAttributeInfo.HeroID].ReviveEffects)
+            Battle.CreateEffect(effect, heroEntity, heroEntity, heroEntity);
+        if (isAuto)
+            userData.autoReviveTimes--;
+        else
+            userData.reviveTimes--;
+        userData.reviveTime.Add((int)Services.MapService.RealTime);
+        GameEventMgr.Instance.Send(BattleEvent.OnHeroRevive);
+    }
+
+    public void Cure(float hp)
+    {
+        if (hp > 0 && IsLive)
+            Do(EffectType.CURE, 1, new EffectParmas.CureInfo(0, hp));
+    }
+
+    public void CurePercent(float per) => Cure(HeroAttributes.GetValue(AttrType.MAX_HP) * per);
+
+    public void CostHp(int hp)
+    {
+        if (hp > 0 && IsLive)
+            HeroAttributes.SetValue(AttrType.HP, HeroAttributes.GetValue(AttrType.HP) - hp);
+    }
+
+    /// <summary>Takes a share of his most health; whether he lives on.</summary>
+    public bool CostHpPercent(float per)
+    {
+        if (per > 0 && IsLive)
+            HeroAttributes.SetValue(AttrType.HP, HeroAttributes.GetValue(AttrType.HP) - HeroAttributes.GetValue(AttrType.MAX_HP) * per);
+        return IsLive;
+    }
+
+    public void TeleportHero(Vector3 position)
+    {
+        if (!IsLive)
+            return;
+        var goal = new EffectParmas.TeleportInfo(new Vector2(position.X, position.Y));
+        Do(EffectType.TELEPORT, 1, goal);
+        Do(EffectType.CAMERA_SHAKE, 2, goal);
+    }
+
+    public void SetFootStepSound(bool isOpen)
+    {
+        if (isOpen == (footAudio is not null))
+            return;
+        if (isOpen)
+        {
+            footAudio = AudioMgr.Instance.Play(AudioType.Sound, FootSteps, bLoop: true);
+            return;
+        }
+        footAudio!.Stop(fadeout: false);
+        footAudio = null;
+    }
+
+    /// <summary>A number for a cast of this battle, from 1.</summary>
+    public int CreateNewSkillInstanceId() => ++lastPlayAnimSkillInstance;
+
+    /// <summary>Runs an effect that is over at once.</summary>
+    private void Do(EffectType type, int id, EffectParamsInterface told)
+    {
+        if (Services.EffectService.GetBehaviour(type, id, heroEntity, 0, [told]) is not { } effect)
+            return;
+        effect.OnUpdate(0);
+        effect.OnExit();
+        effect.Release();
+    }
+
+    private void OnTimeLineEvent(TimeLineEvent what, object about)
+    {
+        if (what != TimeLineEvent.FenceEvent || teleportMoveBuff is not { } held)
+            return;
+        Battle.RemoveBuff(heroEntity, TeleportMoveBuff, held);
+        teleportMoveBuff = null;
+    }
+}

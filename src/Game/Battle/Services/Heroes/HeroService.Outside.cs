@@ -1,0 +1,131 @@
+using GameConfig.Enum;
+using GameConfig.Internal;
+using GameConfig.Struct;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+
+namespace Vexa.Game.Battle.Services;
+
+public sealed partial class HeroService
+{
+    private readonly List<int> allSkillExtAddEffectList = [];
+    private readonly List<int> skillList = [];
+
+    /// <summary>
+    /// Puts all on the hero that the player has given him: entries, talents, skills, cards. What an earlier call has put
+    /// there goes first.
+    /// </summary>
+    public void InitOutsideEffect()
+    {
+        var record = Services.OutSideAttributeInfo;
+        foreach (var effect in allSkillExtAddEffectList)
+            Battle.RemoveEffect(effect);
+        allSkillExtAddEffectList.Clear();
+        foreach (var entry in record.ModuleAttr.EntryArr)
+            Keep(AddSkillExt(entry, 0));
+        foreach (var buff in userData.skillBuffs)
+            Keep(AddSkillBuff(buff));
+        foreach (var (talent, value) in record.ModuleAttr.TalentDic)
+            Keep(AddTalent(talent, value));
+        RenewSkills(record);
+        AddCards();
+        Services.EffectService.TrackCondition(EffectConditionType.MAGIC_CARD_ACTIVE, EffectParmas.DamageDonditionInfo.Of(heroEntity), heroEntity);
+    }
+
+    /// <summary>Puts an entry on the hero; answers with its effects.</summary>
+    public List<int> AddSkillExt(int id, int level)
+    {
+        var row = Rows.InSkillExt[id];
+        return Services.MapService.CheckChapterFlag(row.ChapterFlag)
+            ? Add(row.Effect, row.ExtraEffects, row.DamageRatio, new EffectParmas.LevelInfo(level))
+            : [];
+    }
+
+    /// <summary>Puts on the hero what he has bought in this battle.</summary>
+    public List<int> AddSkillBuff(int id)
+    {
+        var row = Rows.InSkillBuff[id];
+        var effects = Add(row.Effect, row.ExtraEffects, row.DamageRatio, null);
+        GameEventMgr.Instance.Send(BattleEvent.OnGetSkillBuff, userData.skillBuffs.Count);
+        return effects;
+    }
+
+    public List<int> AddTalent(int id, float value)
+    {
+        var row = Rows.InSkillTalent[id];
+        return Services.MapService.CheckChapterFlag(row.ChapterFlag)
+            ? Add(row.Effect, row.ExtraEffects, 1, new EffectParmas.ValueInfo(value))
+            : [];
+    }
+
+    public void AddActiveSKill(int skillId)
+    {
+        if (skillList.Contains(skillId))
+            return;
+        skillList.Add(skillId);
+        Battle.AddHeroSkill(skillId);
+    }
+
+    private void Keep(List<int> effects) => allSkillExtAddEffectList.AddRange(effects);
+
+    private List<int> Add(EffetInfo first, EffetInfo[] others, float ratio, EffectParamsInterface? told)
+    {
+        var made = new List<int>();
+        foreach (var effect in others.Prepend(first))
+            made.Add(Battle.CreateEffect(effect, heroEntity, heroEntity, heroEntity, ratio > 0 ? ratio : 1, told is null ? null : [told]));
+        return made;
+    }
+
+    /// <summary>Basic attacks are made anew, since the weapon may be another; what was learned stays.</summary>
+    private void RenewSkills(OutSideAttributeInfo record)
+    {
+        for (var i = skillList.Count - 1; i >= 0; i--)
+        {
+            if (Rows.InSkill[skillList[i]].SubType is not (SkillDoBySubType.DEF or SkillDoBySubType.REMOTE_DEF))
+                continue;
+            Battle.RemoveHeroByIDSkill(skillList[i]);
+            skillList.RemoveAt(i);
+        }
+        var heroes = GameDataManager.Instance.HeroModule;
+        var isHimself = record.TransformSkinID is not { Length: > 0 };
+        var isOpening = record.EchoInfo.Index == 0;
+        if (isHimself && GameBattleSetting.Instance.PlayerHasActiveSkill)
+            heroes.GetCurrentHeroSkills(HeroSkillType.COMMON | HeroSkillType.ACTIVE).ForEach(AddActiveSKill);
+        foreach (var entry in heroes.GetCurrentHeroSkills(HeroSkillType.PASSIVE))
+            Keep(AddSkillExt(entry, 0));
+        if (isHimself && !isOpening)
+            heroes.GetHeroAllActiveSkills().ForEach(AddActiveSKill);
+        foreach (var entry in heroes.GetHeroAllActiveExtSkills())
+            Keep(AddSkillExt(entry, 0));
+        if (!isHimself)
+        {
+            Array.ForEach(record.TransformSkillIDs, AddActiveSKill);
+            return;
+        }
+        if (Rows.InWeapon.GetOrDefault(record.WeaponsID) is { SkilGroup: > 0 } weapon)
+            AddActiveSKill(weapon.SkilGroup);
+        if (!isOpening && Rows.TbHeroSkin[record.SkinID].SkinActvieSkill is > 0 and var own)
+            AddActiveSKill(own);
+    }
+
+    private void AddCards()
+    {
+        var cards = Services.MagicCardService.ActiveCardList;
+        foreach (var (id, star) in cards)
+        {
+            var row = Rows.TbMagicCardList[id];
+            int[] entries = star switch { 0 => row.Star0SkillExt, 1 => row.Star1SkillExt, 2 => row.Star2SkillExt, _ => row.Star3SkillExt };
+            foreach (var entry in entries)
+                Keep(AddSkillExt(entry, star));
+        }
+        foreach (var row in Rows.TbMagicCardList.DataList)
+        {
+            if (row.ActiveLimit.Length == 0 || !row.ActiveLimit.All(cards.ContainsKey))
+                continue;
+            foreach (var entry in row.Star0SkillExt)
+                Keep(AddSkillExt(entry, 0));
+        }
+    }
+}

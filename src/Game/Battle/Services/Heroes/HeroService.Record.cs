@@ -1,0 +1,126 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.Battle.Services;
+
+public sealed partial class HeroService
+{
+    private UserData userData = new();
+
+    /// <summary>The battle has announced the hero's health: from now on its changes are kept.</summary>
+    private bool isHpChange;
+
+    public int Level => userData.level;
+
+    /// <summary>Revives that the player is asked about.</summary>
+    public int ReviveTimes
+    {
+        get => userData.reviveTimes;
+        set => userData.reviveTimes = value;
+    }
+
+    /// <summary>Revives that come by themselves.</summary>
+    public int AutoReviveTimes
+    {
+        get => userData.autoReviveTimes;
+        set => userData.autoReviveTimes = value;
+    }
+
+    public float HeroHpPorgress => userData.hpPorgress;
+
+    /// <summary>Times that he can ask for other offers.</summary>
+    public int ReselectCount
+    {
+        get => userData.reselectCount;
+        set => userData.reselectCount = value;
+    }
+
+    /// <summary>Times that he can take all offers.</summary>
+    public int LearnAllCount
+    {
+        get => userData.learnAllCount;
+        set => userData.learnAllCount = value;
+    }
+
+    public List<int> ReviveTime => userData.reviveTime;
+
+    /// <summary>What he bought in this battle, rows of InSkillBuff.</summary>
+    public List<int> SkillBuffs => userData.skillBuffs;
+
+    public override void OnInit()
+    {
+        var record = Services.OutSideAttributeInfo;
+        (userData.level, userData.exp) = (record.activeMagicLevel, record.activeMagicExp);
+        expTemp = userData.exp;
+    }
+
+    public override void OnNew()
+    {
+        userData.extraSkillStart = (int)HeroAttributes.GetValue(AttrType.EXT_SKILL_START);
+        userData.reviveTimes = (int)HeroAttributes.GetValue(AttrType.REVIVE_TIMES);
+        userData.reselectCount = (int)HeroAttributes.GetValue(AttrType.EXT_RESELECT_SKILL);
+        userData.autoReviveTimes = (int)HeroAttributes.GetValue(AttrType.EXT_REVIVE_TIMES);
+    }
+
+    public override void OnLoad(string text)
+    {
+        userData = Utility.Json.ToObject<UserData>(text) ?? new UserData();
+        expTemp = userData.exp;
+    }
+
+    public override string OnSave() => Utility.Json.ToJson(userData);
+
+    public override void OnStart()
+    {
+        InitOutsideEffect();
+        // Gains count from here on. What was spent stays spent, whatever else changes the attribute.
+        AddGains(AttrType.EXT_SKILL_START, gain => userData.extraSkillStart += gain);
+        AddGains(AttrType.REVIVE_TIMES, gain => userData.reviveTimes += gain);
+        AddGains(AttrType.EXT_RESELECT_SKILL, gain => userData.reselectCount += gain);
+        AddGains(AttrType.EXT_REVIVE_TIMES, gain => userData.autoReviveTimes += gain);
+        Battle.DelayExe(AnnounceHealth, 1);
+    }
+
+    private void AddGains(int slot, Action<int> take) => HeroAttributes.GetAttribute(slot)!.AddChangeListener((value, old, _) =>
+    {
+        if ((int)value != (int)old)
+            take((int)value - (int)old);
+    });
+
+    private void AnnounceHealth()
+    {
+        if (DefenceAttributes is { } defended)
+        {
+            defended.SetValue(AttrType.MAX_HP, HeroAttributes.GetValue(AttrType.MAX_HP));
+            defended.SetValue(AttrType.HP, HeroAttributes.GetValue(AttrType.HP) * userData.hpPorgress);
+        }
+        else
+        {
+            OnChangeHP(HeroAttributes.GetValue(AttrType.HP), HeroAttributes.GetValue(AttrType.MAX_HP), 0);
+        }
+        isHpChange = true;
+    }
+
+    /// <summary>What is saved of the hero.</summary>
+    private sealed class UserData
+    {
+        /// <summary>Experience towards the next level.</summary>
+        public float exp { get; set; }
+        public int level { get; set; }
+        public int reviveTimes { get; set; }
+        public int autoReviveTimes { get; set; }
+        public float hpPorgress { get; set; } = 1;
+
+        /// <summary>Skill picks that he is still owed.</summary>
+        public int extraSkillStart { get; set; }
+        public int reselectCount { get; set; }
+        public int learnAllCount { get; set; } = 1;
+
+        /// <summary>Factor on experience for those who fall behind; 0 for none.</summary>
+        public float expMultiple { get; set; }
+        public List<int> reviveTime { get; set; } = [];
+        public List<int> skillBuffs { get; set; } = [];
+    }
+}

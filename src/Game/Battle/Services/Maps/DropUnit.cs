@@ -1,0 +1,83 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Game.Battle.Rules;
+
+namespace Vexa.Game.Battle.Services;
+
+/// <summary>Some pick-ups of one kind that fall.</summary>
+public readonly record struct Drop(int id, int count);
+
+/// <summary>Decides what falls: sure things, draws, and now and then an extra that talents have opened.</summary>
+public sealed class DropUnit
+{
+    private const int TalentEvery = 10;
+
+    private readonly List<DropInfo> mustDrop = [];
+    private readonly List<DropInfo[]> randomDrops = [];
+    private readonly Dictionary<DropInfo, float> talent = new(ReferenceEqualityComparer.Instance);
+    private Drop[][]? dropPool;
+    private int poolIndex;
+
+    public DropUnit(int[] ids, Attrs world)
+    {
+        foreach (var id in ids)
+        {
+            var row = TableManager.Instance.Config.InDrop[id];
+            mustDrop.AddRange(row.MustProp);
+            randomDrops.AddRange(Enumerable.Repeat(row.DropRandoms, row.RandomTims));
+            OpenWith(world, AttributeGlobal.PRE_DROP_DRAWING, row.TanlentDraw);
+            OpenWith(world, AttributeGlobal.PRE_DROP_COIN, row.TanlentCoin);
+            OpenWith(world, AttributeGlobal.PRE_DROP_EQUIP, row.TalentEquip);
+            OpenWith(world, AttributeGlobal.PRE_BOX_DROP, row.TalentBox);
+            if (row.TalentNull.Length > 0)
+                talent.TryAdd(row.TalentNull[0], 1);
+        }
+    }
+
+    /// <summary>Draws so many results ahead, which then come round and round.</summary>
+    public DropUnit MakePool(int size)
+    {
+        dropPool = new Drop[size][];
+        for (var i = 0; i < size; i++)
+            dropPool[i] = Get();
+        return this;
+    }
+
+    public Drop[] Get() =>
+    [
+        .. mustDrop.Select(static drop => new Drop(drop.ID, drop.Count)),
+        .. randomDrops.Where(static draw => draw.Length > 0).Select(static draw => Pick(draw, static drop => drop.Weight)),
+    ];
+
+    public Drop[] GetPool()
+    {
+        if (dropPool is null)
+            return Get();
+        var result = dropPool[poolIndex++ % dropPool.Length];
+        if (poolIndex % TalentEvery != 0 || talent.Count == 0)
+            return result;
+        var extra = Pick([.. talent.Keys], drop => (int)(talent[drop] * drop.Weight));
+        return extra.id >= 1 ? [.. result, extra] : result;
+    }
+
+    private static Drop Pick(DropInfo[] drops, Func<DropInfo, int> weightOf)
+    {
+        var chosen = drops[MathCommonFunction.RandWeight(Array.ConvertAll(drops, drop => weightOf(drop)))];
+        return new Drop(chosen.ID, chosen.Count);
+    }
+
+    private void OpenWith(Attrs world, AttributeGlobal talents, DropInfo[] extras)
+    {
+        if (extras.Length == 0)
+            return;
+        world.GetAttribute(talents)!.AddChangeListener((value, _, _) =>
+        {
+            foreach (var extra in extras)
+            {
+                if (value > 0)
+                    talent.TryAdd(extra, value * 100);
+            }
+        });
+    }
+}

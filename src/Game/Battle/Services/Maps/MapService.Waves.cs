@@ -1,0 +1,220 @@
+using System.Numerics;
+using GameConfig.Enum;
+using GameConfig.Internal;
+using GameConfig.Struct;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.Battle.Services;
+
+public sealed partial class MapService
+{
+    private const int EXP_ITEM_ID = 1005001;
+    private const int BOX_MONSTER_ID = 1002;
+
+    private Record userData = new();
+    private bool isNew;
+    private float genInterval;
+    private int exp_item_count;
+    private int box_monster_count;
+
+    /// <summary>Whole seconds of the level that had passed when it was saved.</summary>
+    public int ShowTime => (int)Math.Max(0, Math.Min(Math.Truncate(Director.Duration), Math.Truncate(userData.time)));
+
+    /// <summary>Seconds into the level.</summary>
+    public float RealTime => director.Exists() ? (float)Director.Time : 0;
+
+    public float GameProgress => Director.Duration > 0 ? (float)(Director.Time / Director.Duration) : 0;
+
+    /// <summary>The wave of a daily challenge, from 1.</summary>
+    public int CurrentWave => userData.wave;
+
+    private static Chance Luck => MathCommonFunction.General;
+
+    public override void OnNew()
+    {
+        (userData.seed, isNew) = (GameBattleSetting.Instance.Seed ?? (int)DateTime.Now.Ticks, true);
+        SeedRandom();
+    }
+
+    public override void OnLoad(string text) => userData = Utility.Json.ToObject<Record>(text) ?? new Record();
+
+    public override string OnSave()
+    {
+        userData.time = RealTime;
+        return Utility.Json.ToJson(userData);
+    }
+
+    /// <summary>Brings the next wave of a daily challenge; answers with its monsters.</summary>
+    public int NextWave()
+    {
+        var row = Rows.TbDailyChallenge[Services.OutSideAttributeInfo.EchoInfo.Index];
+        if (userData.wave >= row.Wave)
+            return 0;
+        userData.wave++;
+        var rule = Array.Find(Rows.InDaliychallengeMonsterRule[row.MonsterRule].Rules, rule => rule.Wave == userData.wave)!;
+        return Bring(rule.MonsterGroupA, rule.AttrRatioA, rule.Range) + Bring(rule.MonsterGroupB, rule.AttrRatioB, rule.Range);
+    }
+
+    public bool HasNextWave(int index) => FindWave(index) is not null;
+
+    /// <summary>Brings a wave to the map's spawn points, one monster after the other; recorded, the level waits until all have fallen.</summary>
+    public void GenWaveMonster(GenWaveMonsterData data, bool record)
+    {
+        var generateId = Services.MonsterService.GetGenerateID();
+        if (FindWave(data.index) is not { } wave)
+            return;
+        var (count, counted) = (0, 0);
+        foreach (var point in wave.monsterPoints)
+        {
+            var times = data.pointLoopCountRandomMin == data.pointLoopCountRandomMax ? data.pointLoopCountRandomMin
+                : data.pointLoopCountRandomMin + Luck.Below(data.pointLoopCountRandomMax - data.pointLoopCountRandomMin);
+            for (var i = 0; i < times; i++)
+            {
+                if (Array.FindLast(Config.MonsterGroups, group => group.Name == point.monsterName) is not { } group)
+                {
+                    Log.Error("未找到" + point.monsterName + "的配置，请检查MonsterGroups中是否包含!");
+                    continue;
+                }
+                var row = Rows.InMonster[group.ID];
+                counted += row.NoCountRecord || row.Type == MonsterType.FRIEND ? 0 : 1;
+                var offset = data.posOffsetRandom ? new Vector2(-Luck.Below(2), -Luck.Below(2)) : Vector2.Zero;
+                Battle.DelayExe(() => Bring(row, point.position + offset, data, generateId, point.faceXforward), data.createDelay * ++count);
+            }
+        }
+        if (record)
+            Services.MonsterService.WaveMonsterCount = counted;
+    }
+
+    /// <summary>The monster that the map calls by a name; a number stands for itself.</summary>
+    public int GetID(string name)
+    {
+        if (int.TryParse(name, out var id))
+            return id;
+        if (Array.Find(Config.MonsterGroups, group => group.Name == name) is { } found)
+            return found.ID;
+        Log.Error("未找到" + name + "的配置，请检查MonsterGroups中是否包含!");
+        return 0;
+    }
+
+    /// <summary>Sprinkles experience and boxes over the map, now and then.</summary>
+    public void AutoGen()
+    {
+        genInterval += GameState.DeltaTime;
+        if (genInterval <= Config.RandomItemInterval)
+            return;
+        genInterval = 0;
+        var random = MathCommonFunction.random;
+        if (exp_item_count < Config.MaxRandomExpCount
+            && random.NextFloat() <= Services.GlobalService.Attributes.GetValue(AttributeGlobal.PRE_GEN_BOX))
+        {
+            exp_item_count++;
+            Sprinkle(Battle.CreateItem(AnywhereWithin(0.9f), EXP_ITEM_ID), () => exp_item_count--);
+        }
+        if (box_monster_count < Config.MaxRandomBoxCount)
+        {
+            box_monster_count++;
+            Sprinkle(Battle.CreateMonster(AnywhereWithin(0.8f), BOX_MONSTER_ID, null), () => box_monster_count--);
+        }
+    }
+
+    /// <summary>The gold of the chapter for a rank, from 1; nothing where it has none.</summary>
+    public int GetChapterCoin(int rank) =>
+        Rows.TbChapterMain.GetOrDefault(Services.OutSideAttributeInfo.EchoInfo.Index)?.Gold.ElementAtOrDefault(rank - 1) ?? 0;
+
+    private static void Sprinkle(int entity, Action onRemoved)
+    {
+        Battle.EcsCache.RemoveCache.GetOrAdd(entity).handler += onRemoved;
+        Battle.EcsCache.MapClampCache.GetOrAdd(entity);
+    }
+
+    /// <summary>The same battle draws the same numbers, also when it is resumed.</summary>
+    private void SeedRandom()
+    {
+        MathCommonFunction.random.Seed((uint)userData.seed);
+        MathCommonFunction.random.Next();
+        MathCommonFunction.General = new Chance(userData.seed);
+    }
+
+    private Vector2 AnywhereWithin(float share)
+    {
+        var random = MathCommonFunction.random;
+        var place = new Vector2(random.NextFloat(), random.NextFloat()) * 2 - Vector2.One;
+        return Component.Bounds.Centre + place * Component.BoundSize / 2 * share;
+    }
+
+    private int Bring(MonsterGruop[] groups, GameConfig.Struct.AttrRatio[] ratios, Vector2 range)
+    {
+        var factors = Array.ConvertAll(ratios, static ratio => new Flow.AttrRatio { attribute = ratio.Type, ratio = ratio.Ratio });
+        foreach (var group in groups)
+        {
+            for (var i = 0; i < group.Count; i++)
+                Battle.CreateMonsterFull(new Vector2(range.X) + Luck.InDisc() * range.Y, GetID(group.Name), factors);
+        }
+        return groups.Sum(static group => group.Count);
+    }
+
+    private void Bring(MonsterCfg row, Vector2 position, GenWaveMonsterData data, uint generateId, bool facesRight)
+    {
+        if (!row.NotMapLimit)
+            PositionFix(ref position, 0.5f, 0.5f);
+        var factors = row.Type switch
+        {
+            MonsterType.ELITE => data.eliteAttrRatio,
+            >= MonsterType.BOSS1 and <= MonsterType.BOSS3 => data.bossAttrRatio,
+            _ => data.attrRatio,
+        };
+        Battle.CreateMonsterFull(position, row.ID, [.. factors], generateId, facesRight ? 180 : 0);
+    }
+
+    private WaveData? FindWave(int index)
+    {
+        if (Component.Node.Find("MonsterPointHelper")?.Get<MonsterPointHelper>() is not { } points)
+            Log.Error("场景中没有MonsterPointHelper对象");
+        else if (index < points.waves.Count)
+            return points.waves[index];
+        else
+            Log.Error("没有找到波次信息");
+        return null;
+    }
+
+    /// <summary>Animals that are there from the start, called by their art.</summary>
+    private void GenInitNeutralMonster()
+    {
+        if (Component.Node.Find("MonsterPointHelper")?.Get<MonsterPointHelper>() is not { waves.Count: > 0 } points)
+            return;
+        var generateId = Services.MonsterService.GetGenerateID();
+        var used = points.neutralIsRandomOneCreate ? [points.waves[Luck.Below(points.waves.Count)]] : points.waves;
+        foreach (var point in used.SelectMany(static wave => wave.monsterPoints))
+        {
+            var animal = Array.Find(Config.MonsterGroups, group =>
+                Rows.InMonster[group.ID] is { Type: MonsterType.NEUTRAL } row && row.Res.ID == point.monsterName);
+            if (animal is not null)
+                Battle.CreateMonsterFull(point.position, animal.ID, [], generateId, point.faceXforward ? 180 : 0, point.scale);
+        }
+    }
+
+    private void GenInitItems()
+    {
+        for (var i = 0; i < Config.InitItems.Length; i++)
+        {
+            for (var count = Config.ItemCont[i]; count > 0; count--)
+            {
+                var place = Luck.InDisc() * Config.ItemRnage[i];
+                PositionFix(ref place, 0.1f, 0.1f);
+                Battle.CreateItem(place, Config.InitItems[i]);
+            }
+        }
+        if (Config.BoxID > 0 && isNew)
+            Battle.CreateItem(new Vector2(0, 4), Config.BoxID);
+    }
+
+    /// <summary>What is saved of the level.</summary>
+    private sealed class Record
+    {
+        public double time { get; set; }
+        public int seed { get; set; }
+        public int wave { get; set; }
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>A marker that fills until the blow falls, in the colour of the side that it comes from.</summary>
+public sealed class WarningComponent : Component
+{
+    [NotCopied] private Node? mOutLineObj;
+    [NotCopied] private Vector2 mSrcScale;
+
+    [Setting] public Colour FriendyColor { get; set; } = Colour.Parse("#46D9FF");
+
+    [Setting] public Colour EnemyColor { get; set; } = Colour.Parse("#FF5A4F");
+
+    public void Set(WarningType type, CharacterCamp camp)
+    {
+        mOutLineObj = Node.Find("OutLine") ?? Node.Find("Mark/OutLine");
+        // Strips fill along their length, all others from their middle.
+        mSrcScale = type is WarningType.RANGE_SQUARE or WarningType.DIRECTION ? Vector2.UnitY : Vector2.Zero;
+        var colour = camp == CharacterCamp.HERO ? FriendyColor : EnemyColor;
+        foreach (var picture in Node.GetAll<SpriteView>())
+            picture.Colour = colour with { A = picture.Colour.A };
+        UpdateOutLine(0);
+    }
+
+    public void UpdateOutLine(float t)
+    {
+        if (mOutLineObj.Exists())
+            mOutLineObj.Scale = Vector2.Lerp(mSrcScale, Vector2.One, Math.Clamp(t, 0, 1));
+    }
+}

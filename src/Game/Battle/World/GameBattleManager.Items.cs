@@ -1,0 +1,60 @@
+using System.Numerics;
+using GameConfig.Enum;
+using GameConfig.Internal;
+using Vexa.Engine.Drawing;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Battle;
+
+public sealed partial class GameBattleManager
+{
+    /// <summary>Seconds for which a new item lies there before anybody can have it.</summary>
+    private const float PickProtection = 1.5f;
+
+    /// <summary>Lays a pick-up on the ground.</summary>
+    public int CreateItem(Vector2 position, int id)
+    {
+        var row = Rows.InItem.Get(id);
+        var entity = CreateResContent(row.Res, ResPath.Item, position, out _);
+        ref var item = ref EcsCache.ItemCache.Add(entity);
+        (item.entity, item.id, item.type, item.pickProtectTime) = (entity, id, row.Type, GameState.Now + PickProtection);
+        (item.isAutoPick, item.hasTips) = (row.Type.HasFlag(InItemType.AUTO_PICK), row.Type.HasFlag(InItemType.TIPS));
+        var hero = SceService.HeroService.HeroPosition;
+        ref var distance = ref EcsCache.DistanceCache.Add(entity);
+        (distance.targetPosition, distance.value) = (hero, Vector2.DistanceSquared(hero, position));
+        EcsCache.TransformCache.Get(entity).scale = new Vector2(SizeOr1(row.Scale));
+        if (row.Effect.Type == EffectType.RANDOM_ITEM)
+            Unpack(entity, row);
+        return entity;
+    }
+
+    /// <summary>Lets a pick-up fly from where it came out to where it lands; experience falls only with a chance.</summary>
+    public void DropItem(Vector2 position, int id, Vector2 beginPosition)
+    {
+        if (Rows.InItem.Get(id).Type.HasFlag(InItemType.EXP)
+            && MathCommonFunction.random.NextFloat() > SceService.GlobalService.Attributes.GetValue(AttributeGlobal.PRE_DROP_EXP))
+            return;
+        var entity = CreateItem(position, id);
+        EcsCache.TransformCache.Get(entity).position = beginPosition;
+        ref var flight = ref EcsCache.ItemDropEffectCache.Add(entity);
+        (flight.position, flight.beginPosition) = (position, beginPosition);
+        GameEventMgr.Instance.Send(BattleEvent.BattleDropItem, entity, EcsCache.ItemCache.Get(entity), position);
+    }
+
+    /// <summary>Decides now which piece of equipment lies there, so that it can be seen.</summary>
+    private void Unpack(int entity, ItemCfg row)
+    {
+        if (!EquipmentModule.IsPackProp(row.Effect.ID))
+            return;
+        var inside = EquipmentModule.UnPackPropByID(row.Effect.ID);
+        EcsCache.ItemCache.Get(entity).equpmentGet = inside;
+        if (!row.LoadSprite || NodeOf(entity)?.GetBelow<SpriteView>() is not { } picture)
+            return;
+        var prop = Rows.TbExternalPropItem.Get(inside.ID);
+        var isGear = prop.PropType is PropType.Equipment or PropType.EquipmentS;
+        picture.Sprite = IconMgr.Instance.Equip.Get(prop.Icon + (isGear ? "00" : ""));
+    }
+}

@@ -1,0 +1,79 @@
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Engine.Entities;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Plays the battle's sounds, each at most five times a second, and the music that fits what happens.</summary>
+public sealed class SoundSystem : IInitSystem, IRunSystem, IDestroySystem
+{
+    private const float SAME_SOUND_INTERVAL = 0.2f;
+    private const float Silence = 3;
+
+    private readonly Filter<SoundClipComponent> requests = new();
+    private readonly Dictionary<string, float> playedUntil = [];
+    private BgmState current;
+
+    private enum BgmState { None, Main, Boss }
+
+    public void Init(SystemGroup systems) => GameEventMgr.Instance.AddEventListener(BattleEvent.OnChangeProcedure, OnChangeProcedure);
+
+    public void Run()
+    {
+        foreach (var entity in requests)
+        {
+            var clip = requests.First(entity).clip!;
+            GameBattleManager.Instance.Delete(entity);
+            if (playedUntil.GetValueOrDefault(clip) > GameState.Now)
+                continue;
+            playedUntil[clip] = GameState.Now + SAME_SOUND_INTERVAL;
+            PlaySound(clip, loop: false);
+        }
+    }
+
+    public void Destroy() => GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnChangeProcedure, OnChangeProcedure);
+
+    private static string PathOf(string clip) => $"Sound/Battle/{clip}{AssetEndings.Sound}";
+
+    private static void PlaySound(string clip, bool loop) =>
+        AudioMgr.Instance.Play(AudioType.Sound, PathOf(clip), loop, 1, bAsync: false, bInPool: true);
+
+    private static void SetMusic(float rate) => AudioMgr.Instance.SetVolumeRate(AudioType.Music, rate);
+
+    private void PlayBgm(BgmState state)
+    {
+        if (state == current)
+            return;
+        current = state;
+        AudioMgr.Instance.Stop(AudioType.Music, fadeout: true);
+        AudioMgr.Instance.Play(AudioType.Music, PathOf(state == BgmState.Boss ? "bgm_boss_loop" : "bgm_battle1"), bLoop: true);
+    }
+
+    private void OnChangeProcedure(GameProcedureDefine procedure)
+    {
+        switch (procedure)
+        {
+            case GameProcedureDefine.Normal or GameProcedureDefine.DaliyChallenge when current == BgmState.Boss:
+                // The king has fallen: a breath of silence.
+                SetMusic(0);
+                GameBattleManager.Instance.DelayExe(() =>
+                {
+                    PlayBgm(BgmState.Main);
+                    SetMusic(1);
+                }, Silence);
+                return;
+            case GameProcedureDefine.Normal or GameProcedureDefine.DaliyChallenge:
+                PlayBgm(BgmState.Main);
+                break;
+            case GameProcedureDefine.Boss:
+                PlayBgm(BgmState.Boss);
+                break;
+            case GameProcedureDefine.LevelUp:
+                PlaySound(SoundRes.Sound_Select_Skill, loop: false);
+                break;
+        }
+        SetMusic(procedure is GameProcedureDefine.RewardSkill or GameProcedureDefine.RewardCoin or GameProcedureDefine.Shop ? 0 : 1);
+    }
+}

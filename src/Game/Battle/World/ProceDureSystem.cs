@@ -1,0 +1,88 @@
+using Vexa.Engine.Entities;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>
+/// Knows what a battle is doing. Windows over the fight are pushed on the state below them and popped again; a change drops
+/// them all.
+/// </summary>
+public sealed class ProceDureSystem : IInitSystem, IRunSystem, IDestroySystem
+{
+    private readonly Dictionary<GameProcedureDefine, IBattleProcedure> dic = [];
+    private readonly Stack<GameProcedureDefine> stack = [];
+
+    /// <summary>None before the battle has started.</summary>
+    public IBattleProcedure? Current { get; private set; }
+
+    public GameProcedureDefine currentDefine { get; private set; }
+
+    public void Init(SystemGroup systems)
+    {
+        foreach (var (kind, type) in MarkedClasses<ProcedureAttribute, GameProcedureDefine>.All)
+            AddProcedure(kind, (IBattleProcedure)Activator.CreateInstance(type)!);
+        var events = GameEventMgr.Instance;
+        events.AddEventListener(BattleEvent.BackMainProcedure, BackMainProcedure);
+        events.AddEventListener(BattleEvent.ChangeProcedure, ChangeProcedure);
+        events.AddEventListener(BattleEvent.PushProcedure, PushProcedure);
+        events.AddEventListener(BattleEvent.PopProcedure, PopProcedure);
+    }
+
+    public void Run() => Current?.OnUpdate(GameState.DeltaTime);
+
+    public void Destroy()
+    {
+        var events = GameEventMgr.Instance;
+        events.RemoveEventListener(BattleEvent.BackMainProcedure, BackMainProcedure);
+        events.RemoveEventListener(BattleEvent.ChangeProcedure, ChangeProcedure);
+        events.RemoveEventListener(BattleEvent.PushProcedure, PushProcedure);
+        events.RemoveEventListener(BattleEvent.PopProcedure, PopProcedure);
+        foreach (var procedure in dic.Values)
+            procedure.OnDestroy();
+        dic.Clear();
+        stack.Clear();
+        (Current, currentDefine) = (null, GameProcedureDefine.None);
+    }
+
+    /// <summary>The first one for a state stays.</summary>
+    internal void AddProcedure(GameProcedureDefine id, IBattleProcedure procedure)
+    {
+        if (dic.TryAdd(id, procedure))
+            procedure.OnInit();
+    }
+
+    private void BackMainProcedure() => ChangeProcedure(
+        GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo.Type == WarType.DayChallenge
+            ? GameProcedureDefine.DaliyChallenge
+            : GameProcedureDefine.Normal);
+
+    private void ChangeProcedure(GameProcedureDefine id)
+    {
+        stack.Clear();
+        PushProcedure(id);
+    }
+
+    private void PushProcedure(GameProcedureDefine id)
+    {
+        stack.Push(id);
+        SwitchProcedure(id);
+    }
+
+    private void PopProcedure()
+    {
+        if (stack.Count <= 1)
+            return;
+        stack.Pop();
+        SwitchProcedure(stack.Peek());
+    }
+
+    private void SwitchProcedure(GameProcedureDefine id)
+    {
+        var next = dic[id];
+        Current?.OnLeave(id);
+        next.OnEnter(currentDefine);
+        (Current, currentDefine) = (next, id);
+        GameEventMgr.Instance.Send(BattleEvent.OnChangeProcedure, id);
+    }
+}

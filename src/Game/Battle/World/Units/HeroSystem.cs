@@ -1,0 +1,189 @@
+using System.Numerics;
+using GameConfig;
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Engine.Entities;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+using Attribute = GameConfig.Enum.Attribute;
+
+namespace Vexa.Game.Battle;
+
+/// <summary>Walks and turns the hero as the player steers, and keeps his service up to date.</summary>
+public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
+{
+    private const int AimStick = 1;
+
+    /// <summary>How far he looks for a new enemy, and how far he follows the one he has with his eyes.</summary>
+    private const float SearchReach = 5;
+    private const float KeepReach = 10;
+    private const float DeathSeconds = 1;
+
+    private readonly List<int> found = [];
+    private readonly HeroService hero = null!;
+    private readonly SkillGroupService skills = null!;
+    private readonly EffectService effects = null!;
+
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    private Attrs Attributes => hero.HeroAttributes;
+
+    public void Init(SystemGroup systems)
+    {
+        Battle.CreateHero();
+        Attributes.GetAttribute<bool>(AttrType.IS_LIVE)!.AddChangeListener(OnLifeChange);
+        InputBehaviour.InputEvent += OnInput;
+        var events = GameEventMgr.Instance;
+        events.AddEventListener(LobbyEventDefine.GemSlotChange, OnGemSlotChange);
+        events.AddEventListener(LobbyEventDefine.ActiveSkillEquipChange, Refresh);
+        events.AddEventListener(LobbyEventDefine.HeroTransformChange, Refresh);
+        events.AddEventListener(BattleEvent.OnBattleMagicCardChange, OnBattleMagicCardChange);
+    }
+
+    public void Run()
+    {
+        hero.HasChangePosition = false;
+        hero.HeroDirection = Attributes.GetValue<Vector2>(AttrType.DIRECTION);
+        hero.HeroPosition = Battle.PlaceOf(hero.heroEntity);
+        hero.Update();
+    }
+
+    public void Destroy()
+    {
+        InputBehaviour.InputEvent -= OnInput;
+        var events = GameEventMgr.Instance;
+        events.RemoveEventListener(LobbyEventDefine.GemSlotChange, OnGemSlotChange);
+        events.RemoveEventListener(LobbyEventDefine.ActiveSkillEquipChange, Refresh);
+        events.RemoveEventListener(LobbyEventDefine.HeroTransformChange, Refresh);
+        events.RemoveEventListener(BattleEvent.OnBattleMagicCardChange, OnBattleMagicCardChange);
+    }
+
+    /// <summary>A stick, a finger or keys: the first one walks, the second one aims.</summary>
+    private void OnInput(float value, Vector2 direction, int joystickIndex)
+    {
+        GameEventMgr.Instance.Send(LobbyEventDefine.InputEvent, value, direction, joystickIndex);
+        if (!hero.IsLive || !Attributes.GetValue<bool>(AttrType.IS_CTRL_ENABLE))
+            return;
+        if (direction == Vector2.Zero)
+            Stand();
+        else if (joystickIndex == AimStick)
+            Aim(direction);
+        else
+            Walk(direction);
+    }
+
+    private void Stand()
+    {
+        Battle.EcsCache.RigbodyCache.Get(hero.heroEntity).TryMove(Vector2.Zero, 0);
+        if (hero.IsMoving)
+            Battle.ChangeAnimatorState(hero.heroEntity, "idle");
+        hero.IsMoving = false;
+        hero.SetFootStepSound(false);
+        Attributes.SetValue(AttrType.IS_MOVE, false);
+    }
+
+    private void Aim(Vector2 direction)
+    {
+        Attributes.SetValue(AttrType.DIRECTION, direction);
+        Attributes.SetValue(AttrType.JOYSTK_DIRECTION, direction);
+        Face(direction.X > 0);
+    }
+
+    private void Walk(Vector2 direction)
+    {
+        if (!MobileJoystick.IsHeld(AimStick))
+        {
+            Attributes.SetValue(AttrType.DIRECTION, direction);
+            Attributes.SetValue(AttrType.JOYSTK_DIRECTION, direction);
+        }
+        if (!IsBound())
+            FaceEnemy(Attributes.GetValue<Vector2>(AttrType.DIRECTION).X);
+        var isForward = Battle.EcsCache.TransformCache.Get(hero.heroEntity).isFlipX == direction.X > 0;
+        ShowWalk(isForward ? "move" : "back");
+        Battle.EcsCache.RigbodyCache.Get(hero.heroEntity).TryMove(direction, Attributes.GetValue(Attribute.MOVE_SPEED));
+        effects.TrackCondition(EffectConditionType.MOVE, null, -1);
+        hero.IsMoving = true;
+        hero.SetFootStepSound(true);
+        Attributes.SetValue(AttrType.IS_MOVE, true);
+    }
+
+    private void ShowWalk(string state)
+    {
+        if (Battle.ActorOf(hero.heroEntity)?.Get<Engine.Animator>() is { } animator && !animator.IsIn(state))
+            Battle.ChangeAnimatorState(hero.heroEntity, state);
+    }
+
+    /// <summary>Some skills hold his eyes on the enemy that they are for.</summary>
+    private bool IsBound() => Battle.GetAllState(hero.heroEntity)?.TryGetValue((int)State.DO_SKILL, out var skill) == true
+        && TableManager.Instance.Config.InSkill.GetOrDefault((int)skill)?.ForceEnemy == true;
+
+    private void FaceEnemy(float way)
+    {
+        var target = (int)Attributes.GetValue(AttrType.HATRED);
+        if (target != 0 && Battle.CheackHaveMomonster(target))
+        {
+            if (!(Battle.AttributesOf(target)?.GetValue(AttrType.HP) > 0))
+                target = 0;
+            else if (Vector2.Distance(Battle.PlaceOf(target), hero.HeroPosition) < KeepReach)
+            {
+                Face(hero.HeroPosition.X < Battle.PlaceOf(target).X);
+                Attributes.SetValue(AttrType.DIRECTION, MathCommonFunction.Direction(Battle.PlaceOf(target), hero.HeroPosition));
+                return;
+            }
+        }
+        var box = AABB.New(new Vector2(SearchReach), hero.HeroPosition);
+        target = Battle.GetNearestMonster(box, found, sort: true) ? found[0] : 0;
+        box.Release();
+        Attributes.SetValue(AttrType.HATRED, (float)target);
+        if (target == 0)
+            Face(way > 0);
+    }
+
+    private void Face(bool isRight) => Battle.EcsCache.TransformCache.Get(hero.heroEntity).isFlipX = isRight;
+
+    private void OnLifeChange(bool isAlive, bool wasAlive, int reason)
+    {
+        Battle.ChangeAnimatorState(hero.heroEntity, isAlive ? "idle" : "die");
+        ref var body = ref Battle.EcsCache.RigbodyCache.Get(hero.heroEntity);
+        body.Velocity = Vector2.Zero;
+        if (hero.Weapon is { } weapon && weapon.Exists())
+            weapon.Active = isAlive;
+        if (isAlive)
+        {
+            skills.ReStoreSkill();
+            return;
+        }
+        hero.IsMoving = false;
+        hero.SetFootStepSound(false);
+        skills.StoreSkill();
+        Battle.PlaySound(SoundRes.Sound_Hero_Die);
+        GameEventMgr.Instance.Send(BattleEvent.OnHeroDie);
+        Battle.DelayExe(AfterDeath, DeathSeconds);
+    }
+
+    private void AfterDeath()
+    {
+        if (hero.AutoReviveTimes > 0)
+            hero.Revive(isAuto: true);
+        else
+            GameEventMgr.Instance.Send(BattleEvent.PushProcedure, hero.ReviveTimes < 1 ? GameProcedureDefine.Failed : GameProcedureDefine.HeroDie);
+    }
+
+    private void Refresh()
+    {
+        Battle.SceService.RefreshAllOutSideAttributeInfo();
+        hero.RefreshPlayer();
+    }
+
+    private void OnGemSlotChange(int slot, int gem) => Refresh();
+
+    private void OnBattleMagicCardChange(IReadOnlyDictionary<int, int> cards, int level, int exp, int hp, bool isOnlyExpOrLvChange)
+    {
+        if (!isOnlyExpOrLvChange)
+            Refresh();
+    }
+}

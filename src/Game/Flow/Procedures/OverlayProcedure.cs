@@ -1,0 +1,17 @@
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Flow;
+
+/// <summary>The battle stands still below a window, which sends it on when the player is done.</summary>
+public abstract class OverlayProcedure<TWindow> : IBattleProcedure where TWindow : UIWindow, new()
+{
+    public void OnEnter(GameProcedureDefine last)
+    {
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGamePause);
+        UIManager.Instance.ShowWindow<TWindow>(OnOpened);
+    }
+
+    protected virtual void OnOpened(TWindow window) { }
+}

@@ -1,0 +1,64 @@
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Flow;
+
+/// <summary>The fight itself: moves the level on, second by second, until it is passed.</summary>
+[Procedure(GameProcedureDefine.Normal)]
+public sealed class ProcedureNormal : IBattleProcedure
+{
+    /// <summary>How long the fight goes on after the level's end, and how long the victory waits then.</summary>
+    private const double Extra = 1;
+    private const float RewardDelay = 0.2f;
+
+    private MapService map = null!;
+
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    public void OnInit() => map = Battle.SceService.MapService;
+
+    public void OnEnter(GameProcedureDefine last)
+    {
+        if (!GameState.IsStart)
+            Battle.DelayExe(static () => GameState.IsStart = true, 0);
+        UIManager.Instance.ShowWindow<LandscapeMainBattleView>();
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGameResume);
+    }
+
+    public void OnUpdate(float dt)
+    {
+        map.AutoGen();
+        if (!GameState.IsStart)
+            return;
+        var director = map.Director;
+        var old = director.Time;
+        director.Time = old + GameState.DeltaTime;
+        ShowTime(old, director.Time, director.Duration);
+        director.Evaluate();
+        if (director.Time > director.Duration && director.Time >= director.Duration + Extra)
+            Pass();
+    }
+
+    private static void ShowTime(double old, double now, double duration)
+    {
+        if (Math.Floor(old) == Math.Ceiling(now))
+            return;
+        var seconds = (int)Math.Clamp(Math.Ceiling(now), 0, Math.Ceiling(duration));
+        Battle.SceService.StatisticsService.SurvivalTime = seconds;
+        GameEventMgr.Instance.Send(BattleEvent.OnTimeChange, seconds);
+    }
+
+    private static void Pass()
+    {
+        GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
+        GameState.IsStart = false;
+        Battle.DelayExe(static () =>
+        {
+            GameState.IsOver = true;
+            GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);
+        }, RewardDelay);
+    }
+}
