@@ -7,6 +7,8 @@ namespace Vexa.Engine.Entities;
 internal sealed class EntityList(ulong[] wanted, ulong[] refused, int room)
 {
     private int[] entities = new int[512];
+
+    /// <summary>For each place in the world one more than the index of who sits there; 0 for none.</summary>
     private int[] places = new int[room];
     private int walks;
     private int leavers;
@@ -16,33 +18,46 @@ internal sealed class EntityList(ulong[] wanted, ulong[] refused, int room)
     public int Count => Length - leavers;
     public int Length { get; private set; }
 
-    public bool Has(int entity) => (uint)entity < (uint)places.Length && places[entity] != 0;
+    public bool Has(int entity)
+    {
+        var place = PlaceOf(entity);
+        return place != 0 && entities[place - 1] == entity;
+    }
 
-    /// <summary>The entity at that place, unless it has left since.</summary>
+    /// <summary>The entity with that index, unless it has left since.</summary>
     public bool TryAt(int index, out int entity)
     {
         entity = entities[index];
-        return places[entity] == index + 1;
+        return PlaceOf(entity) == index + 1;
     }
 
-    public void MakeRoomFor(int count) => Array.Resize(ref places, count);
+    public void MakeRoomFor(int count)
+    {
+        var old = places;
+        places = new int[count];
+        for (var index = 0; index < Length; index++)
+        {
+            if (old[entities[index] & (old.Length - 1)] == index + 1)
+                PlaceOf(entities[index]) = index + 1;
+        }
+    }
 
     public void Add(int entity)
     {
-        if (places[entity] != 0)
+        if (PlaceOf(entity) != 0)
             return;
         if (Length == entities.Length)
             Array.Resize(ref entities, Length * 2);
         entities[Length++] = entity;
-        places[entity] = Length;
+        PlaceOf(entity) = Length;
     }
 
     public void Remove(int entity)
     {
-        var place = places[entity];
+        var place = PlaceOf(entity);
         if (place == 0)
             return;
-        places[entity] = 0;
+        PlaceOf(entity) = 0;
         if (walks > 0)
         {
             leavers++;
@@ -52,7 +67,7 @@ internal sealed class EntityList(ulong[] wanted, ulong[] refused, int room)
         if (last == entity)
             return;
         entities[place - 1] = last;
-        places[last] = place;
+        PlaceOf(last) = place;
     }
 
     public void BeginWalk() => walks++;
@@ -67,9 +82,11 @@ internal sealed class EntityList(ulong[] wanted, ulong[] refused, int room)
             if (!TryAt(i, out var entity))
                 continue;
             entities[kept++] = entity;
-            places[entity] = kept;
+            PlaceOf(entity) = kept;
         }
         Length = kept;
         leavers = 0;
     }
+
+    private ref int PlaceOf(int entity) => ref places[entity & (places.Length - 1)];
 }

@@ -40,7 +40,7 @@ public sealed class Pool<T> : Pool where T : struct
     private static readonly ResetCall? Reset = MakeReset();
 
     private T[][] pages;
-    private int[] places;
+    private Holder[] holders;
     private int[] free;
     private int freeCount;
     private int used = 1;
@@ -48,7 +48,7 @@ public sealed class Pool<T> : Pool where T : struct
 
     internal Pool(World world, int id, int entities, WorldSizes sizes) : base(world, id)
     {
-        places = new int[entities];
+        holders = new Holder[entities];
         pages = new T[Math.Max(1, (WorldSizes.Or(sizes.Records, 512) + PageSize - 1) / PageSize)][];
         free = new int[WorldSizes.Or(sizes.RecycledRecords, 512)];
     }
@@ -58,16 +58,20 @@ public sealed class Pool<T> : Pool where T : struct
     /// <summary>All entities that hold a record of this kind.</summary>
     public Filter<T> All => all ??= new Filter<T>().In(World);
 
-    public override bool Has(int entity) => (uint)entity < (uint)places.Length && places[entity] != 0;
+    public override bool Has(int entity)
+    {
+        ref readonly var holder = ref HolderOf(entity);
+        return holder.Entity == entity && holder.Place != 0;
+    }
 
     /// <summary>The entity's record, which it must hold.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public ref T Get(int entity)
     {
-        var place = places[entity];
-        if (place == 0)
+        ref readonly var holder = ref HolderOf(entity);
+        if (holder.Entity != entity || holder.Place == 0)
             ThrowMissing(entity);
-        return ref pages[place >> PageBits][place & (PageSize - 1)];
+        return ref pages[holder.Place >> PageBits][holder.Place & (PageSize - 1)];
     }
 
     /// <summary>A copy of the entity's record, or a zeroed one.</summary>
@@ -89,10 +93,10 @@ public sealed class Pool<T> : Pool where T : struct
     public ref T Add(int entity)
     {
         World.RequireAlive(entity, typeof(T));
-        if (places[entity] != 0)
+        if (Has(entity))
             throw new InvalidOperationException($"Entity {entity} already holds a {typeof(T).Name}.");
         var place = freeCount > 0 ? free[--freeCount] : NewPlace();
-        places[entity] = place;
+        HolderOf(entity) = new Holder { Entity = entity, Place = place };
         Count++;
         World.Added(entity, Id);
         return ref pages[place >> PageBits][place & (PageSize - 1)];
@@ -106,8 +110,8 @@ public sealed class Pool<T> : Pool where T : struct
 
     internal override void Release(int entity)
     {
-        var place = places[entity];
-        places[entity] = 0;
+        var place = HolderOf(entity).Place;
+        HolderOf(entity) = default;
         Count--;
         ref var record = ref pages[place >> PageBits][place & (PageSize - 1)];
         if (Reset is null)
@@ -119,7 +123,18 @@ public sealed class Pool<T> : Pool where T : struct
         free[freeCount++] = place;
     }
 
-    internal override void MakeRoomFor(int entities) => Array.Resize(ref places, entities);
+    internal override void MakeRoomFor(int entities)
+    {
+        var old = holders;
+        holders = new Holder[entities];
+        foreach (var holder in old)
+        {
+            if (holder.Place != 0)
+                HolderOf(holder.Entity) = holder;
+        }
+    }
+
+    private ref Holder HolderOf(int entity) => ref holders[entity & (holders.Length - 1)];
 
     private int NewPlace()
     {
@@ -143,4 +158,11 @@ public sealed class Pool<T> : Pool where T : struct
     [DoesNotReturn]
     private static void ThrowMissing(int entity) =>
         throw new InvalidOperationException($"Entity {entity} holds no {typeof(T).Name}.");
+
+    /// <summary>Who sits in a place of the world, and where his record is; 0 for none.</summary>
+    private struct Holder
+    {
+        public int Entity;
+        public int Place;
+    }
 }

@@ -2,13 +2,17 @@ using System.Numerics;
 
 namespace Vexa.Engine.Entities;
 
-/// <summary>Entities and the records they hold. Entity 0 is the world's own and never given out; -1 means none.</summary>
+/// <summary>
+/// Entities and the records they hold. Entity 0 is the world's own and never given out; -1 means none. An entity sits in
+/// the place that the lower bits of its id name; the bits above count who sat there before, so an id that is over names
+/// nobody, not the next one in its place.
+/// </summary>
 public sealed class World
 {
-    private const int BitsAWord = 64;
+    /// <summary>Ids below it are exact as floats, which is how attributes and events carry them.</summary>
+    private const int EndOfIds = 1 << 24;
 
-    /// <summary>So many ids rest before the oldest is given out again: whoever still holds one finds nobody, not a stranger.</summary>
-    private const int Resting = 1024;
+    private const int BitsAWord = 64;
 
     private readonly WorldSizes sizes;
     private readonly Dictionary<Type, Pool> poolByType;
@@ -16,23 +20,22 @@ public sealed class World
     private readonly List<EntityList> lists;
     private readonly List<List<EntityList>> wanting = [];
     private readonly List<List<EntityList>> refusing = [];
+
+    /// <summary>The next id of each empty place, the one that was left first in front.</summary>
     private readonly Queue<int> free;
-    private EntityState[] states;
-    private int[] generations;
-    private int[] held;
+    private Seat[] seats;
     private ulong[] kinds;
     private int words = 1;
-    private int next = 1;
 
     public World(WorldSizes sizes = default)
     {
         this.sizes = sizes;
-        var room = WorldSizes.Or(sizes.Entities, 512);
-        states = new EntityState[room];
-        generations = new int[room];
-        held = new int[room];
+        var room = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(2, WorldSizes.Or(sizes.Entities, 512)));
+        seats = new Seat[room];
         kinds = new ulong[room];
-        free = new Queue<int>(WorldSizes.Or(sizes.RecycledEntities, Resting));
+        free = new Queue<int>(Math.Max(room, sizes.RecycledEntities));
+        for (var id = 1; id < room; id++)
+            Offer(id);
         pools = new List<Pool>(WorldSizes.Or(sizes.Pools, 64));
         poolByType = new Dictionary<Type, Pool>(pools.Capacity);
         lists = new List<EntityList>(WorldSizes.Or(sizes.Filters, 64));
@@ -45,26 +48,23 @@ public sealed class World
 
     public int NewEntity()
     {
-        var entity = free.Count > Resting ? free.Dequeue() : next++;
-        if (entity == states.Length)
+        // With a quarter of the places empty, an id comes back after four million others at the earliest.
+        if (free.Count <= seats.Length / 4)
             Grow();
-        states[entity] = EntityState.Alive;
+        var entity = free.Dequeue();
+        SeatOf(entity).State = EntityState.Alive;
         Count++;
         return entity;
     }
 
-    public bool IsAlive(int entity) => (uint)entity < (uint)states.Length && states[entity] == EntityState.Alive;
-
-    public bool IsAlive(EntityRef entity) => IsAlive(entity.Id) && generations[entity.Id] == entity.Generation;
-
-    public EntityRef RefTo(int entity) => new(entity, generations[entity]);
+    public bool IsAlive(int entity) => IsIn(EntityState.Alive, entity);
 
     /// <summary>The pool of that kind, made at the first call.</summary>
     public Pool<T> Pool<T>() where T : struct
     {
         if (poolByType.TryGetValue(typeof(T), out var known))
             return (Pool<T>)known;
-        var pool = new Pool<T>(this, pools.Count, states.Length, sizes);
+        var pool = new Pool<T>(this, pools.Count, seats.Length, sizes);
         pools.Add(pool);
         poolByType.Add(typeof(T), pool);
         wanting.Add([]);
@@ -80,10 +80,10 @@ public sealed class World
         if (!IsAlive(entity))
             return;
         LeaveLists(entity);
-        states[entity] = EntityState.Dying;
+        SeatOf(entity).State = EntityState.Dying;
         for (var word = 0; word < words; word++)
         {
-            while (kinds[entity * words + word] is var left and not 0)
+            while (KindsOf(entity)[word] is var left and not 0)
             {
                 var id = word * BitsAWord + BitOperations.TrailingZeroCount(left);
                 Forget(entity, id);
@@ -93,20 +93,13 @@ public sealed class World
         Free(entity);
     }
 
-    /// <summary>Deletes exactly this entity, not a later one with its id.</summary>
-    public void Delete(EntityRef entity)
-    {
-        if (IsAlive(entity))
-            Delete(entity.Id);
-    }
-
     /// <summary>Deletes everything, also what the last calls of deleted records make anew.</summary>
     public void Destroy()
     {
         for (var round = 0; Count > 0 && round < 10; round++)
         {
-            for (var entity = 1; entity < next; entity++)
-                Delete(entity);
+            for (var place = 1; place < seats.Length; place++)
+                Delete(seats[place].Id);
         }
     }
 
@@ -118,8 +111,8 @@ public sealed class World
 
     internal void Added(int entity, int pool)
     {
-        held[entity]++;
-        kinds[entity * words + pool / BitsAWord] |= 1UL << (pool % BitsAWord);
+        SeatOf(entity).Held++;
+        KindsOf(entity)[pool / BitsAWord] |= 1UL << (pool % BitsAWord);
         foreach (var list in wanting[pool])
         {
             if (Matches(entity, list))
@@ -131,9 +124,8 @@ public sealed class World
 
     internal void Remove(int entity, Pool pool)
     {
-        var generation = generations[entity];
         Forget(entity, pool.Id);
-        if (states[entity] == EntityState.Alive)
+        if (IsAlive(entity))
         {
             foreach (var list in wanting[pool.Id])
                 list.Remove(entity);
@@ -144,7 +136,7 @@ public sealed class World
             }
         }
         pool.Release(entity);
-        if (states[entity] == EntityState.Alive && held[entity] == 0 && generations[entity] == generation)
+        if (IsAlive(entity) && SeatOf(entity).Held == 0)
             Free(entity);
     }
 
@@ -158,27 +150,36 @@ public sealed class World
             if (SameMask(known.Wanted, wanted) && SameMask(known.Refused, refused))
                 return known;
         }
-        var list = new EntityList(wanted, refused, states.Length);
+        var list = new EntityList(wanted, refused, seats.Length);
         lists.Add(list);
         foreach (var pool in with)
             wanting[pool].Add(list);
         foreach (var pool in without)
             refusing[pool].Add(list);
-        for (var entity = 1; entity < next; entity++)
+        foreach (var seat in seats)
         {
-            if (states[entity] == EntityState.Alive && Matches(entity, list))
-                list.Add(entity);
+            if (seat.State == EntityState.Alive && Matches(seat.Id, list))
+                list.Add(seat.Id);
         }
         return list;
     }
 
+    private bool IsIn(EntityState state, int entity)
+    {
+        ref readonly var seat = ref SeatOf(entity);
+        return seat.Id == entity && seat.State == state;
+    }
+
+    private ref Seat SeatOf(int entity) => ref seats[entity & (seats.Length - 1)];
+
+    private Span<ulong> KindsOf(int entity) => kinds.AsSpan((entity & (seats.Length - 1)) * words, words);
+
     private bool Matches(int entity, EntityList list)
     {
-        var at = entity * words;
+        var have = KindsOf(entity);
         for (var word = 0; word < list.Wanted.Length; word++)
         {
-            var have = kinds[at + word];
-            if ((have & list.Wanted[word]) != list.Wanted[word] || (have & list.Refused[word]) != 0)
+            if ((have[word] & list.Wanted[word]) != list.Wanted[word] || (have[word] & list.Refused[word]) != 0)
                 return false;
         }
         return true;
@@ -186,9 +187,10 @@ public sealed class World
 
     private void LeaveLists(int entity)
     {
-        for (var word = 0; word < words; word++)
+        var have = KindsOf(entity);
+        for (var word = 0; word < have.Length; word++)
         {
-            for (var left = kinds[entity * words + word]; left != 0; left &= left - 1)
+            for (var left = have[word]; left != 0; left &= left - 1)
             {
                 foreach (var list in wanting[word * BitsAWord + BitOperations.TrailingZeroCount(left)])
                     list.Remove(entity);
@@ -198,36 +200,48 @@ public sealed class World
 
     private void Forget(int entity, int pool)
     {
-        held[entity]--;
-        kinds[entity * words + pool / BitsAWord] &= ~(1UL << (pool % BitsAWord));
+        SeatOf(entity).Held--;
+        KindsOf(entity)[pool / BitsAWord] &= ~(1UL << (pool % BitsAWord));
     }
 
     private void Free(int entity)
     {
-        states[entity] = EntityState.Free;
-        generations[entity]++;
         Count--;
-        free.Enqueue(entity);
+        Offer((entity + seats.Length) & (EndOfIds - 1));
     }
 
+    /// <summary>Empties the place of an id for whoever gets it next.</summary>
+    private void Offer(int id)
+    {
+        SeatOf(id) = new Seat { Id = id };
+        free.Enqueue(id);
+    }
+
+    /// <summary>Doubles the places. One bit more of each id counts for its place, so half of them move up.</summary>
     private void Grow()
     {
-        var room = states.Length * 2;
-        Array.Resize(ref states, room);
-        Array.Resize(ref generations, room);
-        Array.Resize(ref held, room);
-        Array.Resize(ref kinds, room * words);
+        var (oldSeats, oldKinds) = (seats, kinds);
+        var added = oldSeats.Length;
+        seats = new Seat[added * 2];
+        kinds = new ulong[added * 2 * words];
+        for (var place = 0; place < added; place++)
+        {
+            var id = oldSeats[place].Id;
+            SeatOf(id) = oldSeats[place];
+            oldKinds.AsSpan(place * words, words).CopyTo(KindsOf(id));
+            Offer((id + added) & (EndOfIds - 1));
+        }
         foreach (var pool in pools)
-            pool.MakeRoomFor(room);
+            pool.MakeRoomFor(seats.Length);
         foreach (var list in lists)
-            list.MakeRoomFor(room);
+            list.MakeRoomFor(seats.Length);
     }
 
     private void WidenKinds()
     {
-        var wide = new ulong[states.Length * (words + 1)];
-        for (var entity = 0; entity < states.Length; entity++)
-            kinds.AsSpan(entity * words, words).CopyTo(wide.AsSpan(entity * (words + 1)));
+        var wide = new ulong[seats.Length * (words + 1)];
+        for (var place = 0; place < seats.Length; place++)
+            kinds.AsSpan(place * words, words).CopyTo(wide.AsSpan(place * (words + 1)));
         kinds = wide;
         words++;
     }
@@ -242,4 +256,12 @@ public sealed class World
 
     private static bool SameMask(ReadOnlySpan<ulong> one, ReadOnlySpan<ulong> other) =>
         one.TrimEnd(0UL).SequenceEqual(other.TrimEnd(0UL));
+
+    /// <summary>A place: who sits there or will be next, and how many records he holds.</summary>
+    private struct Seat
+    {
+        public int Id;
+        public int Held;
+        public EntityState State;
+    }
 }

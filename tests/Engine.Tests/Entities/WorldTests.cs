@@ -60,26 +60,53 @@ public class WorldTests
     }
 
     [Fact]
-    public void An_entity_ends_with_its_last_record_and_its_id_is_told_apart_from_the_next()
+    public void An_entity_ends_with_its_last_record()
     {
         var world = new World();
         var (plain, marks) = (world.Pool<Plain>(), world.Pool<Mark>());
         var entity = world.NewEntity();
-        Assert.NotEqual(0, entity);
-        var old = world.RefTo(entity);
         plain.Add(entity);
         marks.Add(entity);
         plain.Remove(entity);
-        Assert.True(world.IsAlive(old));
-        marks.Remove(entity);
-        Assert.False(world.IsAlive(old));
-
-        var later = world.NewEntity();
-        Assert.NotEqual(entity, later);
-        for (; later != entity; later = world.NewEntity())
-            world.Delete(later);
-        world.Delete(old);
         Assert.True(world.IsAlive(entity));
+        marks.Remove(entity);
+        Assert.False(world.IsAlive(entity));
+    }
+
+    [Fact]
+    public void An_id_that_is_over_never_names_a_stranger()
+    {
+        var random = new Random(7);
+        var world = new World(new WorldSizes(Entities: 8));
+        var pool = world.Pool<Plain>();
+        var filter = new Filter<Plain>().In(world);
+        var (alive, gone) = (new List<int>(), new HashSet<int> { 0, -1 });
+        for (var step = 0; step < 100_000; step++)
+        {
+            if (alive.Count <= step / 1000 || random.Next(2) == 0)
+            {
+                var entity = world.NewEntity();
+                Assert.DoesNotContain(entity, gone);
+                Assert.Equal(entity, (int)(float)entity);
+                pool.Add(entity).Value = entity;
+                alive.Add(entity);
+                continue;
+            }
+            var index = random.Next(alive.Count);
+            world.Delete(alive[index]);
+            gone.Add(alive[index]);
+            alive.RemoveAt(index);
+        }
+        Assert.All(alive, entity => Assert.Equal((true, true, entity), (world.IsAlive(entity), filter.Has(entity), pool.Get(entity).Value)));
+        foreach (var entity in gone)
+        {
+            world.Delete(entity);
+            pool.Remove(entity);
+            Assert.False(world.IsAlive(entity) || pool.Has(entity) || filter.Has(entity));
+        }
+        Assert.Throws<InvalidOperationException>(() => pool.Get(gone.Max()));
+        Assert.Throws<InvalidOperationException>(() => pool.Add(gone.Max()));
+        Assert.Equal((alive.Count, alive.Count, alive.Count), (world.Count, pool.Count, Walk(filter).Count));
     }
 
     [Fact]

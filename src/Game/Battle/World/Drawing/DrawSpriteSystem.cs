@@ -9,11 +9,9 @@ namespace Vexa.Game.Battle;
 public abstract class DrawSpriteSystem : IInitSystem, IDestroySystem, IDrawable
 {
     private Node? view;
-    private World world = null!;
 
     public void Init(SystemGroup systems)
     {
-        world = systems.World;
         view = GameRun.Scene.Add(GetType().Name);
         view.Add<BattleView>().Source = this;
     }
@@ -44,10 +42,7 @@ public abstract class DrawSpriteSystem : IInitSystem, IDestroySystem, IDrawable
             quad.Corners = quad.Corners.Transform(transform.matrix);
         (quad.Texture, quad.Region) = (frame.sprite.Texture, frame.sprite.Region);
         quad.Depth = FieldDepth.Of((int)frames.rendererLayer, transform);
-        quad.Owner = OwnerOf(world.RefTo(entity));
+        quad.Owner = -entity; // Below zero, where no component's number is.
         return true;
     }
-
-    /// <summary>Below zero, where no component's number is, and never the same for two entities.</summary>
-    private static long OwnerOf(EntityRef entity) => -((long)entity.Generation << 32 | (uint)entity.Id);
 }

@@ -11,7 +11,10 @@ public sealed class GameCollision
     private readonly bool?[] triggers;
     private readonly bool?[] collisions;
     private readonly int layerCount;
-    private int[] removals = new int[1024];
+
+    /// <summary>When a body was removed last, in this frame and in the one before: no contact is remembered for longer.</summary>
+    private Dictionary<int, int> removals = new(1024);
+    private Dictionary<int, int> earlierRemovals = new(1024);
 
     public GameCollision(params string[] names)
     {
@@ -53,7 +56,11 @@ public sealed class GameCollision
     /// <summary>Starts a new frame of contacts.</summary>
     public static void DecreEvent()
     {
-        foreach (var layer in Instance?._layers ?? [])
+        if (Instance is not { } table)
+            return;
+        (table.removals, table.earlierRemovals) = (table.earlierRemovals, table.removals);
+        table.removals.Clear();
+        foreach (var layer in table._layers)
             layer.Turn();
     }
 
@@ -100,14 +107,10 @@ public sealed class GameCollision
     internal bool IsValid(in EventRefrence contact, int noted) =>
         noted >= RemovalOf(contact.EntityA) && noted >= RemovalOf(contact.EntityB);
 
-    private int RemovalOf(int entity) => entity < removals.Length ? removals[entity] : 0;
+    private int RemovalOf(int entity) =>
+        removals.TryGetValue(entity, out var now) || earlierRemovals.TryGetValue(entity, out now) ? now : 0;
 
-    private void Remove(int entity)
-    {
-        if (entity >= removals.Length)
-            Array.Resize(ref removals, Math.Max(entity + 1, removals.Length * 2));
-        removals[entity] = ++Now;
-    }
+    private void Remove(int entity) => removals[entity] = ++Now;
 
     private bool Ask(bool?[] answers, Func<CollisionLayer, int> masks, int index1, int index2)
     {

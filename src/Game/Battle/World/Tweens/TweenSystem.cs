@@ -119,12 +119,11 @@ public sealed class TweenSystem : IRunSystem
     /// <summary>Takes the tween off first, so that whoever is told can start the next one.</summary>
     private void Finish<T>(int entity, bool autoDelete, Action? onComplete) where T : struct
     {
-        var done = world.RefTo(entity);
         if (!autoDelete)
             world.Pool<T>().Remove(entity);
         onComplete?.Invoke();
         if (autoDelete)
-            world.Delete(done);
+            world.Delete(entity);
     }
 
     /// <summary>The share of the way that is done; without a duration all of it.</summary>
