@@ -36,8 +36,11 @@ internal sealed class Traveller : IDisposable
     public void Read(string text, double seconds = 30) =>
         Assert.True(host.StepUntil(() => Texts().Any(shown => shown.Contains(text)), seconds), $"'{text}' was not shown. On the screen: {Describe()}");
 
+    /// <summary>Nobody taps before he has seen what is there; a faster one would be the second of a double tap.</summary>
     public void Tap(string name)
     {
+        See(name);
+        host.StepSeconds(0.3);
         var panel = (Panel)See(name);
         var place = ScreenPoints.ToScreen(host.Scene, panel.ToWorld(panel.Area.Centre), host.Drawing.InterfaceCamera);
         host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, place));

@@ -9,8 +9,13 @@ public sealed class Pointers : SceneSystem
     /// <summary>How far a press moves before it is a drag, in pixels of a window 720 high.</summary>
     private const float DragDistance = 10;
 
+    /// <summary>Within that time and distance, in pixels of a window 720 high, a second click belongs to the first.</summary>
+    private const double DoubleClickSeconds = 0.3;
+    private const float DoubleClickDistance = 30;
+
     private readonly HitTest hits = new();
     private readonly List<PointerEvent> fingers = [];
+    private (Node? Target, Vector2 Place, double Time) lastClick;
     private bool hasMouse;
 
     /// <summary>The node that has the keyboard; none when no field does.</summary>
@@ -92,6 +97,8 @@ public sealed class Pointers : SceneSystem
             Select(selected);
         finger.Pressed = HandlerOf(over, PointerKind.Down) ?? HandlerOf(over, PointerKind.Up);
         finger.ClickTarget = HandlerOf(over, PointerKind.Click);
+        if (IsSecondOfDouble(place) && !ReferenceEquals(finger.ClickTarget, lastClick.Target))
+            finger.ClickTarget = null;
         finger.Dragged = HandlerOf(over, PointerKind.Drag);
         Send(PointerKind.Down, finger.Pressed, finger);
         Send(PointerKind.Grab, finger.Dragged, finger);
@@ -107,8 +114,7 @@ public sealed class Pointers : SceneSystem
             return;
         if (!finger.IsDragging)
         {
-            var distance = DragDistance * Math.Max(0.5f, Scene.System<SceneRenderer>().ScreenSize.Y / Canvas.UsualSize.Y);
-            if (Vector2.DistanceSquared(place, finger.PressPlace) < distance * distance)
+            if (IsWithin(DragDistance, place, finger.PressPlace))
                 return;
             finger.IsDragging = true;
             finger.ClickTarget = null;
@@ -133,11 +139,25 @@ public sealed class Pointers : SceneSystem
         finger.IsDown = false;
         Send(PointerKind.Up, finger.Pressed, finger);
         if (clicked.Exists() && ReferenceEquals(clicked, HandlerOf(finger.Over, PointerKind.Click)))
+        {
+            if (!IsSecondOfDouble(place))
+                lastClick = (clicked, place, Scene.Clocks.Real.Now);
             Send(PointerKind.Click, clicked, finger);
+        }
         else if (dragged is not null)
             Send(PointerKind.Drop, HandlerOf(finger.Over, PointerKind.Drop), finger);
         Send(PointerKind.EndDrag, dragged, finger);
         Forget(finger);
+    }
+
+    /// <summary>When the first click has closed or opened a window, the second one must not press what lies there now.</summary>
+    private bool IsSecondOfDouble(Vector2 place) =>
+        lastClick.Target is not null && Scene.Clocks.Real.Now - lastClick.Time < DoubleClickSeconds && IsWithin(DoubleClickDistance, place, lastClick.Place);
+
+    private bool IsWithin(float distance, Vector2 one, Vector2 other)
+    {
+        distance *= Math.Max(0.5f, Scene.System<SceneRenderer>().ScreenSize.Y / Canvas.UsualSize.Y);
+        return Vector2.DistanceSquared(one, other) < distance * distance;
     }
 
     /// <summary>Presses and drags end where they are, without a click.</summary>

@@ -61,8 +61,8 @@ public sealed class AssetConfig
         underWay.RemoveAll(static request => request.Answer.IsOver);
         var answer = GameRun.Scene.Answers.Await(Done(work), _ =>
         {
-            record?.LoadAsset(this, withSubAssets);
-            completion(record);
+            // The last instance may have died meanwhile, and its record with it.
+            completion(record is null ? null : GetAssetAtPath(path, withSubAssets));
         }, owner);
         underWay.Add((answer, record));
         return answer;

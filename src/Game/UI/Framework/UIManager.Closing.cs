@@ -7,10 +7,13 @@ public sealed partial class UIManager
 
     public void CloseWindow<T>() where T : UIWindow => CloseWindow(typeof(T).Name);
 
+    /// <summary>A window whose template is on its way does not come any more.</summary>
     public void CloseWindow(string typeName)
     {
         if (GetUIWindowByType(typeName) is { } window)
             CloseWindow(window);
+        else if (!FixedViews.Contains(typeName))
+            loading.Remove(typeName);
     }
 
     public void CloseWindow(UIWindow window)

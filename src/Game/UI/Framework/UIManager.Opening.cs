@@ -7,8 +7,15 @@ namespace Vexa.Game.UI;
 
 public sealed partial class UIManager
 {
-    /// <summary>Who waits for windows whose templates are on their way, by class.</summary>
-    private readonly Dictionary<string, List<Action<UIWindow>>> loading = [];
+    /// <summary>Windows whose templates are on their way, by class.</summary>
+    private readonly Dictionary<string, Opening> loading = [];
+
+    /// <summary>Who waits for a window, and whether it was hidden before it came.</summary>
+    private sealed class Opening
+    {
+        public List<Action<UIWindow>> Calls { get; } = [];
+        public bool IsHidden { get; set; }
+    }
 
     /// <summary>
     /// Shows the window of a class on top of its stack, and makes it before if it is not open. The call comes at once for an
@@ -23,23 +30,25 @@ public sealed partial class UIManager
             return;
         }
         var typeName = typeof(T).Name;
-        if (loading.TryGetValue(typeName, out var waiting))
-        {
-            waiting.Add(window => callback?.Invoke((T)window));
+        var isUnderWay = loading.TryGetValue(typeName, out var opening);
+        opening ??= loading[typeName] = new Opening();
+        opening.IsHidden = false;
+        opening.Calls.Add(window => callback?.Invoke((T)window));
+        if (isUnderWay)
             return;
-        }
-        waiting = [window => callback?.Invoke((T)window)];
-        loading.Add(typeName, waiting);
         var made = new T();
-        CreateWindowByType(made, typeName, waiting, isCreated =>
+        CreateWindowByType(made, typeName, opening, isCreated =>
         {
             if (!isCreated)
             {
                 Log.Error("严重错误，加载ui错误，" + typeName);
                 return;
             }
-            ShowWindowExp(made);
-            foreach (var call in waiting)
+            if (opening.IsHidden)
+                made.Node.Active = false;
+            else
+                ShowWindowExp(made);
+            foreach (var call in opening.Calls)
                 call(made);
         });
     }
@@ -52,9 +61,11 @@ public sealed partial class UIManager
         callback?.Invoke(window);
     });
 
-    /// <summary>Hides the window of a class and takes it off its stack; it stays open.</summary>
+    /// <summary>Hides the window of a class and takes it off its stack; it stays open. One that is on its way will come hidden.</summary>
     public T? HideWindow<T>() where T : UIWindow
     {
+        if (loading.TryGetValue(typeof(T).Name, out var opening))
+            opening.IsHidden = true;
         if (GetWindow<T>() is not { } window)
             return null;
         window.Show(false);
@@ -77,13 +88,13 @@ public sealed partial class UIManager
         }
     }
 
-    private void CreateWindowByType(UIWindow window, string typeName, List<Action<UIWindow>> waiting, Action<bool> callback)
+    private void CreateWindowByType(UIWindow window, string typeName, Opening opening, Action<bool> callback)
     {
         if (!m_uiType2TemplatePath.TryGetValue(typeName, out var path))
             m_uiType2TemplatePath.Add(typeName, path = $"Prefab/UI/{window.UIPath}{typeName}");
         VexaResourcesLoader.LoadAsync(path + AssetEndings.Template, go =>
         {
-            if (!IsAwaited(typeName, waiting))
+            if (!IsAwaited(typeName, opening))
             {
                 DestroyNode(go);
                 return;
@@ -95,9 +106,9 @@ public sealed partial class UIManager
         }, m_uiManagerGo);
     }
 
-    /// <summary>A template that arrives after all windows were closed belongs to a part of the game that the player has left.</summary>
-    private bool IsAwaited(string typeName, List<Action<UIWindow>> waiting) =>
-        loading.TryGetValue(typeName, out var present) && ReferenceEquals(present, waiting);
+    /// <summary>A template that arrives after its window was closed belongs to a part of the game that the player has left.</summary>
+    private bool IsAwaited(string typeName, Opening opening) =>
+        loading.TryGetValue(typeName, out var present) && ReferenceEquals(present, opening);
 
     private bool Open(UIWindow window, string typeName, Node go)
     {
