@@ -23,11 +23,13 @@ public static class SceneTypes
     }
 
     /// <summary>The names that resemble a misspelt one, for messages.</summary>
-    public static string Alike(string name, IEnumerable<string>? among = null)
+    public static string Alike(string name, IEnumerable<string>? among = null) => Alike(name, among ?? Known.Keys, Math.Max(2, name.Length / 3));
+
+    /// <summary>The same with at most so many letters that differ.</summary>
+    internal static string Alike(string name, IEnumerable<string> among, int mostSlips)
     {
-        among ??= Known.Keys;
         var close = among.Select(known => (known, distance: Distance(known, name)))
-            .Where(pair => pair.distance <= Math.Max(2, name.Length / 3)).OrderBy(pair => pair.distance).Take(3);
+            .Where(pair => pair.distance <= mostSlips).OrderBy(pair => pair.distance).Take(3);
         var list = string.Join(", ", close.Select(pair => pair.known));
         return list.Length > 0 ? $" Did you mean {list}?" : "";
     }

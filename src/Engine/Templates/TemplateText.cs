@@ -20,6 +20,9 @@ public sealed class TemplateText(Func<string, string?> findFile, IReadOnlyList<s
 
     public const string StyleFile = "Styles";
 
+    /// <summary>What a new node says of its place, and one that only changes a part of a style does not.</summary>
+    private static readonly HashSet<string> PlaceSettings = ["size", "position", "anchors", "dock", "margins", "pivot"];
+
     private readonly Dictionary<string, XElement> unfolded = [];
     private readonly HashSet<string> unfolding = [];
     private Dictionary<string, XElement>? styles;
@@ -143,11 +146,24 @@ public sealed class TemplateText(Func<string, string?> findFile, IReadOnlyList<s
         {
             var twin = result.Elements().FirstOrDefault(known => IsSame(known, child));
             if (twin is null)
+            {
+                CheckSpelling(ground, child);
                 result.Add(child);
+            }
             else
                 twin.ReplaceWith(Refine(twin, child));
         }
         return result;
+    }
+
+    /// <summary>A misspelt part would stand beside the one that it was meant to change.</summary>
+    private static void CheckSpelling(XElement ground, XElement added)
+    {
+        if (!IsNode(added) || added.Attribute("name")?.Value is not { } name || added.Attributes().Any(static setting => PlaceSettings.Contains(setting.Name.LocalName)))
+            return;
+        var parts = ground.Elements().Where(IsNode).Select(static part => part.Attribute("name")?.Value).OfType<string>();
+        if (SceneTypes.Alike(name, parts, Math.Min(2, name.Length / 2)) is { Length: > 0 } proposal)
+            throw new TemplateException([$"{PlaceOf(added)}: there is no part '{name}' here to be changed.{proposal} If it is a new one, give it a place or a size."]);
     }
 
     private static bool IsSame(XElement a, XElement b) =>

@@ -102,11 +102,15 @@ public abstract class Control : Component, IPointerHandler
     {
         if (depth == sunk)
             return;
+        // An arrangement may have placed them anew meanwhile, so it puts them back itself.
+        var isArranged = depth == 0 && Get<Arrange>() is { PlacesChildren: true };
         foreach (var child in Node.Children)
         {
-            if (child is Panel panel)
+            if (child is Panel panel && (panel.IsFree || !isArranged))
                 panel.AnchoredPosition += new Vector2(0, sunk - depth);
         }
+        if (isArranged && Node is Panel own)
+            own.LayoutChanged();
         sunk = depth;
     }
 }

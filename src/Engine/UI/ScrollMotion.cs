@@ -22,6 +22,9 @@ internal sealed class ScrollMotion
 
     public void Stop() => velocity = ahead = Vector2.Zero;
 
+    /// <summary>The content was moved by others, which is no speed of its own.</summary>
+    public void Follow(Vector2 moved) => former += moved;
+
     /// <summary>Covers a distance smoothly.</summary>
     public void Glide(Vector2 distance)
     {

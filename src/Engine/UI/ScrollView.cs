@@ -10,6 +10,8 @@ public sealed class ScrollView : Component, IPointerHandler
     private Panel? viewport;
     private Vector2 gripPlace;
     private Vector2 gripContent;
+    private Vector2 fingerPlace;
+    private Vector2 heldContent;
     [NotCopied] private Vector2 reported = new(float.NaN);
 
     /// <summary>What moves. It may change while the view runs.</summary>
@@ -93,12 +95,15 @@ public sealed class ScrollView : Component, IPointerHandler
                 break;
             case PointerKind.BeginDrag:
                 IsDragging = true;
-                gripPlace = news.PlaceIn(Viewport);
-                gripContent = ContentPlace;
+                gripPlace = fingerPlace = news.PlaceIn(Viewport);
+                gripContent = heldContent = ContentPlace;
                 DragBegan.Raise();
                 break;
             case PointerKind.Drag when IsDragging:
-                Drag(news.PlaceIn(Viewport) - gripPlace);
+                GripAnew();
+                fingerPlace = news.PlaceIn(Viewport);
+                Drag(fingerPlace - gripPlace);
+                heldContent = ContentPlace;
                 break;
             case PointerKind.EndDrag when IsDragging:
                 IsDragging = false;
@@ -129,6 +134,8 @@ public sealed class ScrollView : Component, IPointerHandler
     {
         if (!Content.Exists())
             return;
+        if (IsDragging)
+            GripAnew();
         var place = ContentPlace;
         var (least, most) = Range;
         var next = motion.Advance(place, least, most, Clock.Step, IsDragging, this);
@@ -178,6 +185,16 @@ public sealed class ScrollView : Component, IPointerHandler
 
     /// <summary>The part of the content that shows, but never too little to grab.</summary>
     private static float HandleSize(float view, float whole) => whole > view ? MathF.Max(0.1f, view / whole) : 1;
+
+    /// <summary>Content that grew or was moved under the finger goes on from where it is.</summary>
+    private void GripAnew()
+    {
+        var moved = ContentPlace - heldContent;
+        if (moved.LengthSquared() < 0.01f)
+            return;
+        motion.Follow(moved);
+        (gripPlace, gripContent, heldContent) = (fingerPlace, ContentPlace, ContentPlace);
+    }
 
     private void Drag(Vector2 by)
     {

@@ -27,7 +27,7 @@ public sealed class Melody
 public sealed class TemplateTests : IDisposable
 {
     private readonly Scene scene = new();
-    private readonly Dictionary<string, string> files = [];
+    private readonly Dictionary<string, string> files = new() { ["Door"] = "<Node><Node name=\"Knob\"/></Node>" };
 
     public void Dispose() => scene.Dispose();
 
@@ -108,6 +108,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("<Node><+DoorBell click=\"DoorBell.Rong\"/></Node>", "DoorBell has no method Rong()")]
     [InlineData("<Node><Node name=\"A\"/><Node name=\"A\"/><+DoorBell lamps=\"#A\"/></Node>", "two nodes are called 'A'")]
     [InlineData("<Node style=\"nice\"/>", "there is no style 'nice'")]
+    [InlineData("<Node><Use template=\"Door\"><Node name=\"Knbo\" layer=\"2\"/></Use></Node>", "there is no part 'Knbo' here to be changed. Did you mean Knob?")]
     [InlineData("<Node><Use template=\"Gone\"/></Node>", "There is no template Gone.xml")]
     [InlineData("<Node><Use template=\"Main\"/></Node>", "the template contains itself")]
     [InlineData("<Node>\n<Node></Node>", "Main.xml:2: ")]

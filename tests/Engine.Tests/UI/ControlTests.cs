@@ -55,6 +55,24 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_on_a_button_comes_back_to_its_place_even_if_it_changes_meanwhile()
+    {
+        var panel = stage.Add("Button", 0, 0, 100, 40);
+        panel.Add<Arrange>().Alignment = new Anchors(new Vector2(0.5f), new Vector2(0.5f));
+        panel.Add<Button>().Sink = 4;
+        var text = new Panel("Text", panel) { Size = new Vector2(50, 20) };
+        var mark = new Panel("Mark", panel) { IsFree = true, AnchoredPosition = Vector2.Zero };
+
+        stage.Feed(InputKind.PointerDown, 0, 0);
+        stage.Steps(1);
+        Assert.Equal((-4, -4), (text.ToLocalCentre(panel).Y, mark.ToLocalCentre(panel).Y));
+        text.Size = new Vector2(70, 20);
+        stage.Feed(InputKind.PointerUp, 0, 0);
+        stage.Steps(1);
+        Assert.Equal((0, 0), (text.ToLocalCentre(panel).Y, mark.ToLocalCentre(panel).Y));
+    }
+
+    [Fact]
     public void Listeners_are_called_as_they_stood_when_the_call_began()
     {
         var button = stage.Add("Button", 0, 0, 100, 40).Add<Button>();

@@ -66,6 +66,25 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_grows_under_the_finger_does_not_jump()
+    {
+        var list = AddList();
+        list.Show(10);
+        list.GoTo(4);
+        stage.Drag(Vector2.Zero, new Vector2(0, 30), steps: 3);
+        var before = Top(list, list.ShownCell(5)!);
+
+        list.Show(100, fromStart: false);
+        stage.Feed(InputKind.PointerMove, 0, 31);
+        stage.Steps(1);
+        Assert.Equal(before - 1, Top(list, list.ShownCell(5)!));
+
+        stage.Release(new Vector2(0, 31));
+        stage.Steps(60);
+        Assert.InRange(list.Shown.First().Index, 3, 6);
+    }
+
+    [Fact]
     public void Items_differ_in_sample_and_size()
     {
         var list = AddList();

@@ -73,6 +73,19 @@ public sealed class WidgetTests : UIFixture
     }
 
     [Fact]
+    public void Widgets_added_to_a_row_stand_side_by_side()
+    {
+        Templates.AddFile("Card", "<Panel size=\"100 50\"/>");
+        Templates.Add<TopA>("<Panel name=\"Row\" size=\"400 50\"><+Arrange kind=\"Row\" spacing=\"10 0\"/></Panel>");
+        var window = Open<TopA>();
+        var row = window.FindChild("Row")!;
+        var places = new List<float>();
+        for (var i = 0; i < 3; i++)
+            places.Add(window.CreateWidgetByResPath<Part>("Card.template", row)!.transform.LocalPosition.X);
+        Assert.Equal([-150, -40, 70], places);
+    }
+
+    [Fact]
     public void A_cell_that_scrolls_back_keeps_its_widget()
     {
         Templates.Add<TopA>("""

@@ -1,4 +1,6 @@
 using System.Collections;
+using GameConfig;
+using Vexa.Engine;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.UI;
@@ -69,6 +71,34 @@ public sealed class WindowTests : UIFixture
         Assert.Equal(2, got.Count);
         Assert.Same(got[0], got[1]);
         Assert.Single(Manager.GetAllWindowList());
+    }
+
+    /// <summary>The real template: its asset is let go when the first window dies, while the second one waits for it.</summary>
+    [Fact]
+    public void A_window_closed_and_opened_again_at_once_is_there()
+    {
+        TableManager.Instance.Active();
+        var first = Open<LandscapeCommonTipsView>();
+        Manager.CloseWindow(first);
+        Assert.NotSame(first, Open<LandscapeCommonTipsView>());
+        Assert.Empty(Complaints());
+    }
+
+    [Fact]
+    public void Windows_can_be_closed_and_hidden_before_they_are_there()
+    {
+        Manager.ShowWindow<NormalA>(static _ => Assert.Fail("It was closed."));
+        Manager.CloseWindow<NormalA>();
+        Host.Step(5);
+        Assert.Null(Manager.GetWindow<NormalA>());
+
+        Manager.ShowWindow<NormalA>();
+        Manager.HideWindow<NormalA>();
+        Host.Step(5);
+        var hidden = Manager.GetWindow<NormalA>()!;
+        Assert.Equal((false, false), (hidden.Visible, hidden.Node.Active));
+        Assert.Same(hidden, Open<NormalA>());
+        Assert.True(hidden.Node.Active);
     }
 
     [Fact]
@@ -145,6 +175,26 @@ public sealed class WindowTests : UIFixture
     }
 
     [Fact]
+    public void A_double_tap_that_closes_a_dialog_does_not_press_what_lies_beneath()
+    {
+        const string button = "<Panel name=\"Button\" size=\"200 200\"><+Image/><+Button/></Panel>";
+        Templates.Add<NormalB>(button);
+        Templates.Add<TopB>(button);
+        var taps = 0;
+        Open<NormalB>().Node.Find("Button")!.Get<Button>()!.Clicked.Add(() => taps++);
+        var dialog = Open<TopB>();
+        dialog.Node.Find("Button")!.Get<Button>()!.Clicked.Add(dialog.Close);
+        Host.StepSeconds(1);
+        Tap(0, 0);
+        Tap(0, 0);
+        Assert.Equal((true, 0), (dialog.IsDestroyed, taps));
+        Host.StepSeconds(0.3);
+        Tap(0, 0);
+        Tap(0, 0);
+        Assert.Equal(2, taps);
+    }
+
+    [Fact]
     public void A_window_that_fails_at_its_end_does_not_keep_others_open()
     {
         Templates.Add<FailsAtItsEnd>();
@@ -179,6 +229,31 @@ public sealed class WindowTests : UIFixture
                 count();
                 yield return null;
             }
+        }
+    }
+
+    [Fact]
+    public void Timers_and_routines_of_a_window_end_with_it()
+    {
+        var beats = 0;
+        var window = Open<NormalA>();
+        window.AddUITimer(0.1f, () => beats++, isLoop: true);
+        window.AddUITimer(0.1f, () => beats++);
+        window.StartStepRoutine(Beat());
+        Host.StepSeconds(0.25);
+        Assert.Equal(4, beats);
+        window.Close();
+        window.AddUITimer(0.1f, () => beats++);
+        window.StartStepRoutine(Beat());
+        Host.StepSeconds(1);
+        Assert.Equal(4, beats);
+
+        IEnumerator Beat()
+        {
+            yield return Wait.Seconds(0.2);
+            beats++;
+            yield return Wait.Seconds(0.2);
+            beats++;
         }
     }
 

@@ -25,12 +25,6 @@ public sealed partial class LandscapeScreenPointView : UIWindow
         StartStepRoutine(FollowTouches());
     }
 
-    protected override void OnDestroy()
-    {
-        StopAllStepRoutines();
-        base.OnDestroy();
-    }
-
     private IEnumerator FollowTouches()
     {
         while (true)

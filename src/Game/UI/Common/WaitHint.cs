@@ -53,12 +53,6 @@ public sealed partial class WaitHint : UIWindow
         lastHandTime = -LongestWait;
     }
 
-    public override void Close()
-    {
-        StopAllStepRoutines();
-        base.Close();
-    }
-
     protected override void OnVisible()
     {
         m_go_Circle.Active = false;
@@ -71,7 +65,6 @@ public sealed partial class WaitHint : UIWindow
     /// <summary>Nobody's answer is awaited any more in the part of the game that comes next.</summary>
     protected override void OnDestroy()
     {
-        StopAllStepRoutines();
         ForgetRequests();
         base.OnDestroy();
     }

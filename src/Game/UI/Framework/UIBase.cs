@@ -8,6 +8,7 @@ namespace Vexa.Game.UI;
 public abstract class UIBase : CManager.Base
 {
     private readonly List<Action> m_eventTable = [];
+    private readonly List<int> timers = [];
     private Node? m_go;
     private string m_name = "";
 
@@ -72,6 +73,27 @@ public abstract class UIBase : CManager.Base
         foreach (var remove in m_eventTable)
             remove();
         m_eventTable.Clear();
+    }
+
+    /// <summary>
+    /// Calls back after a time, or again and again, until this object is destroyed. The answer is the timer's number for
+    /// <see cref="TimerMgr"/>, 0 from an object that is gone.
+    /// </summary>
+    public int AddUITimer(float seconds, Action callback, bool isLoop = false, bool isUnscaled = false)
+    {
+        if (IsDestroyed)
+            return 0;
+        timers.RemoveAll(static known => TimerMgr.Instance.GetLeftTime(known) <= 0);
+        var timer = TimerMgr.Instance.AddTimer(_ => callback(), seconds, isLoop, isUnscaled);
+        timers.Add(timer);
+        return timer;
+    }
+
+    private protected void ClearTimers()
+    {
+        foreach (var timer in timers)
+            TimerMgr.Instance.RemoveTimer(timer);
+        timers.Clear();
     }
 
     private protected void BindNode(Node? node) => m_go = node;

@@ -136,10 +136,12 @@ public abstract partial class UIWindowBase
         }
     }
 
-    /// <summary>Starts a routine that outlives the window, unless it is stopped in OnDestroy; its first stretch runs inside this call.</summary>
+    /// <summary>Starts a routine that ends with this window or widget; its first stretch runs inside this call.</summary>
     public Routine? StartStepRoutine(IEnumerator? routine)
     {
         routines.RemoveAll(static known => known.IsOver);
+        if (IsDestroyed)
+            return null;
         if (FrameUtility.StartCoroutine(routine) is not { } started)
             return null;
         routines.Add(started);

@@ -98,6 +98,8 @@ public abstract partial class UIWindowBase : UIBase
             EngineLog.Exception(error);
         }
         ClearAllRegisterEvent();
+        ClearTimers();
+        StopAllStepRoutines();
         foreach (var child in m_listChild.ToArray())
             child.Destroy();
         m_listChild.Clear();

@@ -49,7 +49,8 @@ public abstract class UIWindowWidget : UIWindowBase
         if (!CreateImp(parent, go, visible))
             return false;
         Node.Scale = Vector2.One;
-        Node.LocalPosition = Vector3.Zero;
+        if (!IsArranged)
+            Node.LocalPosition = Vector3.Zero;
         return true;
     }
 
@@ -57,6 +58,9 @@ public abstract class UIWindowWidget : UIWindowBase
         CreateByPath(PathOf<T>(), parent, parentTrans);
 
     internal static string PathOf<T>() => $"UI/{typeof(T).Name}{AssetEndings.Template}";
+
+    private bool IsArranged =>
+        Node is Panel { IsFree: false } && Node.Parent?.Get<Arrange>() is { On: true, Kind: not ArrangeKind.Nothing };
 
     private bool CreateImp(UIWindowBase? parent, Node? go, bool visible)
     {
