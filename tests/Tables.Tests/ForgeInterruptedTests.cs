@@ -66,4 +66,14 @@ public sealed class ForgeInterruptedTests : IDisposable
         BundleForge.Write(Path.Combine(folder, "baked"), packed);
         Assert.Equal(whole, File.ReadAllText(list));
     }
+
+    [Fact]
+    public void Clearing_up_keeps_what_was_just_baked_however_its_path_is_spelled()
+    {
+        File.WriteAllText(Path.Combine(folder, "made"), "");
+        File.WriteAllText(Path.Combine(folder, "stranger"), "");
+        var separator = Path.DirectorySeparatorChar;
+        BakedFile.Sweep($"{folder}{separator}.", "*", new HashSet<string> { $"{folder}{separator}{separator}made" });
+        Assert.Equal(["made"], Directory.GetFiles(folder).Select(Path.GetFileName));
+    }
 }

@@ -19,9 +19,11 @@ public static class BakedFile
     {
         if (!Directory.Exists(folder))
             return;
+        // Some systems know two slashes, so that one file can be spelled in several ways.
+        var kept = wanted.Select(Path.GetFullPath).ToHashSet();
         foreach (var file in Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories))
         {
-            if (!wanted.Contains(file))
+            if (!kept.Contains(Path.GetFullPath(file)))
                 File.Delete(file);
         }
     }
