@@ -19,7 +19,10 @@ public sealed class JsonTests
         public List<int> Slots = [1, 2];
         public int[] Fixed = [3];
         public Dictionary<int, float> Counters = new() { [1] = 1 };
-        public List<Record> ReadOnly { get; } = [];
+        public List<Record> ReadOnly { get; } = [new() { Level = 5 }];
+        public int Earned { get; private set; } = 1;
+        public Dictionary<string, int> Names { get; } = new(StringComparer.OrdinalIgnoreCase) { ["first"] = 1 };
+        public HashSet<string> Tags { get; } = ["a"];
     }
 
     private sealed class Link
@@ -46,7 +49,7 @@ public sealed class JsonTests
         { new DateTime(2026, 1, 2, 3, 4, 5, DateTimeKind.Unspecified), "\"2026-01-02T03:04:05\"" },
         { new byte[] { 1, 2, 3 }, "\"AQID\"" },
         { new Link { Number = 1, Next = new Link { Number = 2 } }, """{"Number":1,"Next":{"Number":2,"Next":null}}""" },
-        { new Lists(), """{"Slots":[1,2],"Fixed":[3],"Counters":{"1":1.0},"ReadOnly":[]}""" },
+        { new Lists(), """{"Slots":[1,2],"Fixed":[3],"Counters":{"1":1.0},"ReadOnly":[{"Level":5,"Speed":0.0,"Kind":0,"Name":null}],"Earned":1,"Names":{"first":1},"Tags":["a"]}""" },
     };
 
     [Theory]
@@ -79,13 +82,15 @@ public sealed class JsonTests
     }
 
     [Fact]
-    public void A_saved_list_replaces_the_one_that_a_new_record_starts_with()
+    public void What_was_saved_replaces_all_that_a_new_record_starts_with()
     {
-        var lists = Utility.Json.ToObject<Lists>("""{"Slots":[1,2],"Fixed":[3],"Counters":{"2":2.0},"ReadOnly":[{"Level":9}]}""")!;
-        Assert.Equal([1, 2], lists.Slots);
-        Assert.Equal([3], lists.Fixed);
-        Assert.Equal(2, lists.Counters.Count);
-        Assert.Equal(9, Assert.Single(lists.ReadOnly).Level);
+        var saved = """{"Slots":[1,2],"Fixed":[3],"Counters":{"2":2.0},"ReadOnly":[{"Level":9,"Speed":0.0,"Kind":0,"Name":null}],"Earned":7,"Names":{"A":1},"Tags":["b"]}""";
+        for (var load = 0; load < 2; load++)
+        {
+            var lists = Utility.Json.ToObject<Lists>(saved)!;
+            Assert.True(lists.Names.ContainsKey("a"));
+            Assert.Equal(saved, Utility.Json.ToJson(lists));
+        }
     }
 
     [Fact]

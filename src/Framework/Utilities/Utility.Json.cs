@@ -1,4 +1,6 @@
 using System.Collections;
+using System.Reflection;
+using System.Runtime.Serialization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
@@ -63,16 +65,35 @@ public static partial class Utility
         internal static T? Read<T>(string json) => JsonConvert.DeserializeObject<T>(json, Conventions);
     }
 
-    /// <summary>A list that was saved replaces the one that a new record starts with, instead of being added to it.</summary>
+    /// <summary>What was saved replaces what a new record starts with, whether a list, a map or a value that only the record itself sets.</summary>
     private sealed class RecordContracts : DefaultContractResolver
     {
-        protected override JsonProperty CreateProperty(System.Reflection.MemberInfo member, MemberSerialization memberSerialization)
+        protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
         {
             var property = base.CreateProperty(member, memberSerialization);
+            property.Writable |= member is PropertyInfo { SetMethod: not null };
             if (property is { Writable: true, PropertyType: { } type } && IsList(type))
                 property.ObjectCreationHandling ??= ObjectCreationHandling.Replace;
             return property;
         }
+
+        protected override JsonArrayContract CreateArrayContract(Type objectType)
+        {
+            var contract = base.CreateArrayContract(objectType);
+            contract.OnDeserializingCallbacks.Add(Empty);
+            return contract;
+        }
+
+        protected override JsonDictionaryContract CreateDictionaryContract(Type objectType)
+        {
+            var contract = base.CreateDictionaryContract(objectType);
+            contract.OnDeserializingCallbacks.Add(Empty);
+            return contract;
+        }
+
+        /// <summary>A list without a setter, and every map with its way to compare keys, is filled in its place.</summary>
+        private static void Empty(object collection, StreamingContext context) =>
+            collection.GetType().GetMethod(nameof(IList.Clear), Type.EmptyTypes)?.Invoke(collection, null);
 
         private static bool IsList(Type type) => type.IsAssignableTo(typeof(IEnumerable)) && !type.IsAssignableTo(typeof(IDictionary));
     }

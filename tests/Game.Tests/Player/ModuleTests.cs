@@ -42,7 +42,7 @@ public sealed class ModuleTests : PlayerFixture
     [Fact]
     public void A_record_that_cannot_be_read_stops_the_game_and_stays()
     {
-        var error = Assert.Throws<FrameworkException>(() => Restart(new() { ["ModuleData_HeroModule"] = "{\"HeroList\":[{" }));
+        var error = Assert.Throws<UnreadableRecordException>(() => Restart(new() { ["ModuleData_HeroModule"] = "{\"HeroList\":[{" }));
         Assert.Contains("ModuleData_HeroModule", error.Message);
         Assert.Equal("{\"HeroList\":[{", SettingComponent.Instance.GetString("ModuleData_HeroModule"));
     }
