@@ -18,6 +18,7 @@ public sealed class TimerMgrTests : GameFixture
     [InlineData(0.1f, true, 0.05, 0, 0.05f)]
     [InlineData(0.1f, false, 0.35, 1, 0f)]
     [InlineData(0f, false, 0.001, 1, 0f)]
+    [InlineData(0.25f, true, 3600.125, 100, 0.125f)]
     public void A_looping_timer_fires_for_each_interval_that_has_passed(float time, bool isLoop, double frame, int expected, float left)
     {
         var id = timers.AddTimer(Count, time, isLoop);
@@ -80,6 +81,20 @@ public sealed class TimerMgrTests : GameFixture
         }, 0.1f, isLoop: true);
         Frame(1);
         Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void A_timer_that_fires_once_can_start_itself_again()
+    {
+        var id = 0;
+        id = timers.AddTimer(_ =>
+        {
+            if (++calls < 3)
+                timers.Restart(id);
+        }, 0.1f);
+        for (var i = 0; i < 5; i++)
+            Frame(0.15);
+        Assert.Equal(3, calls);
     }
 
     [Fact]

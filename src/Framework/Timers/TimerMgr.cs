@@ -13,6 +13,9 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
 {
     private const float Shortest = 0.001f;
 
+    /// <summary>After a long pause a looping timer does not make up for more intervals than these.</summary>
+    private const int MostAtOnce = 100;
+
     private readonly Dictionary<int, Timer> byId = [];
     private readonly List<Timer> _timerList = [];
     private readonly List<Timer> _unscaledTimerList = [];
@@ -55,6 +58,7 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
             return;
         timer.CurTime = timer.Time;
         timer.IsRunning = true;
+        timer.IsOver = false;
     }
 
     public void Reset(int id, TimerHandler? callback, float time, bool isLoop, bool isUnscaled)
@@ -71,6 +75,7 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
         timer.CurTime = timer.Time = Math.Max(time, Shortest);
         timer.IsLoop = isLoop;
         timer.IsNeedRemove = false;
+        timer.IsOver = false;
         if (timer.IsUnscaled == isUnscaled)
             return;
         ListOf(timer).Remove(timer);
@@ -125,7 +130,7 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
         {
             if (!timer.Counts(isUnscaled))
                 continue;
-            timer.CurTime -= seconds;
+            timer.Count(seconds);
             if (timer.CurTime <= 0)
                 isBehind |= Fire(timer);
         }
@@ -163,8 +168,6 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
         {
             EngineLog.Exception(error);
         }
-        if (timer.IsLoop)
-            timer.IsOver = false;
         return timer.IsLoop && timer.CurTime <= 0;
     }
 
@@ -192,6 +195,13 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
         public bool IsRunning { get; set; } = true;
         public bool IsUnscaled { get; set; }
         public object[] Args { get; init; } = [];
+
+        public void Count(float seconds)
+        {
+            CurTime -= seconds;
+            if (IsLoop && CurTime < -MostAtOnce * Time)
+                CurTime = CurTime % Time - (MostAtOnce - 1) * Time;
+        }
 
         public bool Counts(bool isUnscaled) => IsRunning && !IsNeedRemove && !IsOver && IsUnscaled == isUnscaled;
     }
