@@ -21,13 +21,15 @@ public sealed class WindowHost : Host
     private double unplayed;
     private double sinceStep;
     private volatile bool isToEnd;
+    private bool isClosed;
     private bool hasShown;
 
     /// <summary>Opens the window. Must be called on the program's main thread, like all else here.</summary>
     public WindowHost(HostSettings settings) : base(settings)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
+            | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
         // The window library itself would not survive a missing screen.
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
             throw new NoWindowException("There is no screen to open a window on: DISPLAY is not set.");
@@ -38,6 +40,7 @@ public sealed class WindowHost : Host
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(480, 270);
         FitScreen();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         painter = new WindowPainter();
         Scene.System<Mixer>().Device = Speaker.Open();
         Measure();
@@ -76,13 +79,16 @@ public sealed class WindowHost : Host
     public void Turn()
     {
         Look();
-        if (Raylib.WindowShouldClose() || isToEnd)
+        if (isClosed || isToEnd)
             Quit();
         Measure();
         MakeDueSteps();
         Look();
-        Paint((float)(unplayed / Clocks.StepSeconds));
-        Raylib.SwapScreenBuffer();
+        if (!Raylib.IsWindowMinimized())
+        {
+            Paint((float)(unplayed / Clocks.StepSeconds));
+            Raylib.SwapScreenBuffer();
+        }
         if (!hasShown && picture.Batches.Length > 0)
             NoteFirstPicture();
         WaitForDisplay();
@@ -106,7 +112,7 @@ public sealed class WindowHost : Host
 
     protected override void Open(Uri address) => Raylib.OpenURL(address.AbsoluteUri);
 
-    /// <summary>On a small screen the window gets as large as there is room, in the same shape.</summary>
+    /// <summary>The window opens in the middle of its screen; on a small one it gets as large as there is room, in the same shape.</summary>
     private static void FitScreen()
     {
         var monitor = Raylib.GetCurrentMonitor();
@@ -116,17 +122,22 @@ public sealed class WindowHost : Host
         if (OperatingSystem.IsMacOS())
             size /= Raylib.GetWindowScaleDPI();
         var share = MathF.Min(room.X / size.X, room.Y / size.Y);
-        if (share is <= 0 or >= 1)
+        if (share <= 0)
             return;
-        size *= share;
-        Raylib.SetWindowSize((int)size.X, (int)size.Y);
-        Raylib.SetWindowPosition((int)(room.X - size.X) / 2, (int)(room.Y - size.Y) / 2);
+        if (share < 1)
+        {
+            size *= share;
+            Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        }
+        var place = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
+        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
     }
 
-    /// <summary>Done several times a picture: a press and its release that come between two looks are lost.</summary>
+    /// <summary>Done several times a picture: a press and its release that come between two looks are lost. A look also forgets a close that the last one found.</summary>
     private void Look()
     {
         Raylib.PollInputEvents();
+        isClosed |= Raylib.WindowShouldClose();
         input.Read(Scene.Input, ScreenSize);
     }
 
