@@ -88,15 +88,7 @@ internal static class Archive
         var settings = new Fields(document.RootElement);
         var profile = ReadRecord("PlayerModule");
         var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-        var description = new JsonObject
-        {
-            ["playerUid"] = player,
-            ["head"] = profile.Text("Icon") is { Length: > 0 } head ? head : "0",
-            ["frame"] = profile.Number("Frame"),
-            ["name"] = profile.Text("Name"),
-            ["lv"] = profile.Number("Level"),
-            ["time"] = now,
-        }.ToJsonString(PlainJson.Options);
+        var description = Describe(player, profile.Text("Icon") is { Length: > 0 } head ? head : "0", profile.Number("Frame"), profile.Text("Name"), profile.Number("Level"), now);
         if (description.Length > LongestDescription)
             return [];
         return [.. ScoreRules
@@ -106,9 +98,21 @@ internal static class Archive
         Fields ReadRecord(string module) => Parse(settings.Bytes(Prefix + module));
     }
 
-    /// <summary>A client may only describe its own player.</summary>
-    public static bool IsDescription(string text, int player) =>
-        text.Length <= LongestDescription && Parse(Encoding.UTF8.GetBytes(text)).Number("playerUid") == player;
+    /// <summary>How a client describes its own player, in the form that all others can read; nothing for any other player.</summary>
+    public static string? ReadDescription(string text, int player, long time)
+    {
+        if (text.Length > LongestDescription)
+            return null;
+        var told = Parse(Encoding.UTF8.GetBytes(text));
+        return told.Number("playerUid") == player
+            ? Describe(player, told.Text("head"), told.Number("frame"), told.Text("name"), told.Number("lv"), time)
+            : null;
+    }
+
+    private static string Describe(int player, string head, int frame, string name, int level, long time) => new JsonObject
+    {
+        ["playerUid"] = player, ["head"] = head, ["frame"] = frame, ["name"] = name, ["lv"] = level, ["time"] = time,
+    }.ToJsonString(PlainJson.Options);
 
     private static Fields Parse(ReadOnlySpan<byte> text)
     {

@@ -70,11 +70,11 @@ internal sealed class Commands(Store store, Leaderboards boards)
 
     private async Task<Reply> SetRankPoint(int player, Fields arguments)
     {
-        var description = arguments.Text("playerDtStr");
+        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
         var board = arguments.Number("rankType");
-        if (!boards.Has(board) || !Archive.IsDescription(description, player))
+        if (!boards.Has(board) || Archive.ReadDescription(arguments.Text("playerDtStr"), player, now) is not { } description)
             return new Reply(AnswerCode.NotUnderstood);
-        var score = new Score(board, player, Math.Max(0, arguments.Number("source")), description, DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        var score = new Score(board, player, Math.Max(0, arguments.Number("source")), description, now);
         await store.SaveScore(score);
         boards.Set(score);
         return new Reply();

@@ -184,6 +184,18 @@ public sealed class BackEndTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task What_others_see_of_a_player_has_the_form_that_they_can_read()
+    {
+        using var client = Client();
+        await client.Login("device");
+        var description = $$"""{"playerUid":{{client.Player}},"head":7,"frame":"x","name":"Ada","lv":[3],"time":{},"more":1}""";
+        await client.Send("SetRankPoint", new JsonObject { ["rankType"] = 1, ["source"] = 5, ["playerDtStr"] = description, ["token"] = client.Token });
+        var shown = JsonNode.Parse((await Page(client, 1, 0))["meDt"]!["playerDt"]!.GetValue<string>())!.AsObject();
+        Assert.True(shown.Remove("time", out var time) && time!.GetValue<long>() > 0);
+        Assert.Equal($$"""{"playerUid":{{client.Player}},"head":"","frame":0,"name":"Ada","lv":0}""", shown.ToJsonString());
+    }
+
+    [Fact]
     public async Task Mail_is_deleted_only_for_a_player()
     {
         using var client = Client();

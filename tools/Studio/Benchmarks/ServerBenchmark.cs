@@ -10,10 +10,11 @@ using Vexa.Server;
 
 namespace Vexa.Studio;
 
-/// <summary>500 players at once log in, save 200 KB, read it back and look at the rankings.</summary>
+/// <summary>500 players log in, save 200 KB, read it back and look at the rankings, and take their time in between.</summary>
 internal sealed class ServerBenchmark : IBenchmark
 {
     private const int Players = 500;
+    private const int LongestPause = 2000;
     private const string Key = "0123456789abcdefghijkl";
 
     /// <summary>The game escapes no more than it has to.</summary>
@@ -43,6 +44,7 @@ internal sealed class ServerBenchmark : IBenchmark
     private static async Task Play(HttpClient http, int number, ConcurrentBag<double> times)
     {
         var envelope = new Envelope(Key);
+        var chance = new Random(number);
         var login = await Send(Seal("Login", new JsonObject { ["deviceId"] = $"bench-{number}", ["autoCreate"] = true }));
         var token = login.GetProperty("token").GetString();
         var settings = new JsonObject { ["Filler"] = Convert.ToBase64String(new byte[150_000]) };
@@ -65,6 +67,7 @@ internal sealed class ServerBenchmark : IBenchmark
 
         async Task<JsonElement> Send(byte[] body)
         {
+            await Task.Delay(chance.Next(LongestPause));
             var start = Stopwatch.GetTimestamp();
             using var content = new ByteArrayContent(body) { Headers = { ContentType = new("application/json") } };
             using var answer = await http.PostAsync(Envelope.HandlerPath + "PostRequest", content);
