@@ -33,7 +33,7 @@ try
     }
     catch (Exception error) when (BackEnd.IsStorageFailure(error))
     {
-        Launcher.Explain(host, LoadText.Instance.Label_Storage_Error);
+        Launcher.Explain(host, StorageError());
     }
     catch (FormatException error)
     {
@@ -54,7 +54,7 @@ catch (NoWindowException error)
 }
 catch (Exception error) when (BackEnd.IsStorageFailure(error))
 {
-    Console.Error.WriteLine($"{LoadText.Instance.Label_Storage_Error} ({error.Message})");
+    Console.Error.WriteLine($"{StorageError()} ({error.Message})");
     return 1;
 }
 catch (FrameworkException error)
@@ -62,3 +62,5 @@ catch (FrameworkException error)
     Console.Error.WriteLine($"{LoadText.Instance.Label_Load_Incomplete} ({error.Message})");
     return 1;
 }
+
+static string StorageError() => string.Format(LoadText.Instance.Label_Storage_Error, new HostSettings().PlayerFolder);

@@ -26,18 +26,25 @@ public sealed class EntryJourneys : IDisposable
         public void OnLeave() => Calls.Add("out of the field");
     }
 
+    private sealed class Ruin : IAppEnter
+    {
+        public void OnEnter() => Fail("into the ruin");
+        public void OnLeave() => Fail("out of the ruin");
+
+        private static void Fail(string call)
+        {
+            Calls.Add(call);
+            throw new InvalidOperationException("The ruin has collapsed.");
+        }
+    }
+
     [Fact]
     public void One_entry_is_left_before_the_next_is_entered()
     {
-        using var server = new ServerProcess(Path.Combine(folder, "server"));
-        using (var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key))
+        Play(static (player, game) =>
         {
-            player.Tap("Guest");
-            player.Read("Welcome, Player");
-            var game = player.Host.Scene.Find<GameEnter>()!;
             game.Register<Town>(GameEnterDefine.Lobby);
             game.Register<Field>(GameEnterDefine.Battle);
-
             Ask(GameEnterDefine.Lobby);
             player.Host.Step(2);
             Assert.Empty(Calls);
@@ -48,9 +55,28 @@ public sealed class EntryJourneys : IDisposable
             Ask(GameEnterDefine.Battle);
             player.Host.Step(10);
             Assert.Equal(["into town", "out of town", "into the field", "out of the field", "into the field"], Calls);
-        }
+        });
         Assert.Equal("out of the field", Calls[^1]);
+    }
 
-        static void Ask(GameEnterDefine entry) => GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, entry);
+    [Fact]
+    public void Who_cannot_get_into_an_entry_finds_himself_in_the_lobby() => Play(static (player, game) =>
+    {
+        game.Register<Town>(GameEnterDefine.Lobby);
+        game.Register<Ruin>(GameEnterDefine.Battle);
+        Ask(GameEnterDefine.Battle);
+        player.Host.Step(20);
+        Assert.Equal(["into the ruin", "out of the ruin", "into town"], Calls);
+    });
+
+    private static void Ask(GameEnterDefine entry) => GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, entry);
+
+    private void Play(Action<Traveller, GameEnter> play)
+    {
+        using var server = new ServerProcess(Path.Combine(folder, "server"));
+        using var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
+        player.Tap("Guest");
+        player.Read("Welcome, Player");
+        play(player, player.Host.Scene.Find<GameEnter>()!);
     }
 }

@@ -99,6 +99,50 @@ public sealed class StartJourneys : IDisposable
     }
 
     [Fact]
+    public void A_record_that_cannot_be_read_stops_the_start_and_stays_as_it_is()
+    {
+        using var server = StartServer();
+        using (var player = StartGame(server.Address))
+        {
+            SignIn(player);
+            ArchiveMgr.Instance.Collecting += static () => SettingComponent.Instance.SetString("ModuleData_PlayerModule", "{ cut");
+            player.Quit();
+        }
+        for (var start = 0; start < 2; start++)
+        {
+            using var player = StartGame(server.Address);
+            player.Tap("Guest");
+            player.Read(LoadText.Instance.Label_Record_Unreadable);
+            player.Quit();
+        }
+    }
+
+    [Fact]
+    public void A_game_with_another_key_than_the_server_says_so()
+    {
+        using var server = StartServer();
+        using var player = new Traveller(PlayerFolder, server.Address, "another key");
+        player.Tap("Guest");
+        player.Read(LoadText.Instance.Label_Key_Refused);
+    }
+
+    [Fact]
+    public void After_a_sleep_the_back_end_tells_the_time_again()
+    {
+        using var server = StartServer();
+        using var player = StartGame(server.Address);
+        SignIn(player);
+        player.Host.Scene.Clocks.Real.Scale = 1e6;
+        player.Host.Step();
+        player.Host.Scene.Clocks.Real.Scale = 1;
+        Assert.False(IsRight());
+        Thread.Sleep(2100);
+        Assert.True(player.Host.StepUntil(IsRight));
+
+        static bool IsRight() => (ServerTimeMgr.Instance.GetNowTime() - DateTime.UtcNow).Duration() < TimeSpan.FromMinutes(1);
+    }
+
+    [Fact]
     public void Who_has_no_room_for_a_new_identity_is_told_and_can_try_again()
     {
         using var server = StartServer();
@@ -247,7 +291,6 @@ public sealed class StartJourneys : IDisposable
         Assert.True(player.Host.StepUntil(() => player.Host.IsOver));
     }
 
-    /// <summary>A port beyond those that the system gives to outgoing connections, so that it stays free while the server is away.</summary>
     /// <summary>A port below those that the system gives to outgoing connections: it stays free while the server is away.</summary>
     private static int FreePort()
     {

@@ -61,7 +61,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     protected override void OnDestroyed()
     {
         GameRun.Host.Quitting -= OnQuit;
-        current?.OnLeave();
+        Leave();
     }
 
     private void RegisterEntries()
@@ -85,7 +85,8 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
 
     /// <summary>Without all of its parts the game cannot run: the player learns it and can leave.</summary>
     private static void OnLoadingFailed(Exception error) => LoaderUtilities.ShowMessageBox(
-        LoadText.Instance.Label_Load_Incomplete, MessageShowType.OneButton, LoadStyle.StyleEnum.Style_QuitApp, GameRun.Host.Quit);
+        error is UnreadableRecordException ? LoadText.Instance.Label_Record_Unreadable : LoadText.Instance.Label_Load_Incomplete,
+        MessageShowType.OneButton, LoadStyle.StyleEnum.Style_QuitApp, GameRun.Host.Quit);
 
     private void OnLoadingClose()
     {
@@ -103,14 +104,37 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         if (entering is { IsOver: false })
             entering.Stop();
         else
-            current?.OnLeave();
+            Leave();
         ArchiveMgr.Instance.SetDirty(false);
         UIManager.Instance.CloseAllWindows();
         AudioMgr.Instance.StopAll(false);
         VexaResourcesLoader.Unload();
         GC.Collect();
         current = entryFactor.Create(entry);
-        entering = After(EnterDelay, () => current?.OnEnter());
+        entering = After(EnterDelay, () => Enter(entry));
+    }
+
+    /// <summary>Who cannot get in finds himself in the lobby, not before an empty screen.</summary>
+    private void Enter(GameEnterDefine entry)
+    {
+        entering = null;
+        try
+        {
+            current?.OnEnter();
+        }
+        catch (Exception error) when (entry != GameEnterDefine.Lobby && entries.Contains(GameEnterDefine.Lobby))
+        {
+            EngineLog.Exception(error);
+            OnChangeEntry(GameEnterDefine.Lobby);
+        }
+    }
+
+    /// <summary>An entry that fails while it is left is left all the same.</summary>
+    private void Leave()
+    {
+        Action? leave = current is null ? null : current.OnLeave;
+        current = null;
+        leave.Raise();
     }
 
     private IEnumerator LoadConfig()

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Net;
 using System.Text;
 using Common;
 using Newtonsoft.Json.Linq;
@@ -30,11 +31,14 @@ public sealed class HttpRequest(string host)
             EngineLog.Log($"http--->host: {_host}--->router: {router}");
             var answer = GameRun.Scene.Answers.Await(Post(_host + router, body));
             yield return answer;
-            if (answer.Value is { } text)
+            if (answer.Value is { Code: HttpStatusCode.OK } open)
             {
-                Hand(text, success, error);
+                Hand(open.Text, success, error);
                 yield break;
             }
+            // The back end refuses nothing but envelopes that it cannot open.
+            if (answer.Value is { Code: HttpStatusCode.BadRequest } && !UILoadMgr.GetActiveUI(UIDefine.UILoadTip).Exists())
+                LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Key_Refused, MessageShowType.OneButton, LoadStyle.StyleEnum.Style_QuitApp, GameRun.Host.Quit);
             EngineLog.Log("http error! retry it");
             yield return Wait.Seconds(RetrySeconds);
         }
@@ -46,15 +50,15 @@ public sealed class HttpRequest(string host)
         return new HttpClient(handler) { Timeout = TimeSpan.FromSeconds(100) };
     }
 
-    /// <summary>The answer's text, or nothing when the request did not get through.</summary>
-    private static async Task<string?> Post(string address, string body)
+    /// <summary>What came back, or nothing when the request did not get through.</summary>
+    private static async Task<Answer?> Post(string address, string body)
     {
         try
         {
             using var content = new StringContent(body, Encoding.UTF8, "application/json");
             var client = new Uri(address).IsLoopback ? NearClient : Client;
             using var response = await client.PostAsync(address, content).ConfigureAwait(false);
-            return response.IsSuccessStatusCode ? await response.Content.ReadAsStringAsync().ConfigureAwait(false) : null;
+            return new Answer(response.StatusCode, await response.Content.ReadAsStringAsync().ConfigureAwait(false));
         }
         catch (Exception failure) when (failure is HttpRequestException or TaskCanceledException or IOException)
         {
@@ -76,4 +80,6 @@ public sealed class HttpRequest(string host)
             throw;
         }
     }
+
+    private sealed record Answer(HttpStatusCode Code, string Text);
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Newtonsoft.Json.Linq;
 using Vexa.Engine;
 using Vexa.Framework;
@@ -7,6 +8,8 @@ namespace Vexa.Game.Online;
 /// <summary>The game's notion of "now": asked of the back end once, then counted on by this machine's running time.</summary>
 public sealed partial class ServerTimeMgr : VexaSingleton<ServerTimeMgr>
 {
+    private const double LongestStep = 2;
+
     private readonly AnswerWatch watch = new();
     private long ServerTimeStamp;
     private double InitRealTime;
@@ -53,13 +56,27 @@ public sealed partial class ServerTimeMgr : VexaSingleton<ServerTimeMgr>
             return;
         }
         isAsking = false;
+        watch.Stop();
         var seconds = (long)data;
         EngineLog.Log($"同步的服务器时间{seconds}");
+        InitRealTime = GameRun.Scene.Clocks.Real.Now;
+        ServerTimeStamp = seconds;
         if (timeReady)
             return;
-        InitRealTime = GameRun.Scene.Clocks.Real.Now;
         timeReady = true;
-        ServerTimeStamp = seconds;
-        watch.Stop();
+        FrameUtility.StartCoroutine(NoticeSleep());
+    }
+
+    /// <summary>A machine that sleeps does not count the time: afterwards the back end has to tell it again.</summary>
+    private IEnumerator NoticeSleep()
+    {
+        var running = GameRun.Scene.Clocks.Real;
+        while (true)
+        {
+            var before = DateTime.UtcNow;
+            yield return null;
+            if ((DateTime.UtcNow - before).TotalSeconds > running.Delta + LongestStep && !isAsking)
+                Ask();
+        }
     }
 }
