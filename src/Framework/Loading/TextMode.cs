@@ -12,14 +12,14 @@ public class TextMode
     public string Label_Load_Error = "Update parameter error {0}, please click OK to restart the game";
     public string Label_Load_Incomplete = "Some of the game's files are missing. Please install it again.";
     public string Label_Login_Refused = "Signing in did not work ({0}). Please try again.";
-    public string Label_Login_NoRoom = "Nothing can be saved. Please make sure that your disk has room and that you may write to it, then try again.";
+    public string Label_Login_NoRoom = "Nothing can be saved: the disk is full or read-only. Please try again.";
     public string Label_Archive_Missing = "Your progress could not be fetched. It is safe: please try again.";
     public string Label_Archive_Damaged = "Your saved game is damaged and was set aside. A new one begins now.";
     public string Label_Record_Unreadable = "Your saved game cannot be read by this version. It is safe: please update the game, then start again.";
     public string Label_Storage_Error = "The game cannot write to {0}. Please make sure that your disk has room and that you may write there, then start again.";
     public string Label_Runs_Already = "The game is already running. Please use the window that is open.";
     public string Label_Data_Damaged = "Your saved game is damaged and was set aside. Start again to begin a new one.";
-    public string Label_Save_Failed = "Your progress could not be saved. Please make sure that your disk has room and that you may write to it.";
+    public string Label_Save_Failed = "Your progress could not be saved: the disk is full or read-only.";
     public string Label_Key_Refused = "The server has another key than this game. Please give both the same VEXA_ENVELOPE_KEY, then start again.";
     public string Label_Net_Error = "Network exception, please try again";
     public string Label_Net_Changed = "Network switching, trying to reconnect, {0} times";
