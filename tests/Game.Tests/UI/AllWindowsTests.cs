@@ -6,6 +6,7 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.UI;
+using Vexa.Studio;
 
 namespace Vexa.Game.Tests.UI;
 
@@ -24,12 +25,15 @@ public sealed class AllWindowsTests : UIFixture
         TableManager.Instance.Active();
         LocalizationMgr.Instance.Active();
         IconMgr.Instance.Active();
+        SampleBattle.Begin();
     }
 
     [Fact]
     public void All_windows_open_answer_and_leave_nothing_behind()
     {
-        foreach (var type in typeof(UIWindow).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(UIWindow))))
+        // The choice of a language comes last: what opens after it would speak another one.
+        var types = typeof(UIWindow).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(UIWindow)));
+        foreach (var type in types.OrderBy(static type => type == SpeaksAllLanguages))
         {
             var isTip = ResMgr.Instance.Exists($"{TipFolder}{type.Name}{AssetEndings.Template}");
             Visit(type, isTip);

@@ -21,6 +21,7 @@ internal sealed class PreviewStage
         TableManager.Instance.Active();
         LocalizationMgr.Instance.Active();
         IconMgr.Instance.Active();
+        SampleBattle.Begin();
         AddPoster();
     }
 

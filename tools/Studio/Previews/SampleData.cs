@@ -1,6 +1,7 @@
 using System.Collections;
 using Vexa.Engine;
 using Vexa.Framework;
+using Vexa.Game.Battle.Screens;
 using Vexa.Game.UI;
 
 namespace Vexa.Studio;
@@ -25,6 +26,7 @@ internal static class SampleData
         Add<MessageTipView>(static tip => tip.Init("{0}不足", Text("金币")));
         Add<ContextTipView>(static tip => tip.Init(IconMgr.Instance.Talent.Get("attack"), Text("物理伤害")));
         Add<LandscapeBattleLoadingView>(static window => window.OnTaskLoading(0.4f));
+        Add<LandscapeSelectSkillView>(static window => window.SetId(isContract: false));
         Add<LandscapeScreenPointView>(static window => window.StartStepRoutine(TouchTheMiddle(window.Node.Scene)));
         Add<RedotWidget>(static mark => mark.SetCount(12));
     }

@@ -6,6 +6,9 @@ namespace Vexa.Game.UI;
 public sealed partial class IconMgr : VexaSingleton<IconMgr>
 {
     public Atlas Skill { get; private set; } = Atlas.Missing;
+
+    /// <summary>The same skills as large pictures without a frame.</summary>
+    public Atlas SkillArt { get; private set; } = Atlas.Missing;
     public Atlas UserFrame { get; private set; } = Atlas.Missing;
     public Atlas UserHead { get; private set; } = Atlas.Missing;
     public Atlas Equip { get; private set; } = Atlas.Missing;
@@ -25,6 +28,7 @@ public sealed partial class IconMgr : VexaSingleton<IconMgr>
     public override void Active()
     {
         Skill = Atlas.Load("Icons/Skill");
+        SkillArt = Atlas.Load("Icons/SkillArt");
         UserFrame = Atlas.Load("Frame/Frame");
         UserHead = Atlas.Load("Frame/Head");
         Equip = Atlas.Load("Icons/Equip");

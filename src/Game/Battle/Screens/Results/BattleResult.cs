@@ -1,0 +1,59 @@
+using System.Numerics;
+using GameConfig;
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Battle.Screens;
+
+/// <summary>What all ends of a battle share.</summary>
+internal static class BattleResult
+{
+    /// <summary>With more of them, all grow smaller.</summary>
+    private const int CellsInARow = 5;
+
+    /// <summary>Ends the battle: it cannot be resumed, and its rewards wait for the lobby.</summary>
+    public static SettleInfo Settle(bool isPass, bool isQuit)
+    {
+        var result = GameBattleManager.Instance.SceService.Settle(isPass, isQuit);
+        AttributeBridgeManager.Instance.OnSettleEcho(result);
+        return result;
+    }
+
+    public static void GoHome() => GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
+
+    /// <summary>Shows the rewards of the end itself, then what was picked up.</summary>
+    /// <returns>How many kinds there are.</returns>
+    public static int ShowGains(UIWindow window, Node row, SettleInfo result)
+    {
+        foreach (var gain in result.PassList)
+            Add(gain, isPass: true);
+        var loot = GameBattleManager.Instance.SceService.StatisticsService.RewardItems.Values
+            .Where(static item => item.PropID != (int)Player.PropDefine.BattleCoin).ToArray();
+        foreach (var gain in loot)
+            Add(gain, isPass: false);
+        var count = result.PassList.Count + loot.Length;
+        row.Scale = new Vector2(Math.Min(1, (float)CellsInARow / Math.Max(1, count)));
+        return count;
+
+        void Add(SettlePropInfo gain, bool isPass)
+        {
+            var cell = window.CreateWidgetByResPath<ItemWidget>($"Prefab/UI/Battle/Widget/{nameof(ItemWidget)}{AssetEndings.Template}", row)!;
+            cell.Display(gain);
+            cell.Pass = isPass;
+        }
+    }
+
+    /// <summary>Which battle it was, in the words of its kind.</summary>
+    public static string TitleOf(SettleInfo result) => GameBattleSetting.Instance.SceneCfg.MapFlag switch
+    {
+        ChapterFlag.AREA_CHAPTER when result.Pass => Format("第 {0} 章", TableManager.Instance.Config.TbAreaChapter.Get(result.EchoInfo.Index).Area),
+        ChapterFlag.MAIN or ChapterFlag.AREA_CHAPTER => Format("关卡 {0}", result.EchoInfo.Index),
+        ChapterFlag.DEFENCE_PLAY => Format("第 {0} 层", result.EchoInfo.Index + 1),
+        _ => "",
+    };
+
+    private static string Format(string text, int number) => LocalizationMgr.Instance.GetTextFormat(text, TextSheet.UI, number);
+}

@@ -1,0 +1,32 @@
+using Vexa.Game.Flow;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Battle.Screens;
+
+/// <summary>The battle is lost: settles it and shows what is left of it.</summary>
+public sealed partial class LandscapeFailedNormalView : UIWindow
+{
+    public override string UIPath => "Battle/";
+
+    public override MaskType GetModalType() => MaskType.NormalNoClose;
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_continue.Clicked.Add(BattleResult.GoHome);
+        m_btn_statistics.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeStatisticsView>());
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PlaySound($"Battle/{SoundRes.Sound_Lose}");
+        var result = BattleResult.Settle(isPass: false, isQuit: false);
+        m_text_chapter.Text = BattleResult.TitleOf(result);
+        m_text_count.Text = $"{result.MonsterKills}";
+        m_text_time.Text = GameUITool.FormatTimeSimple(result.SurvivalTime);
+        var best = GameBattleManager.Instance.SceService.OutSideAttributeInfo.MaxTime;
+        m_go_new_record.Active = best >= 0 && best < result.SurvivalTime;
+        m_rect_content.Active = BattleResult.ShowGains(this, m_rect_content, result) > 0;
+        m_go_hurt.Active = DamageShares.Show(this, [.. m_go_hurt.Children.Skip(1)]) > 0;
+    }
+}

@@ -1,0 +1,13 @@
+using Vexa.Engine;
+
+namespace Vexa.Game.Battle.Screens;
+
+internal static class Choice
+{
+    /// <summary>Of all that lies below a node, shows what has that name.</summary>
+    public static void ShowOnly(this Node node, string name)
+    {
+        foreach (var child in node.Children)
+            child.Active = child.Name == name;
+    }
+}

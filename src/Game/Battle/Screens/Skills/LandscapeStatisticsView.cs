@@ -1,0 +1,17 @@
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Battle.Screens;
+
+/// <summary>Shows which skill has done how much.</summary>
+public sealed partial class LandscapeStatisticsView : DialogView
+{
+    public override string UIPath => "Battle/";
+
+    public override bool IsFullScreen => false;
+
+    protected override void OnVisible()
+    {
+        base.OnVisible();
+        m_text_none.Node.Active = DamageShares.Show(this, m_go_root.Children) == 0;
+    }
+}

@@ -1,0 +1,71 @@
+using GameConfig;
+using Vexa.Engine.Text;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.Tests.UI;
+using Vexa.Game.UI;
+using Vexa.Studio;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>The windows that steer and end a fight do what they promise.</summary>
+public sealed class ScreenTests : UIFixture
+{
+    private readonly List<string> heard = [];
+
+    public ScreenTests()
+    {
+        TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
+        IconMgr.Instance.Active();
+        SampleBattle.Begin();
+        GameEventMgr.Instance.AddEventListener(BattleEvent.PopProcedure, () => heard.Add("back to the fight"));
+        GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, where => heard.Add($"to {where}"));
+    }
+
+    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
+
+    [Fact]
+    public void A_pick_is_learned_once_however_often_it_is_pressed()
+    {
+        var window = Open<LandscapeSelectSkillView>();
+        window.SetId(isContract: false);
+        Host.StepSeconds(1.2);
+        Press(window, "m_go_button/m_btn_reselect");
+        Assert.Equal(1, Services.HeroService.ReselectCount);
+        var learned = Services.SkillGroupService.LearnTimes;
+        Tap(-354, 0);
+        Tap(0, 0);
+        Assert.Equal(learned, Services.SkillGroupService.LearnTimes);
+        Host.StepSeconds(0.6);
+        Assert.Equal(learned + 1, Services.SkillGroupService.LearnTimes);
+        Assert.Equal(["back to the fight"], heard);
+    }
+
+    [Fact]
+    public void Loot_that_the_player_has_is_shown_but_not_granted_again()
+    {
+        var keys = GameDataManager.Instance.GetPropCount((int)PropDefine.NormalKey);
+        var window = Open<LandscapeFailedNormalView>();
+        Assert.Equal(2, window.Node.FindDeep("m_rect_content")!.GetAll<Label>().Count(static count => count.Text is "620" or "1"));
+        Assert.True(AttributeBridgeManager.Instance.TrySettle());
+        Assert.Equal(keys, GameDataManager.Instance.GetPropCount((int)PropDefine.NormalKey));
+    }
+
+    [Fact]
+    public void Leaving_from_the_pause_ends_the_battle_without_a_reward()
+    {
+        Services.Save();
+        Press(Open<LandscapePauseView>(), "Window/Buttons/m_btn_home");
+        Assert.Equal(["to Lobby"], heard);
+        Assert.False(AttributeBridgeManager.TryResumeBattle());
+        Assert.False(AttributeBridgeManager.Instance.TrySettle());
+    }
+
+    private static void Press(UIWindow window, string path) => window.Node.Find(path)!.Get<Button>()!.Click();
+}
