@@ -28,8 +28,7 @@ public sealed class WindowHost : Host
     public WindowHost(HostSettings settings) : base(settings)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow
-            | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
+        Raylib.SetConfigFlags(WindowFlags());
         // The window library itself would not survive a missing screen.
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
             throw new NoWindowException("There is no screen to open a window on: DISPLAY is not set.");
@@ -39,8 +38,7 @@ public sealed class WindowHost : Host
             throw new NoWindowException("No window could be opened: the game needs a screen and a driver with OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(480, 270);
-        FitScreen();
-        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        PlaceOnScreen(new Vector2(settings.Width, settings.Height));
         painter = new WindowPainter();
         Scene.System<Mixer>().Device = Speaker.Open();
         Measure();
@@ -112,25 +110,32 @@ public sealed class WindowHost : Host
 
     protected override void Open(Uri address) => Raylib.OpenURL(address.AbsoluteUri);
 
-    /// <summary>The window opens in the middle of its screen; on a small one it gets as large as there is room, in the same shape.</summary>
-    private static void FitScreen()
+    /// <summary>
+    /// The window stays hidden until it has its size and place, and plays on while it is minimised, where the library would wait
+    /// for the player. Only macOS draws finer than it measures; elsewhere the library's own scaling bends windows and clicks.
+    /// </summary>
+    private static ConfigFlags WindowFlags()
+    {
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow;
+        return OperatingSystem.IsMacOS() ? flags | ConfigFlags.HighDpiWindow : flags;
+    }
+
+    /// <summary>
+    /// Shows the window in the middle of its screen, as large as the display's scaling asks; on a small screen as large as there is
+    /// room beside title and task bar, in the same shape.
+    /// </summary>
+    private static void PlaceOnScreen(Vector2 size)
     {
         var monitor = Raylib.GetCurrentMonitor();
         var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        // That system measures windows and screens in points.
-        if (OperatingSystem.IsMacOS())
-            size /= Raylib.GetWindowScaleDPI();
-        var share = MathF.Min(room.X / size.X, room.Y / size.Y);
-        if (share <= 0)
-            return;
-        if (share < 1)
-        {
-            size *= share;
-            Raylib.SetWindowSize((int)size.X, (int)size.Y);
-        }
-        var place = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
-        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
+        size *= Raylib.GetWindowScaleDPI() / WindowInput.PixelsPerUnit;
+        if (room is { X: > 0, Y: > 0 })
+            size *= MathF.Min(1, MathF.Min(room.X / size.X, 0.9f * room.Y / size.Y));
+        var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Raylib.PollInputEvents();
     }
 
     /// <summary>Done several times a picture: a press and its release that come between two looks are lost. A look also forgets a close that the last one found.</summary>

@@ -15,6 +15,9 @@ internal sealed class WindowInput : IDisposable
     private int unseen;
     private bool hasFocus = true;
 
+    /// <summary>macOS measures windows and the mouse in points, the others in pixels.</summary>
+    public static Vector2 PixelsPerUnit => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One;
+
     public void Dispose() => taps.Dispose();
 
     public void Read(Input input, Vector2 screenSize)
@@ -70,9 +73,8 @@ internal sealed class WindowInput : IDisposable
 
     private void ReadMouse(Input input, Vector2 screenSize)
     {
-        var window = new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
-        var part = Raylib.GetMousePosition() / window;
-        var now = new Vector2(part.X, 1 - part.Y) * screenSize;
+        var pixel = Raylib.GetMousePosition() * PixelsPerUnit;
+        var now = new Vector2(pixel.X, screenSize.Y - pixel.Y);
         if (now != place)
             input.Feed(new InputEvent(InputKind.PointerMove, Pointer.Mouse, place = now));
         bool down = Raylib.IsMouseButtonDown(MouseButton.Left);

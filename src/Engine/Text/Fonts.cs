@@ -9,9 +9,9 @@ public static class Fonts
 {
     private static readonly Family[] Families =
     [
-        new("Latin and Cyrillic letters", 'A', "en", ["Noto Sans"], "fonts-noto-core", new FaceLook(0.035f, 0.08f, 0.02f)),
-        new("Arabic", 0x0639, "ar", ["Noto Kufi Arabic", "Noto Sans Arabic"], "fonts-noto-core", new FaceLook(0.025f, 0.06f, 0)),
-        new("Chinese", 0x4E2D, "zh-Hans", ["Noto Sans CJK SC", "Noto Sans SC"], "fonts-noto-cjk", new FaceLook(0.022f, 0.05f, 0, FatFrom: 30)),
+        new("Latin and Cyrillic letters", 'A', "en", ["Noto Sans", "Segoe UI", "Helvetica Neue"], "fonts-noto-core", new FaceLook(0.035f, 0.08f, 0.02f)),
+        new("Arabic", 0x0639, "ar", ["Noto Kufi Arabic", "Noto Sans Arabic", "Segoe UI", "Geeza Pro"], "fonts-noto-core", new FaceLook(0.025f, 0.06f, 0)),
+        new("Chinese", 0x4E2D, "zh-Hans", ["Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", "PingFang SC"], "fonts-noto-cjk", new FaceLook(0.022f, 0.05f, 0, FatFrom: 30)),
     ];
 
     private static readonly Lock Gate = new();
