@@ -44,6 +44,7 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         AddUIEvent(BattleEvent.OnCoinChange, coins => m_text_coin.Text = $"{coins}");
         AddUIEvent(BattleEvent.OnInCoinChange, coins => m_text_incoin.Text = $"{coins}");
         AddUIEvent(BattleEvent.OnBossOrAreaMonsterHPChange, OnBossOrAreaMonsterHPChange);
+        AddUIEvent(BattleEvent.OnHeroWeaponCD, weapon => m_img_cd.FillAmount = weapon.max > 0 ? 1 - weapon.current / weapon.max : 1);
         AddUIEvent(BattleEvent.OnShowTextWarning, text => ShowWarning(text));
         AddUIEvent(BattleEvent.HeroDamageTarget, OnHeroDamageTarget);
         AddUIEvent(CommonGameEvent.OnGameStart, OnGameStart);

@@ -1,7 +1,11 @@
+using System.Collections;
+using Vexa.Engine;
 using Vexa.Engine.Entities;
 using Vexa.Framework;
+using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle;
 
@@ -14,6 +18,7 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
     private readonly Dictionary<string, VexaEcsWorld> customWorlds = [];
     private SystemGroup? updateSystems;
     private SystemGroup? lateUpdateSystems;
+    private bool isBegun;
 
     public IReadOnlyDictionary<string, VexaEcsWorld> CustomWorlds => customWorlds;
 
@@ -48,12 +53,28 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
         lateUpdateSystems = Start(BattleSystems.OfLateUpdate());
         Service.InitData();
         GameEventMgr.Instance.Send(BattleEvent.BackMainProcedure);
-        GameEventMgr.Instance.Send(CommonGameEvent.OnGameStart);
+        Start(Begin());
     }
 
-    protected override void OnFrame() => updateSystems?.Run();
+    protected override void OnFrame()
+    {
+        if (isBegun)
+            updateSystems?.Run();
+    }
 
-    protected override void OnLate() => lateUpdateSystems?.Run();
+    protected override void OnLate()
+    {
+        if (isBegun)
+            lateUpdateSystems?.Run();
+    }
+
+    /// <summary>Whoever shows the battle wants to hear of its very beginning.</summary>
+    private IEnumerator Begin()
+    {
+        yield return Wait.Until(static () => UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not null);
+        isBegun = true;
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGameStart);
+    }
 
     private SystemGroup Start(IEnumerable<ISystem> systems)
     {

@@ -45,6 +45,7 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
             SkinID = hero.CurrentSkinId,
             FightId = ServerTimeMgr.Instance.GetNowTimeStamp(),
         };
+        TakeCards(info);
         if (curType == WarType.Level)
         {
             info.MaxTime = Data.PlayerModule.GetSurvivalTime();
@@ -58,5 +59,13 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
             info.TransformSkillIDs = monster.Skills;
         }
         return info;
+    }
+
+    /// <summary>A run through an area goes on where its last battle ended; any other begins at the first level.</summary>
+    private static void TakeCards(OutSideAttributeInfo info)
+    {
+        var cards = Data.MagicCardModule;
+        info.activeMagicCard = cards.GetActiveCardList(out var exp, out var level, out var hp).ToDictionary(static id => id, cards.GetMagicCardStar);
+        (info.activeMagicExp, info.activeMagicLevel, info.LastHp) = (exp, Math.Max(level, 1), hp);
     }
 }

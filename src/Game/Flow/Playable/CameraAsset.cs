@@ -1,4 +1,5 @@
 using Vexa.Engine;
+using Vexa.Game.Battle;
 
 namespace Vexa.Game.Flow;
 
@@ -7,4 +8,13 @@ public sealed class CameraAsset : TimelineClipAsset
 {
     /// <summary>How much the view grows in a second.</summary>
     [Setting] public float sizeSpeed { get; init; }
+
+    protected override TimelineClip Create() => new CameraBehaviour { sizeSpeed = sizeSpeed };
+}
+
+public sealed class CameraBehaviour : LevelClip
+{
+    public required float sizeSpeed { get; init; }
+
+    protected override void OnFrame() => Services.CameraService.Size += GameState.DeltaTime * sizeSpeed;
 }

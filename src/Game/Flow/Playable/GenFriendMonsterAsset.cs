@@ -1,4 +1,6 @@
+using System.Numerics;
 using Vexa.Engine;
+using Vexa.Game.Battle;
 
 namespace Vexa.Game.Flow;
 
@@ -6,4 +8,20 @@ namespace Vexa.Game.Flow;
 public sealed class GenFriendMonsterAsset : TimelineClipAsset
 {
     [Setting] public GenFriendData data { get; init; } = new();
+
+    protected override TimelineClip Create() => new GenFriendMonsterBehaviour { data = data };
+}
+
+public sealed class GenFriendMonsterBehaviour : LevelClip
+{
+    private const float Delay = 1;
+
+    public required GenFriendData data { get; init; }
+
+    protected override void OnLeave()
+    {
+        Tell(TimeLineEvent.InBattleCallFriend, data);
+        Battle.DelayExe(() => Battle.CreateMonster(
+            data.UseWorldPos ? new Vector2(data.Pos.X, data.Pos.Y) : Services.HeroService.HeroPosition, data.monsterCfgId, null), Delay);
+    }
 }

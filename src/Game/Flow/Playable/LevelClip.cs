@@ -1,11 +1,17 @@
 using Vexa.Engine;
 using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Services;
 
 namespace Vexa.Game.Flow;
 
 /// <summary>What a clip of a level does. Most act when they are over, so that a clip's length is the warning before it.</summary>
 public abstract class LevelClip : TimelineClip
 {
+    protected static GameBattleManager Battle => GameBattleManager.Instance;
+
+    protected static ServiceCenter Services => Battle.SceService;
+
     protected static void Tell(TimeLineEvent what, object about) =>
         GameEventMgr.Instance.Send(BattleEvent.OnTimeLineEvent, what, about);
 }

@@ -48,6 +48,10 @@ public abstract partial class BaseShow
         return isFound;
     }
 
+    /// <summary>Where something that it calls appears.</summary>
+    protected Vector2 SummonPlace() => GetUserParmas(out EffectParmas.TransformInfo place) ? place.position
+        : Battle.PlaceOf(GetUserParmas(out EffectParmas.TargetInfo hit) ? hit.target : ownerEntity);
+
     protected int CreateBullet(int id, Vector2 position, Vector2 direction, bool useParent)
     {
         var attributes = Services.BulletService.NewAttributes(id);

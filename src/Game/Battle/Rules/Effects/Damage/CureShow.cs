@@ -1,0 +1,34 @@
+using GameConfig.Enum;
+using GameConfig.Internal;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.Battle.Rules;
+
+/// <summary>Heals the caster.</summary>
+[Effect(EffectType.CURE)]
+public sealed class CureShow : BaseShow
+{
+    private const string Style = "m_go_FlyWordTemp_3";
+
+    protected override void OnStart()
+    {
+        Exit();
+        var config = Rows.InEffectCure.Get(Id);
+        var caster = Battle.AttributesOf(Caster)!;
+        if (!caster.GetValue<bool>(AttrType.IS_LIVE))
+            return;
+        var amount = GetUserParmas(out EffectParmas.CureInfo told)
+            ? CharAttrFormula.CaculateCure(caster, told.value, told.precent)
+            : CharAttrFormula.CaculateCure(caster, config.Value, config.Precent);
+        if (IsHeros)
+        {
+            if (config.Type.HasFlag(CureType.BOX))
+                amount += caster.GetValue(AttrType.SUPPLY_HP) + caster.GetValue(AttrType.MAX_HP) * caster.GetValue(AttrType.PRE_BOX_RESUME);
+            Services.EffectService.TrackCondition(EffectConditionType.CURE, amount, -1);
+            GameEventMgr.Instance.Send(BattleEvent.OnHeroCure, (int)amount);
+        }
+        caster.SetValue(AttrType.HP, Math.Min(caster.GetValue(AttrType.MAX_HP), caster.GetValue(AttrType.HP) + amount));
+        Battle.CreateText($"{MathF.Round(amount)}", Battle.PlaceOf(ownerEntity), Style);
+    }
+}

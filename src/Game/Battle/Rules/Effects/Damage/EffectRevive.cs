@@ -1,0 +1,28 @@
+using GameConfig.Enum;
+using GameConfig.Internal;
+
+namespace Vexa.Game.Battle.Rules;
+
+/// <summary>Brings the caster back after a moment.</summary>
+[Effect(EffectType.REVIVE)]
+public sealed class EffectRevive : BaseShow
+{
+    protected override void OnStart()
+    {
+        Exit();
+        var (unit, ratio, config) = (Caster, damagePercentage, Rows.InEffectRevive.Get(Id));
+        if (config.Res is { } light)
+            Battle.CreateDisplay(light.Type, light.ID, ResPath.Effect, Battle.PlaceOf(unit));
+        Battle.DelayExe(() => Revive(unit, ratio, config), config.Delay);
+    }
+
+    private static void Revive(int unit, float ratio, EffectReviveCfg config)
+    {
+        if (Battle.AttributesOf(unit) is not { } attributes)
+            return;
+        attributes.SetValue(AttrType.HP, attributes.GetValue(AttrType.MAX_HP) * config.HealPre);
+        attributes.UpdateValue(AttrType.IS_LIVE);
+        Services.EffectService.TrackCondition(EffectConditionType.REVIVE, null, -1);
+        CreateEffects(config.Effects, unit, unit, unit, ratio, new EffectParmas.ExtDurationInfo(attributes.GetValue(AttrType.DEFEAT_INVINCEBLE_TIME)));
+    }
+}

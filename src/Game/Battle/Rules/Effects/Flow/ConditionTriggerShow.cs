@@ -1,0 +1,82 @@
+using System.Numerics;
+using GameConfig.Enum;
+using GameConfig.Internal;
+using GameConfig.Struct;
+
+namespace Vexa.Game.Battle.Rules;
+
+/// <summary>Waits for something to happen, and answers with effects.</summary>
+[Effect(EffectType.CONDITION_TRIGGER)]
+public sealed class ConditionTriggerShow : BaseShow
+{
+    private const float MoreALevel = 0.15f;
+    private const float TargetDelay = 0.001f;
+
+    private EffectConditionTriggerCfg config = null!;
+    private EffectConditionInterface? cond;
+    private float fiexdCd;
+    private float realCd;
+    private bool hasTrigger;
+
+    public override void OnInit()
+    {
+        config = Rows.InEffectConditionTrigger.Get(Id);
+        (hasTrigger, fiexdCd, realCd) = (false, config.CD, config.CD);
+        cond = Services.EffectService.RegisterCondition(config.Condition, AddEffect);
+    }
+
+    public override void OnUpdate(float dt)
+    {
+        base.OnUpdate(dt);
+        if (!hasTrigger)
+            return;
+        realCd -= dt;
+        if (realCd <= 0)
+            (hasTrigger, realCd) = (false, fiexdCd);
+    }
+
+    public override void OnExit()
+    {
+        if (cond is not null)
+            Services.EffectService.RemoveCondition(cond);
+        cond = null;
+    }
+
+    private void AddEffect(object? data, float modifyAddProbability, int targetEntity, EffectModifyConditionParamCfg? modify)
+    {
+        GetUserParmas(out EffectParmas.LevelInfo grade);
+        // Some happenings are about a number or nobody: then the caster is meant.
+        var about = data is EffectParmas.DamageDonditionInfo told ? told : EffectParmas.DamageDonditionInfo.Of(Caster) with { pos = Battle.PlaceOf(Caster) };
+        var (own, others) = (config.CasterEffects, config.TargetEffects);
+        if (modify is not null)
+        {
+            Modify(modify);
+            own = modify.CasterIsReplace ? modify.CasterEffects : [.. own, .. modify.CasterEffects];
+            others = modify.TargetIsReplace ? modify.TargetEffects : [.. others, .. modify.TargetEffects];
+        }
+        var chance = config.Probability * (1 + grade.level * MoreALevel) + modifyAddProbability;
+        if (MathCommonFunction.random.NextFloat() > chance || (hasTrigger && config.CD > 0))
+            return;
+        hasTrigger = true;
+        var (unit, isThere) = (about.casterEntity, config.CasterEffectsUseTargetPos);
+        CreateEffects(own, Caster, unit, unit, damagePercentage, about, grade,
+            new EffectParmas.TransformInfo(isThere ? about.pos : Battle.PlaceOf(unit)), new EffectParmas.TargetInfo(isThere ? targetEntity : unit, unit));
+        if (targetEntity < 0 || others.Length == 0)
+            return;
+        if (config.TargetEffectsRandomOne)
+            others = [others[MathCommonFunction.General.Below(others.Length)]];
+        var ratio = damagePercentage;
+        Battle.DelayExe(() => CreateEffects(others, unit, targetEntity, targetEntity, ratio, about, grade,
+            new EffectParmas.TransformInfo(about.pos), new EffectParmas.TargetInfo(targetEntity, unit)), TargetDelay);
+    }
+
+    private void Modify(EffectModifyConditionParamCfg modify)
+    {
+        if (modify.ModifyCD > 0)
+            fiexdCd = modify.ModifyCD;
+        if (modify.ModifyCondition.ID <= 0 || cond is null || cond.GetId() == modify.ModifyCondition.ID)
+            return;
+        Services.EffectService.RemoveCondition(cond);
+        cond = Services.EffectService.RegisterCondition(modify.ModifyCondition, AddEffect);
+    }
+}

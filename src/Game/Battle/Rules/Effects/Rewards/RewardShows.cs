@@ -1,0 +1,85 @@
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+
+namespace Vexa.Game.Battle.Rules;
+
+/// <summary>Drops what a row of drops says.</summary>
+[Effect(EffectType.DROP_ITEM)]
+public sealed class DropItemShow : BaseShow
+{
+    protected override void OnStart()
+    {
+        if (GetUserParmas(out EffectParmas.TransformInfo place))
+            Services.MapService.DropItems(place.position.X, place.position.Y, Id);
+        Exit();
+    }
+}
+
+/// <summary>An item for the player's bag.</summary>
+[Effect(EffectType.ITEM)]
+public sealed class RewardItemShow : BaseShow
+{
+    public override void OnInit()
+    {
+        TryGetValue(out var count, 1);
+        TryGetValue2(out var quality, 1);
+        Services.StatisticsService.RewardItem(Id, (int)count, (PropQuality)(int)MathF.Round(quality));
+        Exit();
+    }
+}
+
+/// <summary>The piece of equipment that lay there.</summary>
+[Effect(EffectType.RANDOM_ITEM)]
+public sealed class RewardRandomItemShow : BaseShow
+{
+    public override void OnInit()
+    {
+        if (GetUserParmas(out EffectParmas.RandomEquipGetInfo found) && found.equpmentGet is { } piece)
+            Services.StatisticsService.RewardItem(piece.ID, 1, piece.Quality);
+        Exit();
+    }
+}
+
+/// <summary>The chapter's gold of a rank.</summary>
+[Effect(EffectType.LUCKY_MONEY)]
+public sealed class RewardLuckyCoinShow : BaseShow
+{
+    public override void OnInit()
+    {
+        Services.StatisticsService.RewardCoinOrExpOrSeasonCoin(Services.MapService.GetChapterCoin(Id), (int)PropDefine.GoldCoin);
+        Exit();
+    }
+}
+
+/// <summary>Gold.</summary>
+[Effect(EffectType.COIN)]
+public sealed class RewardCoinShow : BaseShow
+{
+    public override void OnInit()
+    {
+        if (TryGetValue(out var amount, 0))
+            Services.StatisticsService.RewardCoinOrExpOrSeasonCoin((int)amount, (int)PropDefine.GoldCoin);
+        Exit();
+    }
+}
+
+/// <summary>Draws what lies on the field to the hero.</summary>
+public abstract class MagnetShow(InItemType kinds) : BaseShow
+{
+    protected override void OnStart()
+    {
+        Battle.AttributesOf(Caster)!.SetValue(AttrType.MAGNET, (float)(int)kinds);
+        Exit();
+    }
+}
+
+/// <summary>All experience.</summary>
+[Effect(EffectType.MAGNET)]
+public sealed class NormalMagnetShow() : MagnetShow(InItemType.EXP);
+
+/// <summary>All experience and coins.</summary>
+[Effect(EffectType.GOLD_MAGNET)]
+public sealed class EffectGoldMagnet() : MagnetShow(InItemType.EXP | InItemType.COIN);

@@ -1,0 +1,129 @@
+using System.Collections;
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Flow;
+
+/// <summary>A battle: gets everything ready that may appear in it, lets its world begin, and clears up after it.</summary>
+[GameEntry(GameEnterDefine.Battle)]
+public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
+{
+    /// <summary>Above every window.</summary>
+    private const int LoadingOrder = 10000;
+
+    private static readonly string[] screens =
+        ["LandscapeSelectSkillView", "LandscapeStatisticsView", "LandscapeMainBattleView"];
+
+    private static Tables Rows => TableManager.Instance.Config;
+
+    public void OnEnter()
+    {
+        SpriteFrameManager.Instance.Active();
+        CurveMgr.Instance.Active();
+        PathFindingManager.Instance.Active();
+        ObjectSourcePool.Active();
+        GameBattleSetting.Instance.Active();
+        UIManager.Instance.ShowWindow<LandscapeBattleLoadingView>(view =>
+        {
+            view.SortingOrder = LoadingOrder;
+            var handler = new LoadingHandler();
+            handler.CollectTask(this);
+            handler.AddListener(this);
+            handler.AddListener(view);
+            handler.Start();
+        });
+    }
+
+    public void OnLeave()
+    {
+        EcsComponent.Instance.Clear();
+        EcsComponent.Release();
+        SpriteFrameManager.Instance.Release();
+        CurveMgr.Instance.Release();
+        PathFindingManager.Instance.Release();
+        ObjectSourcePool.Instance.Clear();
+        ObjectSourcePool.Release();
+        MemoryPool.ClearAll();
+    }
+
+    public IEnumerator[] CollectTask() => [LoadItem(), LoadBullet(), LoadFollower(), LoadMapAndMonster(), LoadUI(), WaitStart()];
+
+    public void OnTaskStart() { }
+
+    public void OnTaskLoading(float progress) { }
+
+    public void OnTaskFinish() { }
+
+    private static IEnumerator LoadItem()
+    {
+        foreach (var row in Rows.InItem.DataList)
+            LoadRes(ResPath.Item, row.Res);
+        yield return null;
+    }
+
+    private static IEnumerator LoadBullet()
+    {
+        foreach (var row in Rows.InBullet.DataList)
+            LoadRes(ResPath.Bullet, row.Res);
+        yield return null;
+    }
+
+    private static IEnumerator LoadFollower()
+    {
+        foreach (var row in Rows.InFollower.DataList)
+            LoadRes(ResPath.Follower, row.Res);
+        yield return null;
+    }
+
+    private static IEnumerator LoadMapAndMonster()
+    {
+        var setting = GameBattleSetting.Instance;
+        var map = setting.SceneCfg;
+        foreach (var monster in map.MonsterGroups)
+            LoadRes(ResPath.Monster, Rows.InMonster.Get(monster.ID).Res);
+        VexaResourcesLoader.PreLoad($"Prefab/Map/{map.ResourceID}{AssetEndings.Template}");
+        if (setting.type == SceneTimeLineType.Time)
+        {
+            foreach (var timeline in map.TimeLineResourceID)
+                VexaResourcesLoader.PreLoad($"TimeLine/{timeline}{AssetEndings.Timeline}");
+        }
+        yield return null;
+    }
+
+    private static IEnumerator LoadUI()
+    {
+        foreach (var screen in screens)
+            VexaResourcesLoader.PreLoad($"Prefab/UI/Battle/{screen}{AssetEndings.Template}");
+        yield return null;
+    }
+
+    private static IEnumerator WaitStart()
+    {
+        var isStarted = false;
+        GameEventMgr.Instance.AddEventListener(CommonGameEvent.OnGameStart, OnStart);
+        EcsComponent.Active();
+        yield return Wait.Until(() => isStarted);
+        GameEventMgr.Instance.RemoveEventListener(CommonGameEvent.OnGameStart, OnStart);
+
+        void OnStart() => isStarted = true;
+    }
+
+    /// <summary>Opens a piece of art now, so that it does not hold up the fight when it first appears.</summary>
+    private static void LoadRes(ResPath path, Resource res)
+    {
+        if (res.Type == ResourceType.FRAME)
+        {
+            if (res.ID.Length > 0)
+                SpriteFrameManager.Instance.LoadSpriteContent($"{path}/{res.ID}");
+        }
+        else if (ObjectSourcePool.Instance.Get($"Prefab/{path}/{res.ID}{AssetEndings.Template}") is { } sample)
+        {
+            ObjectSourcePool.Instance.Push(sample);
+        }
+    }
+}
