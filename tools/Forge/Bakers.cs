@@ -24,6 +24,8 @@ public static class Bakers
                 throw new ContentException(error.Message);
             }
         });
-        BundleForge.Write(output, Path.Combine(output, "..", "packaged"));
+        var packaged = Path.Combine(output, "..", "packaged");
+        FontForge.Write(content, packaged);
+        BundleForge.Write(output, packaged);
     }
 }
