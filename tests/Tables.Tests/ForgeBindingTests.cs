@@ -56,6 +56,38 @@ public sealed class ForgeBindingTests : IDisposable
         Assert.Contains("m_go_A = Bound<Panel>(\"Bg/m_go_A\");", tall);
     }
 
+    [Fact]
+    public void Several_templates_of_a_class_share_its_fields_and_what_some_lack_may_be_null()
+    {
+        Put("content/Templates/Lobby/Cell.xml", "<Panel><Panel name='m_text_Name'><+Label/></Panel><Panel name='m_go_Star'/></Panel>");
+        Put("content/Templates/Lobby/FlatCell.xml", "<Panel class='Cell'><Panel name='Bg'><Panel name='m_text_Name'><+Label/></Panel></Panel></Panel>");
+        Put("content/Templates/Battle/Hud.xml", "<Panel><Use template='Lobby/FlatCell' name='m_go_Cell'/><Panel name='m_text_Name'><+Label/></Panel></Panel>");
+        Put("src/Game/Cell.cs", "namespace Vexa.Game;\npublic partial class Cell : UIWindowWidget { }");
+        Put("src/Game/Hud.cs", "namespace Vexa.Game;\npublic partial class Hud : UIWindow { }");
+        BindingForge.Write(root);
+        var cell = File.ReadAllText(Output("Cell"));
+        Assert.Contains("private Label m_text_Name = null!;", cell);
+        Assert.Contains("m_text_Name = Bound<Label>(\"m_text_Name\", \"Bg/m_text_Name\");", cell);
+        Assert.Contains("private Panel? m_go_Star;", cell);
+        Assert.Contains("m_go_Star = BoundOrNone<Panel>(\"m_go_Star\");", cell);
+        Assert.Contains("\"Cell\" => \"Lobby/Cell\"", File.ReadAllText(Output("TemplatePaths")));
+
+        Put("content/Templates/Lobby/FlatCell.xml", "<Panel class='Cell'><Panel name='m_text_Name'><+Image/><+Text/></Panel><Node name='m_go_Star'/></Panel>");
+        Assert.Contains("both fill one field of Cell", Assert.Throws<ContentException>(() => BindingForge.Write(root)).Message);
+    }
+
+    [Fact]
+    public void A_twin_may_have_fewer_nodes_than_its_base()
+    {
+        Put("content/Templates/Wide.xml", "<Panel><Panel name='m_go_A'/><Panel name='m_go_B'/></Panel>");
+        Put("content/Templates/Tall.xml", "<Panel><Panel name='m_go_A'/></Panel>");
+        Put("src/Game/Wide.cs", "namespace Vexa.Game;\npublic partial class Wide : UIWindow { }");
+        Put("src/Game/Tall.cs", "namespace Vexa.Game;\npublic sealed partial class Tall : Wide { }");
+        BindingForge.Write(root);
+        Assert.Contains("protected Panel? m_go_B;", File.ReadAllText(Output("Wide")));
+        Assert.DoesNotContain("m_go_B", File.ReadAllText(Output("Tall")));
+    }
+
     [Theory]
     [InlineData("<Panel name='m_btn_Buy'><+Image/></Panel>", "partial ", "Shop.xml:1: m_btn_Buy needs a Button; it has Image.")]
     [InlineData("<Panel name='m_go_A'/><Panel name='B'><Panel name='m_go_A'/></Panel>", "partial ", "another node is called m_go_A already")]

@@ -18,6 +18,9 @@ public sealed class TemplateText(Func<string, string?> findFile, IReadOnlyList<s
     /// <summary>Tells on the top of a nested template which one it is.</summary>
     public const string UseAttribute = "_use";
 
+    /// <summary>The attribute by which the top of a template names its class when that is not called like the file.</summary>
+    public const string ClassAttribute = "class";
+
     public const string StyleFile = "Styles";
 
     /// <summary>What a new node says of its place, and one that only changes a part of a style does not.</summary>
@@ -35,7 +38,9 @@ public sealed class TemplateText(Func<string, string?> findFile, IReadOnlyList<s
         if (!unfolding.Add(path))
             throw new TemplateException([$"{path}.xml: the template contains itself ({string.Join(" > ", unfolding)} > {path})."]);
         var text = findFile(path) ?? throw new TemplateException([$"There is no template {path}.xml."]);
-        var result = Unfold(Parse(text, path + ".xml"));
+        var top = Parse(text, path + ".xml");
+        top.Attribute(ClassAttribute)?.Remove();
+        var result = Unfold(top);
         unfolding.Remove(path);
         return unfolded[path] = result;
     }

@@ -1,3 +1,4 @@
+using System.Xml;
 using System.Xml.Linq;
 using Vexa.Engine;
 
@@ -48,6 +49,20 @@ public static class TemplateForge
     /// <summary>The paths of all templates, by which the game asks for them.</summary>
     public static IReadOnlyList<string> PathsIn(string content) =>
         [.. AllIn(content).Where(static path => !IsOfStyles(path)).Union(new MonsterTemplates(content).Paths).Order(StringComparer.Ordinal)];
+
+    /// <summary>The class that a template belongs to: the one that its top names, else that of the file's name.</summary>
+    public static string ClassOf(string content, string path)
+    {
+        var file = Path.Combine(content, Folder, path + ".xml");
+        if (File.Exists(file))
+        {
+            using var reader = XmlReader.Create(file);
+            reader.MoveToContent();
+            if (reader.GetAttribute(TemplateText.ClassAttribute) is { } named)
+                return named;
+        }
+        return path[(path.LastIndexOf('/') + 1)..];
+    }
 
     /// <summary>"Styles", and "Styles.Shop" for those of a theme.</summary>
     private static bool IsOfStyles(string path) => path == TemplateText.StyleFile || path.StartsWith(TemplateText.StyleFile + ".", StringComparison.Ordinal);

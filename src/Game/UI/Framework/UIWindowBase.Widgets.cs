@@ -18,12 +18,19 @@ public abstract partial class UIWindowBase
     public T? FindChildComponent<T>(Node node, string path) where T : class =>
         node.Find(path) is { } found ? found.Get<T>() : null;
 
-    /// <summary>For the fields that Forge writes: the node at a path, or its component.</summary>
-    protected T Bound<T>(string path) where T : SceneObject
+    /// <summary>For the fields that Forge writes: the node at the path, or its component. Each template may have it elsewhere.</summary>
+    protected T Bound<T>(params ReadOnlySpan<string> paths) where T : SceneObject => BoundOrNone<T>(paths)
+        ?? throw new InvalidOperationException($"{name} stands on a node without {string.Join(" or ", paths.ToArray())} ({typeof(T).Name}). Is it made from a template of its own?");
+
+    /// <summary>The same for what only some templates of the class have.</summary>
+    protected T? BoundOrNone<T>(params ReadOnlySpan<string> paths) where T : SceneObject
     {
-        if (FindChild(path) is { } node && (node as T ?? node.Get<T>()) is { } found)
-            return found;
-        throw new InvalidOperationException($"{name} stands on a node without {path} ({typeof(T).Name}). Is it made from its own template?");
+        foreach (var path in paths)
+        {
+            if (FindChild(path) is { } node && (node as T ?? node.Get<T>()) is { } found)
+                return found;
+        }
+        return null;
     }
 
     /// <summary>Makes a widget on a node of this window.</summary>
@@ -69,6 +76,7 @@ public abstract partial class UIWindowBase
         return widget.CreateByPath(resPath, this, parentTrans, visible) ? widget : null;
     }
 
+    /// <summary>Makes a widget from the template of its class.</summary>
     public T? CreateWidgetByType<T>(Node? parentTrans, bool visible = true) where T : UIWindowWidget, new() =>
         CreateWidgetByResPath<T>(UIWindowWidget.PathOf<T>(), parentTrans, visible);
 

@@ -57,7 +57,7 @@ public abstract class UIWindowWidget : UIWindowBase
     public bool CreateByType<T>(UIWindowBase parent, Node? parentTrans = null) where T : UIWindowWidget =>
         CreateByPath(PathOf<T>(), parent, parentTrans);
 
-    internal static string PathOf<T>() => $"UI/{typeof(T).Name}{AssetEndings.Template}";
+    internal static string PathOf<T>() => (TemplatePaths.Of(typeof(T).Name) ?? $"UI/{typeof(T).Name}") + AssetEndings.Template;
 
     private bool IsArranged =>
         Node is Panel { IsFree: false } && Node.Parent?.Get<Arrange>() is { On: true, Kind: not ArrangeKind.Nothing };
