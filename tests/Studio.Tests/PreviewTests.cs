@@ -11,6 +11,9 @@ public sealed class PreviewTests : IDisposable
 
     public void Dispose() => File.Delete(picture);
 
+    [Fact]
+    public void Texts_of_all_windows_fit_in_every_language() => Assert.Empty(TextFit.Find());
+
     [Theory]
     [InlineData("LandscapeLanguageView", 0)]
     [InlineData("RedotWidget", 0)]

@@ -92,6 +92,16 @@ public sealed class Label : Graphic
         set => takesHits = value;
     }
 
+    /// <summary>The whole text stands within the panel, shrunk and broken as far as it may be.</summary>
+    public bool Fits
+    {
+        get
+        {
+            SetText();
+            return picture.Layout.IsWhole;
+        }
+    }
+
     /// <summary>The width of the text on one line, or on as many as it has itself.</summary>
     public override float PreferredWidth => TextLayout.Measure(text, Style).X;
 

@@ -29,6 +29,9 @@ public sealed class TextLayout
 
     public int LineCount { get; private set; }
 
+    /// <summary>The whole text stands in its rectangle, no word cut.</summary>
+    public bool IsWhole { get; private set; } = true;
+
     /// <summary>Width and height that a text would like to have, broken where it reaches a width.</summary>
     public static Vector2 Measure(string text, in TextStyle style, float width = float.PositiveInfinity)
     {
@@ -48,12 +51,14 @@ public sealed class TextLayout
         glyphs.Clear();
         Extent = default;
         LineCount = 0;
+        IsWhole = true;
         Size = style.Size;
         if (text.Length == 0)
             return;
         shaped = ShapedText.Of(text, style.Markup);
         var lines = breaker ??= new LineBreaker();
         var scale = Fit(lines, shaped, style, box);
+        IsWhole = Fits(lines, box);
         if (style is { Wraps: true, Align: TextAlign.Centre })
             lines.Balance();
         Size = style.Size * scale;

@@ -137,14 +137,18 @@ public class TextTests
     }
 
     [Theory]
-    [InlineData("Gold", false, 10, 200, 18, 20)]
-    [InlineData("<size=40>一二三四</size>", false, 10, 80, 100, 10)]
-    [InlineData("一二三四", false, 10, 60, 100, 15)]
-    [InlineData("一二三四", false, 18, 60, 100, 18)]
-    [InlineData("一二三四五六", true, 10, 60, 40, 16)]
-    [InlineData("一二三四", false, 0, 60, 100, 20)]
-    public void Shrinks_until_it_fits(string text, bool wraps, float least, float width, float height, float expected) =>
-        Assert.Equal(expected, Set(text, Plain with { Wraps = wraps, LeastSize = least }, new Vector2(width, height)).Size);
+    [InlineData("Gold", false, 10, 200, 18, 20, true)]
+    [InlineData("<size=40>一二三四</size>", false, 10, 80, 100, 10, true)]
+    [InlineData("一二三四", false, 10, 60, 100, 15, true)]
+    [InlineData("一二三四", false, 18, 60, 100, 18, false)]
+    [InlineData("一二三四五六", true, 10, 60, 40, 16, true)]
+    [InlineData("一二三四五六", true, 0, 60, 40, 20, false)]
+    [InlineData("一二三四", false, 0, 60, 100, 20, false)]
+    public void Shrinks_until_it_fits(string text, bool wraps, float least, float width, float height, float expected, bool isWhole)
+    {
+        var layout = Set(text, Plain with { Wraps = wraps, LeastSize = least }, new Vector2(width, height));
+        Assert.Equal((expected, isWhole), (layout.Size, layout.IsWhole));
+    }
 
     [Theory]
     [InlineData("一", TextAlign.Left, TextPlace.Top, 0, 80.3f)]

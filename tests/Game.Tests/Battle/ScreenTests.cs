@@ -9,7 +9,7 @@ using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.Tests.UI;
 using Vexa.Game.UI;
-using Vexa.Studio;
+using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;
 

@@ -6,7 +6,7 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.UI;
-using Vexa.Studio;
+using Vexa.Samples;
 
 namespace Vexa.Game.Tests.UI;
 
@@ -32,8 +32,7 @@ public sealed class AllWindowsTests : UIFixture
     public void All_windows_open_answer_and_leave_nothing_behind()
     {
         // The choice of a language comes last: what opens after it would speak another one.
-        var types = typeof(UIWindow).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(UIWindow)));
-        foreach (var type in types.OrderBy(static type => type == SpeaksAllLanguages))
+        foreach (var type in Sample.Windows.OrderBy(static type => type == SpeaksAllLanguages))
         {
             var isTip = ResMgr.Instance.Exists($"{TipFolder}{type.Name}{AssetEndings.Template}");
             Visit(type, isTip);
@@ -81,7 +80,11 @@ public sealed class AllWindowsTests : UIFixture
     private UIWindow? Open(Type type, bool isTip)
     {
         UIWindow? opened = null;
-        Action<UIWindow> take = window => opened = window;
+        Action<UIWindow> take = window =>
+        {
+            Sample.Fill(window);
+            opened = window;
+        };
         var method = typeof(UIManager).GetMethods().First(method =>
             method.Name == (isTip ? nameof(UIManager.ShowMessageTip) : nameof(UIManager.ShowWindow)) && method.GetParameters().Length == 1);
         method.MakeGenericMethod(type).Invoke(Manager, [take]);

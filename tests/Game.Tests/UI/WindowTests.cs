@@ -78,9 +78,15 @@ public sealed class WindowTests : UIFixture
     public void A_window_closed_and_opened_again_at_once_is_there()
     {
         TableManager.Instance.Active();
-        var first = Open<LandscapeCommonTipsView>();
-        Manager.CloseWindow(first);
-        Assert.NotSame(first, Open<LandscapeCommonTipsView>());
+        var window = Open<LandscapeCommonTipsView>();
+        var first = window;
+        TimerMgr.Instance.AddTimer(_ =>
+        {
+            Manager.CloseWindow(first);
+            Manager.ShowWindow<LandscapeCommonTipsView>(opened => window = opened);
+        }, 0);
+        Host.StepSeconds(0.5);
+        Assert.NotSame(first, window);
         Assert.Empty(Complaints());
     }
 

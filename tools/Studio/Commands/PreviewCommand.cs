@@ -7,7 +7,7 @@ namespace Vexa.Studio;
 /// <summary>Draws a window or another template into a picture.</summary>
 internal sealed class PreviewCommand : ICommand
 {
-    public const double SecondsBeforePicture = 1.5;
+    private const double SecondsBeforePicture = 1.5;
 
     public string Name => "preview";
 
@@ -35,7 +35,7 @@ internal sealed class PreviewCommand : ICommand
         using var host = new HeadlessHost(new HostSettings { Language = language, Width = size.Width, Height = size.Height, PackagedFolder = Baked.Packs });
         host.Drawing.IsOn = true;
         GameRun.Begin(host);
-        var isShown = new PreviewStage(host).Show(template);
+        var isShown = new PreviewStage(host).Show(template) is not null;
         if (isShown)
         {
             host.StepSeconds(SecondsBeforePicture);

@@ -5,6 +5,7 @@ using Vexa.Engine.Hosts;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.UI;
+using Vexa.Samples;
 using VexaAOT;
 
 namespace Vexa.Studio;
@@ -12,6 +13,8 @@ namespace Vexa.Studio;
 /// <summary>The game's interface with nothing open, on the content that the build has baked.</summary>
 internal sealed class PreviewStage
 {
+    private const int FewestCells = 8;
+
     private readonly HeadlessHost host;
 
     public PreviewStage(HeadlessHost host)
@@ -25,19 +28,18 @@ internal sealed class PreviewStage
         AddPoster();
     }
 
-    /// <summary>Shows a window or widget by its class, any other template as it is; the name is enough, folders are welcome.</summary>
-    public bool Show(string path)
+    /// <summary>Shows a window or widget by its class, any other template as it is; the name is enough, folders are welcome. None when there is no such thing.</summary>
+    public Node? Show(string path)
     {
         var name = path[(path.LastIndexOf('/') + 1)..];
         var type = typeof(UIWindow).Assembly.GetTypes()
             .FirstOrDefault(type => type.Name == name && !type.IsAbstract && type.IsSubclassOf(typeof(UIWindowBase)));
         if (type?.IsSubclassOf(typeof(UIWindow)) == true)
-            return ShowWindow(type);
-        if (ShowTemplate(path) is not { } node)
-            return false;
-        if (type is not null)
+            return FillLists(ShowWindow(type));
+        var node = ShowTemplate(path);
+        if (type is not null && node is not null)
             ShowWidget((UIWindowWidget)Activator.CreateInstance(type)!, node);
-        return true;
+        return FillLists(node);
     }
 
     /// <summary>Something to see behind masks and between windows.</summary>
@@ -47,25 +49,39 @@ internal sealed class PreviewStage
         Baked.Find<Template>("Loading/Poster").Make(canvas).Add<Canvas>().Order = 0;
     }
 
-    private bool ShowWindow(Type type)
+    /// <summary>Lists that nobody fills show the samples of their cells in turn.</summary>
+    private static Node? FillLists(Node? top)
     {
-        var isOpen = false;
+        foreach (var list in top?.GetAll<ListView>(includeHidden: false).ToArray() ?? [])
+        {
+            if (list.Count > 0 || list.Fill is not null || list.Samples.Count == 0)
+                continue;
+            list.SampleOf = index => list.Samples[index % list.Samples.Count].Name;
+            list.Show(Math.Max(FewestCells, list.Samples.Count));
+        }
+        return top;
+    }
+
+    private Node? ShowWindow(Type type)
+    {
+        Node? opened = null;
         var fill = (UIWindow window) =>
         {
-            SampleData.Fill(window);
-            isOpen = true;
+            Sample.Fill(window);
+            opened = window.Node;
         };
         var isTip = ResMgr.Instance.Exists($"Prefab/UI/Lobby/Widget/{type.Name}{AssetEndings.Template}");
         var opening = isTip ? nameof(UIManager.ShowMessageTip) : nameof(UIManager.ShowWindow);
         typeof(UIManager).GetMethods().First(method => method.Name == opening && method.GetParameters().Length == 1)
             .MakeGenericMethod(type).Invoke(UIManager.Instance, [fill]);
-        return host.StepUntil(() => isOpen, 2);
+        host.StepUntil(() => opened is not null, 2);
+        return opened;
     }
 
     private static void ShowWidget(UIWindowWidget widget, Node node)
     {
         widget.Create(null, node);
-        SampleData.Fill(widget);
+        Sample.Fill(widget);
     }
 
     private static Node? ShowTemplate(string path)

@@ -4,7 +4,7 @@ using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 
-namespace Vexa.Studio;
+namespace Vexa.Samples;
 
 /// <summary>A battle that stands still in its fourth minute, for the windows that belong to one.</summary>
 internal static class SampleBattle

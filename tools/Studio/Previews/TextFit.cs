@@ -1,0 +1,53 @@
+using Vexa.Engine;
+using Vexa.Engine.Hosts;
+using Vexa.Engine.Text;
+using Vexa.Framework;
+using Vexa.Game.UI;
+using Vexa.Samples;
+
+namespace Vexa.Studio;
+
+/// <summary>Looks for texts that are too long for their places.</summary>
+internal static class TextFit
+{
+    private static readonly string[] Languages = ["en", "zh-Hans", "zh-Hant", "fr", "es", "ar", "de", "id", "ru", "pt"];
+
+    /// <summary>Opens windows with their samples in every language; without names, all of them. Answers with a line for each place.</summary>
+    public static IReadOnlyList<string> Find(params IReadOnlyList<string> windows)
+    {
+        if (windows.Count == 0)
+            windows = [.. Sample.Windows.Select(static type => type.Name).Order(StringComparer.Ordinal)];
+        return [.. Languages.SelectMany(language => FindIn(language, windows)).GroupBy(static misfit => misfit.Place)
+            .Select(static misfits => $"{misfits.Key} has no room for {string.Join(", ", misfits.Select(static misfit => $"\"{misfit.Text}\" ({misfit.Language})"))}")];
+    }
+
+    private static List<Misfit> FindIn(string language, IReadOnlyList<string> windows)
+    {
+        using var host = new HeadlessHost(new HostSettings { Language = language, PackagedFolder = Baked.Packs });
+        GameRun.Begin(host);
+        var stage = new PreviewStage(host);
+        var found = new List<Misfit>();
+        foreach (var window in windows)
+        {
+            if (stage.Show(window) is not { } top)
+                continue;
+            host.Step(3);
+            if (top.Exists())
+                found.AddRange(top.GetAll<Label>(includeHidden: false).Where(static label => !label.Fits).Select(label => new Misfit(PlaceOf(label.Node, top, window), label.Text, language)));
+            UIManager.Instance.CloseAllWindows();
+            host.Step();
+        }
+        GameRun.End();
+        return found;
+    }
+
+    private static string PlaceOf(Node node, Node top, string window)
+    {
+        var path = "";
+        for (var above = node; above.Exists() && above != top; above = above.Parent)
+            path = $"/{above.Name}{path}";
+        return window + path;
+    }
+
+    private readonly record struct Misfit(string Place, string Text, string Language);
+}
