@@ -37,7 +37,7 @@ public sealed class OutSideAttributeInfo
     /// <summary>The magic cards awake, with their stars.</summary>
     public Dictionary<int, int> activeMagicCard { get; set; } = [];
     public int activeMagicExp { get; set; }
-    public int activeMagicLevel { get; set; }
+    public int activeMagicLevel { get; set; } = 1;
 
     /// <summary>When the battle began, in seconds since 1970.</summary>
     public int FightId { get; set; }

@@ -1,0 +1,66 @@
+using GameConfig;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.Tests.UI;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>A real fight on the first meadow.</summary>
+public sealed class FightTests : UIFixture
+{
+    public FightTests()
+    {
+        TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
+        IconMgr.Instance.Active();
+        GameDataManager.Instance.InitData();
+        GameDataManager.Instance.StartLogic();
+        var bridge = AttributeBridgeManager.Instance;
+        (bridge.curType, bridge.curIndex, bridge.curMapId) = (WarType.AreaChapter, 1, 101);
+        GameBattleSetting.Instance.Active();
+        EcsComponent.Active();
+        Host.StepSeconds(2);
+    }
+
+    [Fact]
+    public void Two_levels_bring_two_picks_and_then_the_fight_goes_on()
+    {
+        var battle = GameBattleManager.Instance.SceService;
+        Assert.True(GameState.IsStart);
+        var learned = battle.SkillGroupService.LearnTimes;
+        battle.HeroService.LevelUp();
+        battle.HeroService.LevelUp();
+        for (var pick = 1; pick <= 2; pick++)
+        {
+            Host.StepUntil(static () => !GameState.IsRunning && UIManager.Instance.GetWindow<LandscapeSelectSkillView>() is { Visible: true }, 2);
+            Host.StepSeconds(1);
+            Tap(0, 0);
+            Host.StepSeconds(0.6);
+            Assert.Equal(learned + pick, battle.SkillGroupService.LearnTimes);
+        }
+        Host.StepSeconds(0.5);
+        Assert.True(GameState.IsRunning);
+    }
+
+    [Fact]
+    public void The_end_of_the_level_is_a_victory()
+    {
+        var level = GameBattleManager.Instance.SceService.MapService.Director;
+        level.Time = level.Duration + 1;
+        Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 2);
+        Assert.False(GameState.IsRunning);
+        Assert.False(AttributeBridgeManager.TryResumeBattle());
+        Assert.True(AttributeBridgeManager.Instance.TrySettle());
+    }
+
+    public override void Dispose()
+    {
+        EcsComponent.Instance.Clear();
+        EcsComponent.Release();
+        base.Dispose();
+    }
+}
