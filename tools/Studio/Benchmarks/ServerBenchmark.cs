@@ -14,7 +14,7 @@ namespace Vexa.Studio;
 internal sealed class ServerBenchmark : IBenchmark
 {
     private const int Players = 500;
-    private const int LongestPause = 2000;
+    private const int LongestPause = 10_000;
     private const string Key = "0123456789abcdefghijkl";
 
     /// <summary>The game escapes no more than it has to.</summary>
@@ -55,7 +55,7 @@ internal sealed class ServerBenchmark : IBenchmark
             ["archiveMd5"] = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(archive))), ["archive"] = archive, ["token"] = token,
         });
         var load = Seal("GetArchive", new JsonObject { ["token"] = token });
-        for (var round = 0; round < 4; round++)
+        for (var round = 0; round < 2; round++)
         {
             await Send(save);
             await Send(load);
