@@ -114,10 +114,17 @@ public sealed class Pool<T> : Pool where T : struct
         HolderOf(entity) = default;
         Count--;
         ref var record = ref pages[place >> PageBits][place & (PageSize - 1)];
-        if (Reset is null)
-            record = default;
-        else
-            Reset(ref record);
+        try
+        {
+            if (Reset is null)
+                record = default;
+            else
+                Reset(ref record);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error);
+        }
         if (freeCount == free.Length)
             Array.Resize(ref free, free.Length * 2);
         free[freeCount++] = place;

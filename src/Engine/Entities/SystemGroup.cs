@@ -41,17 +41,37 @@ public sealed class SystemGroup(World world, object? shared = null)
         running = systems.OfType<IRunSystem>().ToArray();
     }
 
+    /// <summary>Gives each system its turn. One that fails loses it; a group that is destroyed meanwhile stops there.</summary>
     public void Run()
     {
-        foreach (var system in running)
-            system.Run();
+        for (var i = 0; i < running.Length; i++)
+        {
+            try
+            {
+                running[i].Run();
+            }
+            catch (Exception error)
+            {
+                EngineLog.Exception(error);
+            }
+        }
     }
 
     public void Destroy()
     {
+        var ending = systems.OfType<IDestroySystem>().ToArray();
         running = [];
-        foreach (var system in systems.OfType<IDestroySystem>())
-            system.Destroy();
         systems.Clear();
+        foreach (var system in ending)
+        {
+            try
+            {
+                system.Destroy();
+            }
+            catch (Exception error)
+            {
+                EngineLog.Exception(error);
+            }
+        }
     }
 }

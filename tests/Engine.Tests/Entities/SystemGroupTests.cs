@@ -38,6 +38,15 @@ public class SystemGroupTests
         public void Init(SystemGroup systems) => Numbers.Add(World.NewEntity());
     }
 
+    private sealed class Ending : IInitSystem, IRunSystem, IDestroySystem
+    {
+        private SystemGroup? group;
+
+        public void Init(SystemGroup systems) => group = systems;
+        public void Run() => group!.Destroy();
+        public void Destroy() => throw new InvalidOperationException("refused");
+    }
+
     private struct AddOne : IEntityJob
     {
         public Pool<Number> Numbers;
@@ -96,8 +105,21 @@ public class SystemGroupTests
             foreach (var entity in numbers.All)
                 Assert.Equal(run, numbers.Get(entity).Value);
         }
-        var failing = new SystemGroup(world).Add(new AddOneSystem(refused: 2000));
-        failing.Init();
-        Assert.Throws<InvalidOperationException>(failing.Run);
+    }
+
+    [Fact]
+    public void A_failing_system_loses_its_turn_and_a_group_that_ends_itself_stops_there()
+    {
+        var calls = new List<string>();
+        var world = new World();
+        for (var i = 0; i < 3000; i++)
+            world.Pool<Number>().Add(world.NewEntity());
+        var group = new SystemGroup(world, new Battle(calls));
+        group.Add(new AddOneSystem(refused: 2000)).Add(new First("a")).Add(new Ending()).Add(new First("b"));
+        group.Init();
+        calls.Clear();
+        group.Run();
+        group.Run();
+        Assert.Equal(["a run", "a destroy", "b destroy"], calls);
     }
 }

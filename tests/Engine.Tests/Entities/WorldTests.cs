@@ -133,6 +133,20 @@ public class WorldTests
     }
 
     [Fact]
+    public void A_removal_call_that_fails_leaves_no_half_entity()
+    {
+        var world = new World();
+        var (farewells, marks) = (world.Pool<Farewell>(), world.Pool<Mark>());
+        var (entity, other) = (world.NewEntity(), world.NewEntity());
+        marks.Add(other);
+        farewells.Add(entity).Call = farewells.Add(other).Call = () => throw new InvalidOperationException("refused");
+        marks.Add(entity);
+        world.Delete(entity);
+        farewells.Remove(other);
+        Assert.Equal((1, 0, 1, true), (world.Count, farewells.Count, marks.Count, world.IsAlive(other)));
+    }
+
+    [Fact]
     public void A_walk_sees_each_entity_that_was_there_and_still_is()
     {
         var world = new World();

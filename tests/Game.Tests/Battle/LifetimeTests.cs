@@ -98,6 +98,31 @@ public class LifetimeTests : BattleFixture
     }
 
     [Fact]
+    public void What_fails_costs_only_itself()
+    {
+        Run(new DelaySystem(), new DeleteEntitySystem());
+        var calls = new List<string>();
+        var unit = Unit();
+        Pools.RemoveCache.Add(unit).handler += Fail;
+        Pools.RemoveCache.Get(unit).handler += () => calls.Add("removed");
+        Manager.SetDirty(unit, true);
+        Manager.DelayExe(Fail, 0);
+        Manager.DelayExe(() => calls.Add("delayed"), 0);
+        Manager.FrameExe(_ => throw new InvalidOperationException("refused"));
+        Manager.FrameExe(_ =>
+        {
+            calls.Add("frame");
+            return false;
+        });
+        Frame();
+        Frame();
+        Assert.Equal(["delayed", "frame", "removed", "frame"], calls);
+        Assert.Equal(1, World.Count);
+
+        static void Fail() => throw new InvalidOperationException("refused");
+    }
+
+    [Fact]
     public void An_entitys_node_goes_back_to_its_pool_or_ends()
     {
         var bullet = new Template("Bullet", new Node("Bullet"));

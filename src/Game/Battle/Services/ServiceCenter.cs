@@ -94,7 +94,7 @@ public sealed partial class ServiceCenter : IServiceProvider
         GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
         GameEventMgr.Instance.RemoveEventListener(CommonGameEvent.OnGameStart, OnGameStart);
         foreach (var service in datas)
-            service.OnDestroy();
+            Guarded.Call(service.OnDestroy);
         datas.Clear();
     }
 

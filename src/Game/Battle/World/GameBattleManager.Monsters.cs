@@ -70,7 +70,7 @@ public sealed partial class GameBattleManager
         GameCollision.RemoveEntity(entity);
         if (EcsCache.RigbodyCache.Has(entity))
             EcsCache.RigbodyCache.Get(entity).Velocity = Vector2.Zero;
-        EcsCache.MonsterCache.Get(entity).behaviour?.OnExit();
+        Guarded.Exit(EcsCache.MonsterCache.Get(entity).behaviour);
         DelayExe(() => LayToRest(entity), 0.001f);
     }
 

@@ -80,7 +80,7 @@ public sealed class Buff : BehaviourInterfce
         effectBehaviour = null;
         foreach (var effect in effects)
         {
-            effect?.OnExit();
+            Guarded.Exit(effect);
             effect?.Release();
         }
         if (effectEntity >= 0 && IsLastToShow())

@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Engine.Entities;
 
 namespace Vexa.Game.Battle;
@@ -20,12 +21,26 @@ public sealed class DelaySystem : IRunSystem
                 continue;
             var handler = action.handler;
             world.Delete(entity);
-            handler?.Invoke();
+            Guarded.Call(handler);
         }
         foreach (var entity in repeated)
         {
-            if (repeated.First(entity).handler is { } handler && handler(dt))
+            if (repeated.First(entity).handler is { } handler && IsDone(handler, dt))
                 world.Delete(entity);
+        }
+    }
+
+    /// <summary>One that fails is done too: it would fail again in the next frame.</summary>
+    private static bool IsDone(Func<float, bool> handler, float dt)
+    {
+        try
+        {
+            return handler(dt);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error);
+            return true;
         }
     }
 }

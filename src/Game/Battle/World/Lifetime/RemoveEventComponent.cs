@@ -17,6 +17,7 @@ public struct RemoveEventComponent : IAutoReset
     {
         var calls = callbacks;
         callbacks = null;
-        calls?.Invoke();
+        foreach (var call in Delegate.EnumerateInvocationList(calls))
+            Guarded.Call(call);
     }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Vexa.Engine;
 
 namespace Vexa.Game.Battle;
 
@@ -109,7 +110,14 @@ public sealed class CollisionLayer
         var isOld = (isNoted && table.IsValid(key, noted)) || (cached.TryGetValue(key, out var before) && table.IsValid(key, before));
         noted = table.Now;
         var listeners = isOld ? collisionStayEvents : collisionEnterEvents;
-        listeners?.Invoke(entity, other, otherLayer.LayerName, contact);
+        try
+        {
+            listeners?.Invoke(entity, other, otherLayer.LayerName, contact);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error);
+        }
     }
 
     /// <summary>Starts a frame: what touched until now is what touched before.</summary>
@@ -125,8 +133,16 @@ public sealed class CollisionLayer
             return;
         foreach (var (key, noted) in cached)
         {
-            if (table.IsValid(key, noted) && !refrences.ContainsKey(key))
+            if (!table.IsValid(key, noted) || refrences.ContainsKey(key))
+                continue;
+            try
+            {
                 collisionExitEvents(key.EntityA, key.EntityB, table.GetLayerByIndex(key.Layer).LayerName);
+            }
+            catch (Exception error)
+            {
+                EngineLog.Exception(error);
+            }
         }
     }
 

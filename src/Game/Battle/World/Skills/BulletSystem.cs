@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Engine.Entities;
 using Vexa.Game.Battle.Services;
 
@@ -19,14 +20,27 @@ public sealed class BulletSystem : IRunSystem
         var dt = GameState.DeltaTime;
         foreach (var entity in bullets)
         {
-            ref var bullet = ref bullets.First(entity);
-            if (bullet.behaviour is not { } behaviour)
-                Battle.Delete(entity);
-            else if (!behaviour.IsEnable() || (service.IsBomb && bullet.isBeBlocked))
+            try
+            {
+                Run(entity, dt);
+            }
+            catch (Exception error)
+            {
+                EngineLog.Exception(error);
                 Battle.RemoveBullet(entity);
-            else
-                behaviour.OnUpdate(dt, ref bullets.Second(entity));
+            }
         }
         service.IsBomb = false;
+    }
+
+    private void Run(int entity, float dt)
+    {
+        ref var bullet = ref bullets.First(entity);
+        if (bullet.behaviour is not { } behaviour)
+            Battle.Delete(entity);
+        else if (!behaviour.IsEnable() || (service.IsBomb && bullet.isBeBlocked))
+            Battle.RemoveBullet(entity);
+        else
+            behaviour.OnUpdate(dt, ref bullets.Second(entity));
     }
 }

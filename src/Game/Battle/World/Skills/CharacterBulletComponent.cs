@@ -26,7 +26,7 @@ public struct CharacterBulletComponent : IAutoReset, IRunningComponent
         if (isDirty)
             return;
         isDirty = true;
-        behaviour?.OnExit();
+        Guarded.Exit(behaviour);
     }
 
     public void AutoReset()

@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Engine.Entities;
 
 namespace Vexa.Game.Battle;
@@ -16,15 +17,28 @@ public sealed class EffectSystem : IRunSystem
         var dt = GameState.DeltaTime;
         foreach (var entity in effects)
         {
-            if (effects.First(entity).behaviour is not { } behaviour)
+            try
             {
-                Battle.Delete(entity);
-                continue;
+                Run(entity, dt);
             }
-            if (behaviour.IsEnableUpdate())
-                behaviour.OnUpdate(dt);
-            if (behaviour.IsEnableExit())
+            catch (Exception error)
+            {
+                EngineLog.Exception(error);
                 Battle.RemoveEffect(entity);
+            }
         }
+    }
+
+    private void Run(int entity, float dt)
+    {
+        if (effects.First(entity).behaviour is not { } behaviour)
+        {
+            Battle.Delete(entity);
+            return;
+        }
+        if (behaviour.IsEnableUpdate())
+            behaviour.OnUpdate(dt);
+        if (behaviour.IsEnableExit())
+            Battle.RemoveEffect(entity);
     }
 }

@@ -25,7 +25,7 @@ public struct SKillComponent : IAutoReset, IRunningComponent
         if (isDirty)
             return;
         isDirty = true;
-        behaviour?.OnExit();
+        Guarded.Exit(behaviour);
     }
 
     public void AutoReset()

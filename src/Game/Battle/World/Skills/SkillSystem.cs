@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Engine.Entities;
 
 namespace Vexa.Game.Battle;
@@ -16,12 +17,24 @@ public sealed class SkillSystem : IRunSystem
         var dt = GameState.DeltaTime;
         foreach (var entity in skills)
         {
-            if (skills.First(entity).behaviour is not { } behaviour)
-                Battle.Delete(entity);
-            else if (behaviour.IsEnable())
-                behaviour.OnUpdate(dt);
-            else
-                Battle.SetDirty(entity, false);
+            try
+            {
+                Run(entity, dt);
+            }
+            catch (Exception error)
+            {
+                EngineLog.Exception(error);
+            }
         }
+    }
+
+    private void Run(int entity, float dt)
+    {
+        if (skills.First(entity).behaviour is not { } behaviour)
+            Battle.Delete(entity);
+        else if (behaviour.IsEnable())
+            behaviour.OnUpdate(dt);
+        else
+            Battle.SetDirty(entity, false);
     }
 }

@@ -24,7 +24,7 @@ public struct VFXComponent : IAutoReset, IRunningComponent
         if (isDirty)
             return;
         isDirty = true;
-        behaviour?.OnExit();
+        Guarded.Exit(behaviour);
     }
 
     public void AutoReset()

@@ -121,7 +121,7 @@ public sealed class TweenSystem : IRunSystem
     {
         if (!autoDelete)
             world.Pool<T>().Remove(entity);
-        onComplete?.Invoke();
+        Guarded.Call(onComplete);
         if (autoDelete)
             world.Delete(entity);
     }

@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Engine.Entities;
 using Vexa.Game.Battle.Rules;
 
@@ -20,22 +21,34 @@ public sealed class CasterSystem : IRunSystem
         ended.Clear();
         foreach (var entity in units)
         {
-            ref var unit = ref units.First(entity);
-            if (!unit.IsLive)
-                continue;
-            if (unit.isVirtual)
+            try
             {
-                unit.destroyTime -= dt;
-                if (unit.destroyTime <= 0)
-                    Battle.RemoveCaster(entity);
-                continue;
+                Update(entity, dt);
             }
-            unit.attributes!.Update(dt);
-            if (unit.buffs is { Count: > 0 } buffs)
-                Update(buffs, dt);
+            catch (Exception error)
+            {
+                EngineLog.Exception(error);
+            }
         }
         foreach (var buff in ended)
-            buff.OnExit();
+            Guarded.Exit(buff);
+    }
+
+    private void Update(int entity, float dt)
+    {
+        ref var unit = ref units.First(entity);
+        if (!unit.IsLive)
+            return;
+        if (unit.isVirtual)
+        {
+            unit.destroyTime -= dt;
+            if (unit.destroyTime <= 0)
+                Battle.RemoveCaster(entity);
+            return;
+        }
+        unit.attributes!.Update(dt);
+        if (unit.buffs is { Count: > 0 } buffs)
+            Update(buffs, dt);
     }
 
     private void LayToRest(float dt)

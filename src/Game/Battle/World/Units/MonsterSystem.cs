@@ -1,5 +1,6 @@
 using System.Numerics;
 using GameConfig.Enum;
+using Vexa.Engine;
 using Vexa.Engine.Entities;
 using Vexa.Game.Battle.Services;
 
@@ -24,73 +25,97 @@ public sealed class MonsterSystem : IRunSystem
     public void Run()
     {
         var dt = GameState.DeltaTime;
-        var fallen = new Fallen();
-        var (alive, nearest, target) = (0, MathF.Pow(Sight * view.CameraSize.Y, 2), -1);
+        var pass = new Pass { Distance = MathF.Pow(Sight * view.CameraSize.Y, 2), Nearest = -1 };
         foreach (var entity in monsters)
         {
-            var monster = monsters.First(entity);
-            var isEnemy = monster.type is not (MonsterType.NEUTRAL or MonsterType.FRIEND);
-            if (monster.behaviour is not { } behaviour)
+            try
             {
-                Battle.Delete(entity);
-                continue;
+                Run(entity, dt, ref pass);
             }
-            var isSwept = service.IsSeckill && isEnemy;
-            if (isSwept || !behaviour.IsEnable() || (service.IsBomb && !monster.immuneType.HasFlag(ImmuneType.BOMB)))
+            catch (Exception error)
             {
-                Fall(entity, monster, behaviour, isSwept, ref fallen);
-                continue;
+                EngineLog.Exception(error);
             }
-            ref var transform = ref monsters.Second(entity);
-            behaviour.OnUpdate(dt, ref transform, ref monsters.Third(entity));
-            if (!isEnemy)
-                continue;
-            alive++;
-            var distance = Vector2.DistanceSquared(transform.position, hero.HeroPosition);
-            if (distance < nearest)
-                (nearest, target) = (distance, entity);
         }
-        hero.LockedDirection = target >= 0 ? MathCommonFunction.Direction(Battle.PlaceOf(target), hero.HeroPosition) : hero.HeroDirection;
+        hero.LockedDirection = pass.Nearest >= 0 ? MathCommonFunction.Direction(Battle.PlaceOf(pass.Nearest), hero.HeroPosition) : hero.HeroDirection;
         service.IsSeckill = service.IsBomb = false;
-        Report(fallen);
-        service.MonsterAmount = alive;
+        Report(pass);
+        service.MonsterAmount = pass.Alive;
     }
 
-    private void Fall(int entity, in MonsterComponent monster, MonsterBehaviourInterface behaviour, bool isSwept, ref Fallen fallen)
+    private void Run(int entity, float dt, ref Pass pass)
     {
-        var place = monsters.Second(entity).position;
-        Battle.AttributesOf(entity)?.SetValue(Rules.AttrType.HP, 0f);
-        behaviour.OnDie();
-        map.MonsterDrop(place.X, place.Y, monster.type, monster.id);
-        service.OnMonsterDie(entity, monster.generateId, isPlayerKill: !isSwept);
-        Battle.RemoveMonster(entity);
+        var monster = monsters.First(entity);
+        if (monster.behaviour is not { } behaviour)
+        {
+            Battle.Delete(entity);
+            return;
+        }
+        var isEnemy = monster.type is not (MonsterType.NEUTRAL or MonsterType.FRIEND);
+        var isSwept = service.IsSeckill && isEnemy;
+        if (isSwept || !behaviour.IsEnable() || (service.IsBomb && !monster.immuneType.HasFlag(ImmuneType.BOMB)))
+        {
+            Count(monster, isSwept, ref pass);
+            Fall(entity, monster, behaviour, isSwept);
+            return;
+        }
+        ref var transform = ref monsters.Second(entity);
+        if (isEnemy)
+            pass.Alive++;
+        behaviour.OnUpdate(dt, ref transform, ref monsters.Third(entity));
+        var distance = Vector2.DistanceSquared(transform.position, hero.HeroPosition);
+        if (isEnemy && distance < pass.Distance)
+            (pass.Distance, pass.Nearest) = (distance, entity);
+    }
+
+    private void Fall(int entity, in MonsterComponent monster, MonsterBehaviourInterface behaviour, bool isSwept)
+    {
+        try
+        {
+            var place = monsters.Second(entity).position;
+            Battle.AttributesOf(entity)?.SetValue(Rules.AttrType.HP, 0f);
+            behaviour.OnDie();
+            map.MonsterDrop(place.X, place.Y, monster.type, monster.id);
+            service.OnMonsterDie(entity, monster.generateId, isPlayerKill: !isSwept);
+        }
+        finally
+        {
+            Battle.RemoveMonster(entity);
+        }
+    }
+
+    private static void Count(in MonsterComponent monster, bool isSwept, ref Pass pass)
+    {
         if (monster.IsBoss)
-            fallen.Bosses++;
+            pass.Bosses++;
         if (isSwept || monster.type is MonsterType.NEUTRAL or MonsterType.FRIEND)
             return;
         if (monster.IsBox)
-            fallen.Boxes++;
+            pass.Boxes++;
         else
-            fallen.Monsters++;
+            pass.Monsters++;
         if (monster.IsSpecial)
-            fallen.Special++;
+            pass.Special++;
     }
 
-    private void Report(in Fallen fallen)
+    private void Report(in Pass pass)
     {
-        if (fallen.Monsters > 0)
-            statistics.MonsterKill(fallen.Monsters);
-        if (fallen.Special > 0)
-            statistics.SpecialMonsterKill(fallen.Special);
-        if (fallen.Boxes > 0)
-            statistics.BoxKill(fallen.Boxes);
-        if (fallen.Bosses > 0)
-            statistics.BossKill(fallen.Bosses);
+        if (pass.Monsters > 0)
+            statistics.MonsterKill(pass.Monsters);
+        if (pass.Special > 0)
+            statistics.SpecialMonsterKill(pass.Special);
+        if (pass.Boxes > 0)
+            statistics.BoxKill(pass.Boxes);
+        if (pass.Bosses > 0)
+            statistics.BossKill(pass.Bosses);
     }
 
-    /// <summary>Who fell in one pass.</summary>
-    private struct Fallen
+    /// <summary>What one pass finds: who lives, who of them is nearest, and how many fell.</summary>
+    private struct Pass
     {
+        public int Alive;
+        public int Nearest;
+        public float Distance;
         public int Monsters;
         public int Special;
         public int Boxes;
