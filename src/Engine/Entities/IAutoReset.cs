@@ -1,6 +1,9 @@
 namespace Vexa.Engine.Entities;
 
-/// <summary>A record with a fresh state of its own; it is put there when its place is first used and whenever it is removed.</summary>
+/// <summary>
+/// A record that has to clean up: called when its place is first used and whenever it is removed. One that only starts
+/// with other values than zero gives them to its fields, so that they stand however it is made.
+/// </summary>
 public interface IAutoReset
 {
     void AutoReset();

@@ -11,18 +11,25 @@ public sealed class InWorldAttribute(string name) : Attribute
 
 /// <summary>
 /// Fills the fields that a system declares: worlds, pools, filters, and what the shared object is or gives out
-/// as a service provider. A field with a value keeps it, but its filter is bound.
+/// as a service provider. A field with a value keeps it, but its filter is bound. A read-only field that stays empty
+/// without saying that it may is a mistake.
 /// </summary>
 internal static class Injection
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    public static void Fill(ISystem system, SystemGroup group)
+    private static readonly NullabilityInfoContext Nullability = new();
+
+    public static void Fill(ISystem system, SystemGroup group, List<string> missing)
     {
         for (var type = system.GetType(); type is not null && type != typeof(object); type = type.BaseType)
         {
             foreach (var field in type.GetFields(Own))
+            {
                 Fill(system, field, group);
+                if (field.IsInitOnly && field.GetValue(system) is null && Nullability.Create(field).ReadState != NullabilityState.Nullable)
+                    missing.Add($"{system.GetType().Name} wants a {field.FieldType.Name} as '{field.Name}'");
+            }
         }
     }
 

@@ -37,6 +37,9 @@ public sealed class Pool<T> : Pool where T : struct
     private const int PageBits = 8;
     private const int PageSize = 1 << PageBits;
 
+    /// <summary>What a record is before anybody fills it: as its own constructor leaves it.</summary>
+    private static readonly T Fresh = new();
+
     private static readonly ResetCall? Reset = MakeReset();
 
     private T[][] pages;
@@ -117,13 +120,14 @@ public sealed class Pool<T> : Pool where T : struct
         try
         {
             if (Reset is null)
-                record = default;
+                record = Fresh;
             else
                 Reset(ref record);
         }
         catch (Exception error)
         {
             EngineLog.Exception(error);
+            record = Fresh;
         }
         if (freeCount == free.Length)
             Array.Resize(ref free, free.Length * 2);
@@ -150,7 +154,9 @@ public sealed class Pool<T> : Pool where T : struct
         if (page == pages.Length)
             Array.Resize(ref pages, pages.Length * 2);
         pages[page] ??= new T[PageSize];
-        Reset?.Invoke(ref pages[page][place & (PageSize - 1)]);
+        ref var record = ref pages[page][place & (PageSize - 1)];
+        record = Fresh;
+        Reset?.Invoke(ref record);
         return place;
     }
 

@@ -32,8 +32,11 @@ public sealed class SystemGroup(World world, object? shared = null)
     /// <summary>Fills the systems' fields, then makes all first calls, then all second ones.</summary>
     public void Init()
     {
+        var missing = new List<string>();
         foreach (var system in systems)
-            Injection.Fill(system, this);
+            Injection.Fill(system, this, missing);
+        if (missing.Count > 0)
+            throw new InvalidOperationException($"Nobody has what these systems need: {string.Join("; ", missing)}.");
         foreach (var system in systems.OfType<IPreInitSystem>())
             system.PreInit(this);
         foreach (var system in systems.OfType<IInitSystem>())

@@ -38,6 +38,13 @@ public class SystemGroupTests
         public void Init(SystemGroup systems) => Numbers.Add(World.NewEntity());
     }
 
+    private sealed class Wishing : ISystem
+    {
+        public readonly Hero Hero = null!;
+        public readonly Battle? Battle = null;
+        public Hero Later = null!;
+    }
+
     private sealed class Ending : IInitSystem, IRunSystem, IDestroySystem
     {
         private SystemGroup? group;
@@ -88,6 +95,14 @@ public class SystemGroupTests
         Assert.Same(events, system.Events);
         Assert.Same(battle.Hero, system.Hero);
         Assert.Equal((1, "own"), (system.Filter.Count, system.Own));
+    }
+
+    [Fact]
+    public void What_a_system_misses_is_named_at_the_start()
+    {
+        var group = new SystemGroup(new World()).Add(new First("a")).Add(new Wishing());
+        var mistake = Assert.Throws<InvalidOperationException>(group.Init);
+        Assert.EndsWith("First wants a Battle as 'battle'; Wishing wants a Hero as 'Hero'.", mistake.Message);
     }
 
     [Fact]

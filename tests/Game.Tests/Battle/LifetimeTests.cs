@@ -98,6 +98,13 @@ public class LifetimeTests : BattleFixture
     }
 
     [Fact]
+    public void A_record_starts_alike_whether_its_pool_or_its_maker_fills_it()
+    {
+        foreach (var pool in typeof(GameBattleManager.EcsPools).GetProperties())
+            StartsAsMade((dynamic)pool.GetValue(Pools)!);
+    }
+
+    [Fact]
     public void What_fails_costs_only_itself()
     {
         Run(new DelaySystem(), new DeleteEntitySystem());
@@ -139,14 +146,14 @@ public class LifetimeTests : BattleFixture
     [Fact]
     public void Ten_battles_leave_nothing_in_use()
     {
-        _ = new GameCollision("Solid");
-        BroadphaseHelper.WorldBounds = AABB.New(new Vector2(20, 10), Vector2.Zero);
         var before = InUse();
         for (var battle = 0; battle < 10; battle++)
         {
             var world = new World();
             Manager.Release();
             Manager.Active(world);
+            _ = new GameCollision("Solid");
+            BroadphaseHelper.WorldBounds = AABB.New(new Vector2(20, 10), Vector2.Zero);
             var systems = new SystemGroup(world).Add(new Physic2DSystem()).Add(new DrawObjectSystem());
             systems.Init();
             for (var i = 0; i < 20; i++)
@@ -163,13 +170,16 @@ public class LifetimeTests : BattleFixture
             Scene.Step();
             systems.Destroy();
             world.Destroy();
+            Manager.Release();
             Scene.Step();
-            Assert.Equal(before, InUse());
+            Assert.Equal((before, null, null), (InUse(), GameCollision.Instance, BroadphaseHelper.WorldBounds));
         }
 
         string InUse() => $"{Scene.NodeCount} nodes, " + string.Join(", ", MemoryPool.GetAllMemoryPoolInfos()
             .Where(info => info.UsingMemoryCount != 0 && info.Type.Assembly == typeof(Attrs).Assembly).Select(info => $"{info.UsingMemoryCount} {info.Type.Name}"));
     }
+
+    private void StartsAsMade<T>(Pool<T> pool) where T : struct => Assert.Equal(new T(), pool.Add(World.NewEntity()));
 
     [Theory]
     [InlineData(0.5f, 1)]

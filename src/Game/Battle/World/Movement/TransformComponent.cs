@@ -1,13 +1,12 @@
 using System.Numerics;
-using Vexa.Engine.Entities;
 
 namespace Vexa.Game.Battle;
 
 /// <summary>Place, heading and size. The heading is in radians clockwise from up.</summary>
-public struct TransformComponent : IAutoReset
+public struct TransformComponent
 {
     public Vector2 position;
-    public Vector2 scale;
+    public Vector2 scale = Vector2.One;
     public float rotation;
     public bool isFlipX;
     public bool isFlipY;
@@ -16,8 +15,10 @@ public struct TransformComponent : IAutoReset
     public bool noLayer;
 
     /// <summary>The parent's place, when <see cref="useMatrix"/> says so.</summary>
-    public Matrix3x2 matrix;
+    public Matrix3x2 matrix = Matrix3x2.Identity;
     public bool useMatrix;
+
+    public TransformComponent() { }
 
     /// <summary>The entity's own x axis in the world, of that length before scaling.</summary>
     public readonly Vector2 AxisX(float length)
@@ -39,8 +40,6 @@ public struct TransformComponent : IAutoReset
         var (right, up) = (AxisX(1), AxisY(1));
         return new Matrix3x2(right.X, right.Y, up.X, up.Y, position.X, position.Y);
     }
-
-    public void AutoReset() => this = new TransformComponent { scale = Vector2.One, matrix = Matrix3x2.Identity };
 
     private readonly Vector2 Mirror(Vector2 way) => new(isFlipX ? -way.X : way.X, isFlipY ? -way.Y : way.Y);
 }

@@ -7,19 +7,21 @@ namespace Vexa.Game.Battle;
 public struct BroadphaseRefComponent : IAutoReset
 {
     public AABB? AABB;
-    public int Entity;
+    public int Entity = -1;
     public bool IsOutOfBounds;
 
     /// <summary>The sum of what the others push it by, and how many they are.</summary>
     public Vector2 Push;
     public int Pushes;
 
+    public BroadphaseRefComponent() { }
+
     public void Take(Vector2 push) => (Push, Pushes) = (Push + push, Pushes + 1);
 
     public void AutoReset()
     {
         var (box, body) = (AABB, Entity);
-        this = new BroadphaseRefComponent { Entity = -1 };
+        this = new BroadphaseRefComponent();
         if (box is null)
             return;
         GameCollision.RemoveEntity(body);

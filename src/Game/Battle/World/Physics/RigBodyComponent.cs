@@ -1,10 +1,9 @@
 using System.Numerics;
-using Vexa.Engine.Entities;
 
 namespace Vexa.Game.Battle;
 
 /// <summary>What moves a body. Mass 0 makes it immovable.</summary>
-public struct RigBodyComponent : IAutoReset
+public struct RigBodyComponent
 {
     public Vector2 Velocity;
     public Vector2 Direction;
@@ -17,8 +16,10 @@ public struct RigBodyComponent : IAutoReset
 
     /// <summary>Of two bodies that touch, the one with the lower level gives way.</summary>
     public int CollisionLevel;
-    public float InvMass;
-    private float mass;
+    public float InvMass = 1;
+    private float mass = 1;
+
+    public RigBodyComponent() { }
 
     public float Mass
     {
@@ -34,6 +35,4 @@ public struct RigBodyComponent : IAutoReset
         (Velocity, Direction) = (direction * speed * direction.Length(), direction);
 
     public void TryMoveNoSqrt(Vector2 direction, float speed) => (Velocity, Direction) = (direction * speed, direction);
-
-    public void AutoReset() => this = new RigBodyComponent { Mass = 1 };
 }

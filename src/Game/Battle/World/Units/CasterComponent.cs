@@ -7,7 +7,7 @@ namespace Vexa.Game.Battle;
 public struct CasterComponent : IAutoReset
 {
     public Attrs? attributes;
-    public int parent;
+    public int parent = -1;
 
     /// <summary>Battle seconds that it stays after its end.</summary>
     public float destroyTime;
@@ -19,12 +19,14 @@ public struct CasterComponent : IAutoReset
     /// <summary>The stacks of each buff that it has or had, by the buff's row.</summary>
     public Dictionary<int, List<Buff>>? buffs;
 
+    public CasterComponent() { }
+
     public readonly bool IsLive => attributes is not null && attributes.GetValue<bool>(AttrType.IS_LIVE);
 
     public void AutoReset()
     {
         var done = attributes;
-        this = new CasterComponent { parent = -1 };
+        this = new CasterComponent();
         done?.Release();
     }
 }
