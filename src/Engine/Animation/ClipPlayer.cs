@@ -17,7 +17,6 @@ public sealed class ClipPlayer
     private Dictionary<Clip, ClipEvent[]>? enriched;
     private NodeStage? nodes;
     private ClipSet? own;
-    private Clock clock = null!;
 
     internal ClipPlayer(Component owner) => this.owner = owner;
 
@@ -149,7 +148,7 @@ public sealed class ClipPlayer
     internal void Step()
     {
         if (IsAwake)
-            Advance(clock.Delta * Speed);
+            Advance(owner.Clock.Delta * Speed);
     }
 
     internal ReadOnlySpan<ClipEvent> EventsOf(Clip clip) =>
@@ -177,7 +176,6 @@ public sealed class ClipPlayer
     internal void Wake(string entry)
     {
         IsAwake = true;
-        clock = owner.Clock;
         owner.Scene.System<ClipRunner>().Add(this);
         if (entry.Length > 0 && !IsAwaited)
             Play(entry, 0, 0, null, 0);

@@ -144,6 +144,25 @@ public class LifetimeTests : BattleFixture
     }
 
     [Fact]
+    public void A_pause_stops_the_clips_on_the_field()
+    {
+        Run(new DrawObjectSystem());
+        var boss = new TemplateReader(new AssetFinder(static _ => null))
+            .Read("Boss", "<Node><_Animator entry='strike'><clips>clip strike 1</clips></_Animator></Node>").Make(Scene);
+        Pools.SceneObjectCache.Add(Unit()).sceneObject = boss;
+        var player = boss.Get<Animator>()!.Player;
+        Frame();
+        Frame();
+        var time = player.TimeOn(0);
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGamePause);
+        Frame();
+        Assert.Equal((true, time), (time > 0, player.TimeOn(0)));
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGameResume);
+        Frame();
+        Assert.True(player.TimeOn(0) > time);
+    }
+
+    [Fact]
     public void Ten_battles_leave_nothing_in_use()
     {
         var before = InUse();

@@ -47,6 +47,10 @@ public sealed partial class GameBattleManager : VexaSingleton<GameBattleManager>
         SceService = null!;
         state?.Release();
         state = null;
+        GameCollision.End();
+        BroadphaseHelper.End();
+        PathFindingManager.Instance.Release();
+        MathCommonFunction.Reseed();
         base.Release();
     }
 }

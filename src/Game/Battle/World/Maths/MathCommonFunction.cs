@@ -22,6 +22,13 @@ public static class MathCommonFunction
     /// <summary>The source for the few draws that leave the shared generator alone.</summary>
     public static Chance General { get; set; } = Chance.Shared;
 
+    /// <summary>Gives up the seeds of a battle, so that nothing after it can be foretold from them.</summary>
+    internal static void Reseed()
+    {
+        random.Seed((uint)Environment.TickCount);
+        General = Chance.Shared;
+    }
+
     public static bool Equal(float a, float b) => MathF.Abs(a - b) <= Epsilon;
 
     /// <summary>The heading of a direction.</summary>

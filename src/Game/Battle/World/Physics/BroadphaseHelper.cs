@@ -8,4 +8,10 @@ public static class BroadphaseHelper
 
     /// <summary>The camera keeps it round itself; outside of it bodies move but touch nobody.</summary>
     public static AABB? WorldBounds { get; set; }
+
+    internal static void End()
+    {
+        WorldBounds?.Release();
+        WorldBounds = null;
+    }
 }

@@ -33,6 +33,9 @@ public sealed class GameCollision
 
     public static CollisionLayer? GetCollisionLayer(string name) => Instance?.GetCollisionLayerByName(name);
 
+    /// <summary>The battle is over, and its table with it.</summary>
+    internal static void End() => Instance = null;
+
     /// <summary>Whether bodies of the two layers pass through each other and still touch.</summary>
     public static bool CheckTrigger(int index1, int index2) =>
         Instance is { } table && table.Ask(table.triggers, static layer => layer.Triggers, index1, index2);
