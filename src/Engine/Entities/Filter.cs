@@ -3,6 +3,7 @@ namespace Vexa.Engine.Entities;
 /// <summary>Entities that hold some kinds of records and lack others. They may be changed and deleted while it is walked.</summary>
 public abstract class Filter
 {
+    private readonly List<Func<World, Pool>> asked = [];
     private readonly List<Func<World, Pool>> refused = [];
     private EntityList list = null!;
 
@@ -15,10 +16,12 @@ public abstract class Filter
     /// <summary>Ties the filter to a world; entities that match already are found too.</summary>
     internal void Bind(World world)
     {
-        var with = Array.ConvertAll(TakePools(world), static pool => pool.Id);
-        var without = refused.ConvertAll(pool => pool(world).Id);
-        list = world.ListOf(with, without.ToArray());
+        int[] with = [.. TakePools(world).Select(static pool => pool.Id), .. asked.Select(pool => pool(world).Id)];
+        int[] without = [.. refused.Select(pool => pool(world).Id)];
+        list = world.ListOf(with, without);
     }
+
+    protected void Ask<T>() where T : struct => asked.Add(static world => world.Pool<T>());
 
     protected void Refuse<T>() where T : struct => refused.Add(static world => world.Pool<T>());
 

@@ -7,6 +7,13 @@ public sealed class Filter<T1> : Filter where T1 : struct
 
     public ref T1 First(int entity) => ref first.Get(entity);
 
+    /// <summary>Also asks for a kind that nobody here reads, of which there may be any number.</summary>
+    public Filter<T1> With<T>() where T : struct
+    {
+        Ask<T>();
+        return this;
+    }
+
     public Filter<T1> Without<T>() where T : struct
     {
         Refuse<T>();
@@ -25,6 +32,13 @@ public sealed class Filter<T1, T2> : Filter where T1 : struct where T2 : struct
     public ref T1 First(int entity) => ref first.Get(entity);
 
     public ref T2 Second(int entity) => ref second.Get(entity);
+
+    /// <summary>Also asks for a kind that nobody here reads, of which there may be any number.</summary>
+    public Filter<T1, T2> With<T>() where T : struct
+    {
+        Ask<T>();
+        return this;
+    }
 
     public Filter<T1, T2> Without<T>() where T : struct
     {
@@ -47,6 +61,13 @@ public sealed class Filter<T1, T2, T3> : Filter where T1 : struct where T2 : str
     public ref T2 Second(int entity) => ref second.Get(entity);
 
     public ref T3 Third(int entity) => ref third.Get(entity);
+
+    /// <summary>Also asks for a kind that nobody here reads, of which there may be any number.</summary>
+    public Filter<T1, T2, T3> With<T>() where T : struct
+    {
+        Ask<T>();
+        return this;
+    }
 
     public Filter<T1, T2, T3> Without<T>() where T : struct
     {
@@ -74,6 +95,13 @@ public sealed class Filter<T1, T2, T3, T4> : Filter
     public ref T3 Third(int entity) => ref third.Get(entity);
 
     public ref T4 Fourth(int entity) => ref fourth.Get(entity);
+
+    /// <summary>Also asks for a kind that nobody here reads, of which there may be any number.</summary>
+    public Filter<T1, T2, T3, T4> With<T>() where T : struct
+    {
+        Ask<T>();
+        return this;
+    }
 
     public Filter<T1, T2, T3, T4> Without<T>() where T : struct
     {

@@ -183,7 +183,7 @@ public class WorldTests
         var (plain, marks, kinds) = (world.Pool<Plain>(), world.Pool<Mark>(), world.Pool<Kind<int, int>>());
         Pool[] pools = [plain, marks, kinds];
         Action<int>[] add = [entity => plain.Add(entity), entity => marks.Add(entity), entity => kinds.Add(entity)];
-        var early = new Filter<Plain, Kind<int, int>>().Without<Mark>().In(world);
+        var early = new Filter<Plain>().With<Kind<int, int>>().Without<Mark>().In(world);
         var alive = new Dictionary<int, HashSet<int>>();
         for (var step = 0; step < 5000; step++)
         {

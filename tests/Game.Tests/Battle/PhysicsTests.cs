@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vexa.Engine;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Tests.Battle;
 
@@ -105,7 +106,7 @@ public class PhysicsTests : BattleFixture
         var layers = new GameCollision("Solid", "Ghost");
         layers.GetCollisionLayerByName("Ghost").SetTrigger("Ghost").AddEventLayer("Ghost")
             .AddEnterEventListener((one, other, _, in _) => heard.Add((one, other)))
-            .AddStayEventListener((_, _, _, in _) => Assert.Fail("told twice"));
+            .AddStayEventListener((_, _, _, in _) => heard.Add(default));
         Run(new Physic2DSystem());
         Frame();
         var expected = from one in bodies from other in bodies where one != other && IsTouching(one, other) select (one, other);
@@ -114,6 +115,36 @@ public class PhysicsTests : BattleFixture
         bool IsTouching(int one, int other) => CollisionHelper.Test(ShapeOf(one), ShapeOf(other), out _);
 
         BodyShape ShapeOf(int entity) => new(Pools.ColliderCache.Get(entity), Pools.TransformCache.Get(entity));
+    }
+
+    [Fact]
+    public void A_search_finds_whom_a_look_at_everybody_finds()
+    {
+        var random = new Random(6);
+        var standing = new List<int>();
+        for (var i = 0; i < 300; i++)
+        {
+            var monster = Body(random.NextSingle() * 50 - 25, random.NextSingle() * 24 - 12, "ghost mass 1", 0.2f + random.NextSingle());
+            Pools.MonsterCache.Add(monster);
+            ref var unit = ref Pools.CasterCache.Add(monster);
+            (unit.attributes, unit.camp) = (Attrs.New(), i % 7 == 0 ? CharacterCamp.HERO : CharacterCamp.MONSTER);
+            unit.attributes.SetValue(AttrType.HP, (float)(i % 5));
+            if (i % 7 != 0 && i % 5 != 0)
+                standing.Add(monster);
+        }
+        Frame();
+        var found = new List<int>();
+        for (var i = 0; i < 300; i++)
+        {
+            var centre = new Vector2(random.NextSingle() * 44 - 22, random.NextSingle() * 22 - 11);
+            var box = AABB.New(new Vector2(random.NextSingle() * 6, random.NextSingle() * 6), centre);
+            Manager.GetNearestMonster(box, found, sort: true);
+            var nearestFirst = standing.OrderBy(monster => Vector2.DistanceSquared(PlaceOf(monster), centre)).ToArray();
+            Assert.Equal(nearestFirst.Where(monster => Pools.BroadphaseCache.Get(monster).AABB!.Overlap(box)), found);
+            Assert.Equal(nearestFirst[0], Manager.NearestMonster(centre));
+        }
+        World.Delete(found.Count > 0 ? found[0] : standing[0]);
+        Assert.True(Manager.GetRandomMonster(AABB.New(new Vector2(5), Vector2.Zero), out var any) && World.IsAlive(any));
     }
 
     [Fact]

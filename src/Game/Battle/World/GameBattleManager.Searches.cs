@@ -6,6 +6,10 @@ namespace Vexa.Game.Battle;
 
 public sealed partial class GameBattleManager
 {
+    /// <summary>Who is nearest is asked of the grid in widening boxes of these half sizes, and after that of everybody.</summary>
+    private const float NearestReach = 2;
+    private const float FurthestReach = 8;
+
     private readonly NearestFirst nearestFirst = new();
     private readonly List<int> candidates = [];
     private Filter<MonsterComponent, TransformComponent, CasterComponent, BroadphaseRefComponent> monsters = null!;
@@ -20,12 +24,7 @@ public sealed partial class GameBattleManager
     /// <summary>Any enemy in the box; 0 without one.</summary>
     public bool GetRandomMonster(AABB aabb, out int entity)
     {
-        candidates.Clear();
-        foreach (var monster in monsters)
-        {
-            if (monsters.Third(monster).camp == CharacterCamp.MONSTER && monsters.Fourth(monster).AABB!.Overlap(aabb))
-                candidates.Add(monster);
-        }
+        FindEnemies(aabb, candidates);
         entity = candidates.Count > 0 ? candidates[MathCommonFunction.random.NextInt(candidates.Count)] : 0;
         return candidates.Count > 0;
     }
@@ -48,17 +47,58 @@ public sealed partial class GameBattleManager
     /// <summary>Fills the list with the living enemies in a box. The answer counts only when they were to be sorted.</summary>
     public bool GetNearestMonster(AABB aabb, List<int> list, bool sort)
     {
-        list.Clear();
-        foreach (var monster in monsters)
-        {
-            if (monsters.Third(monster).camp == CharacterCamp.MONSTER && !EcsCache.FriendCache.Has(monster)
-                && monsters.Fourth(monster).AABB!.Overlap(aabb) && IsStanding(monster))
-                list.Add(monster);
-        }
+        FindEnemies(aabb, list);
+        list.RemoveAll(static monster => Instance.EcsCache.FriendCache.Has(monster) || !Instance.IsStanding(monster));
         if (!sort)
             return false;
         Sort(list, aabb.Centre, GameBattleSetting.Instance.IsDefenceMode);
         return list.Count > 0;
+    }
+
+    /// <summary>The living enemy nearest to a point; -1 without one.</summary>
+    public int NearestMonster(Vector2 from)
+    {
+        for (var reach = NearestReach; reach <= FurthestReach && AskGrid(from - new Vector2(reach), from + new Vector2(reach), candidates); reach *= 2)
+        {
+            if (Nearest(from, reach) is var near and >= 0)
+                return near;
+        }
+        GetNearestMonster(from, candidates, sort: false, isFriend: false);
+        return Nearest(from, float.PositiveInfinity);
+    }
+
+    /// <summary>Fills the list with the enemies whose boxes overlap this one, standing or not.</summary>
+    private void FindEnemies(AABB box, List<int> list)
+    {
+        if (AskGrid(box.Min, box.Max, list))
+            return;
+        foreach (var monster in monsters)
+        {
+            if (monsters.Third(monster).camp == CharacterCamp.MONSTER && monsters.Fourth(monster).AABB!.Overlap(box))
+                list.Add(monster);
+        }
+    }
+
+    /// <summary>The same, as long as the grid can tell.</summary>
+    private bool AskGrid(Vector2 min, Vector2 max, List<int> list)
+    {
+        list.Clear();
+        if (!Bodies.TryFind(min, max, list))
+            return false;
+        list.RemoveAll(static body => !Instance.monsters.Has(body) || Instance.monsters.Third(body).camp != CharacterCamp.MONSTER);
+        return true;
+    }
+
+    private int Nearest(Vector2 from, float reach)
+    {
+        var (nearest, least) = (-1, reach * reach);
+        foreach (var monster in candidates)
+        {
+            var distance = Vector2.DistanceSquared(monsters.Second(monster).position, from);
+            if (distance <= least && IsStanding(monster))
+                (nearest, least) = (monster, distance);
+        }
+        return nearest;
     }
 
     private bool IsStanding(int monster) => monsters.Third(monster).attributes?.GetValue(AttrType.HP) > 0;

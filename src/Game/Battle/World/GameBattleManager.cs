@@ -21,6 +21,9 @@ public sealed partial class GameBattleManager : VexaSingleton<GameBattleManager>
 
     public ServiceCenter SceService { get; private set; } = null!;
 
+    /// <summary>Where the bodies are, as the last frame of physics left them.</summary>
+    internal BodyGrid Bodies { get; private set; } = new();
+
     /// <summary>All rows of the configuration.</summary>
     private static Tables Rows => TableManager.Instance.Config;
 
@@ -39,6 +42,7 @@ public sealed partial class GameBattleManager : VexaSingleton<GameBattleManager>
         state = new GameState(GameRun.Scene.Clocks);
         EcsCache = new EcsPools(world);
         art = new BattleArt();
+        Bodies = new BodyGrid();
         monsters = new Filter<MonsterComponent, TransformComponent, CasterComponent, BroadphaseRefComponent>().Without<DirtyComponent>().In(world);
     }
 

@@ -98,8 +98,8 @@ public abstract partial class BaseShow
             return Hero.LockedDirection;
         if (Camp == CharacterCamp.HERO)
         {
-            return Battle.GetNearestMonster(origin, found, sort: true, isFriend: false)
-                ? MathCommonFunction.Direction(Battle.PlaceOf(found[0]), origin)
+            return Battle.NearestMonster(origin) is var target and >= 0
+                ? MathCommonFunction.Direction(Battle.PlaceOf(target), origin)
                 : MathCommonFunction.left2;
         }
         if (Camp == CharacterCamp.MONSTER && OwnerHasPlace)

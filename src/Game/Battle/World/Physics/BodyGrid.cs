@@ -22,6 +22,9 @@ internal sealed class BodyGrid
     private int firstColumn;
     private int firstRow;
     private Vector2 centre;
+    private Vector2 min;
+    private Vector2 max;
+    private bool knowsAll;
     private bool hasSaidFull;
 
     /// <summary>Pairs whose boxes overlap and whose layers meet, each once; valid after <see cref="FindPairs"/>.</summary>
@@ -29,7 +32,7 @@ internal sealed class BodyGrid
 
     public void Begin(AABB area)
     {
-        centre = area.Centre;
+        (centre, min, max, knowsAll) = (area.Centre, area.Min, area.Max, false);
         firstColumn = (int)MathF.Floor(area.Min.X - centre.X);
         firstRow = (int)MathF.Floor(area.Min.Y - centre.Y);
         columns = (int)MathF.Floor(area.Max.X - centre.X) - firstColumn + 1;
@@ -67,6 +70,7 @@ internal sealed class BodyGrid
 
     public void FindPairs()
     {
+        knowsAll = true;
         FillCells();
         for (var row = 0; row < rows; row++)
         {
@@ -83,6 +87,32 @@ internal sealed class BodyGrid
     {
         var cell = RowAt(point.Y) * columns + ColumnAt(point.X);
         return members.AsSpan(starts[cell], starts[cell + 1] - starts[cell]);
+    }
+
+    /// <summary>
+    /// Adds all bodies whose boxes overlap this one, as they were filed last. False when the grid can't tell, because the box
+    /// reaches beyond the active area or a cell is too full.
+    /// </summary>
+    public bool TryFind(Vector2 from, Vector2 to, List<int> found)
+    {
+        if (!knowsAll || from.X < min.X || from.Y < min.Y || to.X > max.X || to.Y > max.Y)
+            return false;
+        var (left, bottom, right, top) = (ColumnAt(from.X), RowAt(from.Y), ColumnAt(to.X), RowAt(to.Y));
+        for (var row = bottom; row <= top; row++)
+        {
+            for (var column = left; column <= right; column++)
+            {
+                var cell = row * columns + column;
+                for (var i = starts[cell]; i < starts[cell + 1]; i++)
+                {
+                    ref readonly var body = ref bodies[members[i]];
+                    if (body.Max.X >= from.X && body.Min.X <= to.X && body.Max.Y >= from.Y && body.Min.Y <= to.Y
+                        && Math.Max(body.Left, left) == column && Math.Max(body.Bottom, bottom) == row)
+                        found.Add(body.Entity);
+                }
+            }
+        }
+        return true;
     }
 
     public int EntityOf(int body) => bodies[body].Entity;
@@ -147,7 +177,7 @@ internal sealed class BodyGrid
     {
         if (!hasSaidFull)
             Log.Error("超过了检测个数，不再进行检测");
-        hasSaidFull = true;
+        (hasSaidFull, knowsAll) = (true, false);
     }
 
     /// <summary>What finding pairs needs to know of a body, side by side in memory.</summary>

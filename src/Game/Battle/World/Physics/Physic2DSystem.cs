@@ -14,7 +14,7 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
     /// <summary>As many pushes at once move a body in full; more of them would throw it about, and share that way.</summary>
     private const float FullPushes = 3;
 
-    private readonly BodyGrid grid = new();
+    private readonly BodyGrid grid = GameBattleManager.Instance.Bodies;
     private readonly Filter<TransformComponent, ColliderComponent, RigBodyComponent> newcomers =
         new Filter<TransformComponent, ColliderComponent, RigBodyComponent>().Without<BroadphaseRefComponent>();
     private readonly Filter<TransformComponent, ColliderComponent, RigBodyComponent, BroadphaseRefComponent> bodies =

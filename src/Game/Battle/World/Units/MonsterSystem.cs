@@ -12,8 +12,9 @@ public sealed class MonsterSystem : IRunSystem
     /// <summary>In halves of the view's height: monsters beyond are nobody's target.</summary>
     private const float Sight = 6;
 
-    private readonly Filter<MonsterComponent, TransformComponent, RigBodyComponent, ColliderComponent> monsters =
-        new Filter<MonsterComponent, TransformComponent, RigBodyComponent, ColliderComponent>().Without<DirtyComponent>().Without<DieDelayRemoveComponent>();
+    private readonly Filter<MonsterComponent, TransformComponent, RigBodyComponent> monsters =
+        new Filter<MonsterComponent, TransformComponent, RigBodyComponent>()
+            .With<ColliderComponent>().Without<DirtyComponent>().Without<DieDelayRemoveComponent>();
     private readonly HeroService hero = null!;
     private readonly MapService map = null!;
     private readonly MonsterService service = null!;
