@@ -19,7 +19,7 @@ public sealed class SettlementJourneys : IDisposable
     [Fact]
     public void Rewards_are_there_exactly_once_whenever_the_game_is_killed()
     {
-        var (had, isWaiting) = (0, false);
+        var had = 0;
         Play(_ => had = Gold);
         foreach (var steps in (int[])[1, 2, 3, 4, 6, 7, 8, 10, 15, 30])
         {
@@ -38,13 +38,13 @@ public sealed class SettlementJourneys : IDisposable
                     player.Host.Step();
                 }
             });
-            (had, isWaiting) = (had + Loot, steps <= StepsToLobby);
+            had += Loot;
         }
         Play(_ => Look());
 
         void Look()
         {
-            Assert.Equal(isWaiting, AttributeBridgeManager.Instance.TrySettle());
+            Assert.False(AttributeBridgeManager.Instance.TrySettle());
             Assert.Equal(had, Gold);
         }
     }

@@ -17,8 +17,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
 {
     private const double EnterDelay = 0.1;
 
-    private readonly ClassFactory<GameEnterDefine, IAppEnter> entryFactor = new();
-    private readonly HashSet<GameEnterDefine> entries = [];
+    private readonly Dictionary<GameEnterDefine, Func<IAppEnter>> entries = [];
 
     [Setting] private GameEnterDefine defaultEntry = GameEnterDefine.Lobby;
     [Setting] private HostType hostType = HostType.Local;
@@ -28,12 +27,8 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     private Routine? entering;
     private bool gameStart;
 
-    /// <summary>Registers the class of an entry; those with a <see cref="GameEntryAttribute"/> register themselves.</summary>
-    public void Register<T>(GameEnterDefine entry) where T : class, IAppEnter, new()
-    {
-        entryFactor.Register<T>(entry);
-        entries.Add(entry);
-    }
+    /// <summary>Registers the class of an entry; those with a <see cref="GameEntryAttribute"/> register themselves. The last one counts.</summary>
+    public void Register<T>(GameEnterDefine entry) where T : class, IAppEnter, new() => entries[entry] = static () => new T();
 
     public IEnumerator[] CollectTask() =>
         [LoadConfig(), InitManager(), InitModule(), FillModule(), LoadResource(), LoadLocation(), StartGame()];
@@ -92,10 +87,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     {
         GameEventMgr.Instance.RemoveEventListener(VexaAOTEvent.OnLoadingClose, OnLoadingClose);
         GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, OnChangeEntry);
-        if (entries.Contains(defaultEntry))
-            OnChangeEntry(defaultEntry);
-        else
-            Greeting.Show();
+        OnChangeEntry(defaultEntry);
     }
 
     /// <summary>Leaves one entry with all that belongs to it, and enters the next a moment later.</summary>
@@ -110,7 +102,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         AudioMgr.Instance.StopAll(false);
         VexaResourcesLoader.Unload();
         GC.Collect();
-        current = entryFactor.Create(entry);
+        current = entries[entry]();
         entering = After(EnterDelay, () => Enter(entry));
     }
 
@@ -122,7 +114,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         {
             current?.OnEnter();
         }
-        catch (Exception error) when (entry != GameEnterDefine.Lobby && entries.Contains(GameEnterDefine.Lobby))
+        catch (Exception error) when (entry != GameEnterDefine.Lobby )
         {
             EngineLog.Exception(error);
             OnChangeEntry(GameEnterDefine.Lobby);

@@ -88,12 +88,13 @@ public sealed class BridgeTests : PlayerFixture
         Assert.False(AttributeBridgeManager.TryResumeBattle());
         battle.userData = new() { ["HeroService"] = "{\"Level\":4}" };
         battle.ModuleAttr.AttrDic.Add(Attribute.HP, 5);
+        var health = battle.ModuleAttr.AttrDic[Attribute.HP];
         battle.Save();
 
         Restart(Save());
         Assert.True(AttributeBridgeManager.TryResumeBattle());
         var resumed = Bridge.GetAllOutSideAttributeInfo(false);
-        Assert.Equal((battle.EchoInfo, "{\"Level\":4}", 5f), (resumed.EchoInfo, resumed.userData!["HeroService"], resumed.ModuleAttr.AttrDic[Attribute.HP]));
+        Assert.Equal((battle.EchoInfo, "{\"Level\":4}", health), (resumed.EchoInfo, resumed.userData!["HeroService"], resumed.ModuleAttr.AttrDic[Attribute.HP]));
         Assert.Null(Bridge.GetAllOutSideAttributeInfo(true).userData);
 
         var save = Save();

@@ -6,7 +6,7 @@ using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Studio;
 
-/// <summary>Plays a fight with the keyboard as a careful beginner does: keeps away from those too near, and closes in on those too far to strike.</summary>
+/// <summary>Plays a fight with the keyboard as a careful beginner does: keeps away from those too near, closes in on those too far to strike, and picks up what lies about.</summary>
 internal sealed class ScriptedPlayer(HeadlessHost host)
 {
     private const float TooNear = 1.3f;
@@ -24,9 +24,25 @@ internal sealed class ScriptedPlayer(HeadlessHost host)
         var place = battle.SceService.HeroService.HeroPosition;
         var isThere = battle.GetNearestMonster(place, found, sort: true, isFriend: false);
         var way = isThere ? WayFrom(place, battle.PlaceOf(found[0])) : Vector2.Zero;
+        if ((!isThere || Vector2.Distance(place, battle.PlaceOf(found[0])) > TooNear) && NearestItem(battle, place) is { } item)
+            way = MathCommonFunction.Direction(item, place);
         foreach (var (key, direction) in keys)
             Hold(key, Vector2.Dot(way, direction) > 0.4f);
         Hold(Key.Space, isThere);
+    }
+
+    /// <summary>He walks for what lies in sight.</summary>
+    private static Vector2? NearestItem(GameBattleManager battle, Vector2 place)
+    {
+        const float Sight = 5;
+        Vector2? nearest = null;
+        foreach (var item in battle.EcsCache.ItemCache.All)
+        {
+            var there = battle.PlaceOf(item);
+            if (Vector2.Distance(there, place) < Vector2.Distance(nearest ?? place + new Vector2(Sight, 0), place))
+                nearest = there;
+        }
+        return nearest;
     }
 
     private static Vector2 WayFrom(Vector2 place, Vector2 monster)

@@ -21,6 +21,8 @@ public sealed partial class LandscapeMainBattleView : UIWindow
     private static readonly Colour Hurt = Colour.Parse("#FFB52E");
     private static readonly Colour Dying = Colour.Parse("#FF5A4F");
 
+    private static readonly Vector2 TextOffset = new(0, 0.6f);
+
     private Routine? warning;
     private Routine? combo;
     private int currCombe;
@@ -46,6 +48,8 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         AddUIEvent(BattleEvent.OnBossOrAreaMonsterHPChange, OnBossOrAreaMonsterHPChange);
         AddUIEvent(BattleEvent.OnHeroWeaponCD, weapon => m_img_cd.FillAmount = weapon.max > 0 ? 1 - weapon.current / weapon.max : 1);
         AddUIEvent(BattleEvent.OnShowTextWarning, text => ShowWarning(text));
+        AddUIEvent(BattleEvent.FlyText, OnFlyText);
+        AddUIEvent(BattleEvent.OnHeroPositionChange, OnHeroPositionChange);
         AddUIEvent(BattleEvent.HeroDamageTarget, OnHeroDamageTarget);
         AddUIEvent(CommonGameEvent.OnGameStart, OnGameStart);
         m_btn_pause.Clicked.Add(static () => GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause));
@@ -56,8 +60,8 @@ public sealed partial class LandscapeMainBattleView : UIWindow
     protected override void OnCreate()
     {
         base.OnCreate();
-        var weapon = TableManager.Instance.Config.TbExternalPropItem.GetOrDefault(GameDataManager.Instance.EquipmentAndBagModule.GetInSideWeaponsID());
-        m_img_weaponSlotIcon.Sprite = weapon is null ? null : IconMgr.Instance.Equip.Get(weapon.Icon);
+        if (TableManager.Instance.Config.InWeapon.GetOrDefault(GameDataManager.Instance.EquipmentAndBagModule.GetInSideWeaponsID()) is { } weapon)
+            m_img_weaponSlotIcon.Sprite = VexaResourcesLoader.Load<Atlas>($"ArtRaw/Skeleton/Weapon/{weapon.SkinAtlas}/{weapon.SkinAtlas}{AssetEndings.Atlas}")?[weapon.LeftResourceID];
         m_img_MapSprite.Sprite = IconMgr.Instance.MiniMap.Get(Services.MapService.Config.MiniMap);
     }
 
@@ -79,6 +83,17 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         m_img_hp.Colour = share > 0.5f ? Healthy : share > 0.25f ? Hurt : Dying;
         var most = Services.HeroService.HeroAttributes.GetValue(Rules.AttrType.MAX_HP);
         m_text_hp_barPrgress.Text = $"{MathF.Round(Math.Max(current, 0))}/{MathF.Round(most)}";
+    }
+
+    private void OnFlyText(string text, Vector2 place, string sample) =>
+        m_go_DownWidgetParent.Find(sample)?.Get<NumberPopup>()?.Show(text, place + TextOffset);
+
+    /// <summary>The map moves below the hero's point.</summary>
+    private void OnHeroPositionChange(Vector2 place)
+    {
+        var bounds = Services.MapService.Component.Bounds;
+        var map = (Panel)m_img_MapSprite.Node;
+        map.AnchoredPosition = (bounds.Centre - place) / (bounds.Max.X - bounds.Min.X) * map.Width;
     }
 
     private void OnHeroEXPChange(float share) => m_img_PlayerExpBar.FillAmount = share;
@@ -144,7 +159,9 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         if (!boss.isBoss)
             return;
         m_go_boss_hp.Active = boss.current > 0;
-        m_text_boss_Name.SetLocalText(boss.name, TextSheet.Common);
+        m_text_boss_Name.Text = boss.name;
+        if (GameBattleManager.Instance.EcsCache.MonsterCache.TryGet(boss.entityId, out var king))
+            m_img_boss_icon.Sprite = IconMgr.Instance.Monster.Get(TableManager.Instance.Config.InMonster[king.id].Res.ID);
         m_img_boss_hp1.FillAmount = m_img_boss_hp2.FillAmount = boss.current / boss.max;
         m_text_boss_hp.Text = $"{MathF.Ceiling(100 * boss.current / boss.max)}%";
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Internal;
+using Vexa.Engine;
 using Vexa.Framework;
 
 namespace Vexa.Game.Battle.Rules;
@@ -49,7 +50,7 @@ public sealed class BulletWarning : MemoryProgressInterface
             return;
         duration += dt;
         if (duration < cfg.Diffusion)
-            warningComponent?.UpdateOutLine(duration / cfg.Diffusion);
+            warningComponent.OrNone()?.UpdateOutLine(duration / cfg.Diffusion);
         // The bullet comes at the latest when its marker goes.
         var isOver = duration >= cfg.Duration;
         if ((isOver || duration >= cfg.Diffusion) && !bullet.IsVisible)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using GameConfig.Enum;
 using GameConfig.Internal;
+using Vexa.Engine;
 
 namespace Vexa.Game.Battle.Rules;
 
@@ -79,7 +80,7 @@ public sealed class NormalMonster : MonsterBase
     private void HoldTheLine(ref MoveDirectionComponent way, in TransformComponent transform)
     {
         way.value.X = 0;
-        if (Hero.DefenceSceneObject is { } guarded
+        if (Hero.DefenceSceneObject.OrNone() is { } guarded
             && transform.position.Y - Battle.EcsCache.ColliderCache.Get(Entity).Size.Y < guarded.Position.Y + WallHeight)
             way.value.Y = 0;
     }

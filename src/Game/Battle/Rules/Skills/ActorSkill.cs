@@ -17,7 +17,7 @@ public abstract class ActorSkill : SkillBase
 
     protected AnimatorEvent? animatorEvent { get; private set; }
 
-    protected Animator? animator => animatorEvent?.Get<Animator>();
+    protected Animator? animator => animatorEvent.OrNone()?.Get<Animator>();
 
     public override void OnInit(SkillCfg config, int caster, int entity, int ownerEntity, SkillParamsInterface? skillParams)
     {
@@ -61,7 +61,7 @@ public abstract class ActorSkill : SkillBase
     protected void BeginCast()
     {
         (isCastOver, time) = (false, GameState.Now);
-        if (animatorEvent is { } actor)
+        if (animatorEvent.OrNone() is { } actor)
         {
             actor.ClearEvent();
             actor.OnCast += OnAnimCast;

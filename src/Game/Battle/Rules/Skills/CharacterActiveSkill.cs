@@ -77,7 +77,7 @@ public sealed class CharacterActiveSkill : ActorSkill
             return;
         base.EndCast();
         HideCast();
-        if (animatorEvent is { } actor && actor.Exists())
+        if (animatorEvent.OrNone() is { } actor)
             actor.OnCanInterrupt -= OnCanInterrupt;
         Hero.allDoingAnimSkillHistory.Remove(SkillConfig.ID);
     }
@@ -105,7 +105,7 @@ public sealed class CharacterActiveSkill : ActorSkill
         }
         charges.Use(ChargeTimes);
         BeginCast();
-        if (animatorEvent is { } actor)
+        if (animatorEvent.OrNone() is { } actor)
             actor.OnCanInterrupt += OnCanInterrupt;
         GameEventMgr.Instance.Send(BattleEvent.OnHeroActiveSkillCast);
         if (!Hero.allDoingAnimSkillHistory.Contains(SkillConfig.ID))

@@ -17,7 +17,7 @@ public class WeaponSkill : NormalSkill
     private AnimatorEvent? animatorEvent;
     private WeaponCfg? weaponCfg;
 
-    protected Animator? animator => animatorEvent?.Get<Animator>();
+    protected Animator? animator => animatorEvent.OrNone()?.Get<Animator>();
 
     public override void OnInit(SkillCfg config, int caster, int entity, int ownerEntity, SkillParamsInterface? skillParams)
     {
@@ -60,7 +60,7 @@ public class WeaponSkill : NormalSkill
     public override void OnExit()
     {
         base.OnExit();
-        if (animatorEvent is { } actor && actor.Exists())
+        if (animatorEvent.OrNone() is { } actor)
             actor.OnCast -= OnCastAnim;
         if (weaponEntity >= 0)
             Battle.Delete(weaponEntity);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using GameConfig.Enum;
+using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
@@ -45,7 +46,7 @@ public sealed partial class HeroService
         set.GetAttribute(AttrType.EXT_PRE_SKILL_KEEP_TIME)!.AddChangeListener((value, _, _) => TellBullets(AttrType.EXT_PRE_SKILL_KEEP_TIME, value));
         set.GetAttribute(AttrType.BULLET_SPEED)!.AddChangeListener((value, _, _) => TellBullets(AttrType.BULLET_SPEED, value));
         set.GetAttribute(AttrType.BULLET_SIZE)!.AddChangeListener((value, _, _) => TellBullets(AttrType.BULLET_SIZE, value));
-        set.GetAttribute<Vector2>(AttrType.DIRECTION)!.AddChangeListener((value, _, _) => aim?.SetDir(value));
+        set.GetAttribute<Vector2>(AttrType.DIRECTION)!.AddChangeListener((value, _, _) => aim.OrNone()?.SetDir(value));
         return set;
     }
 

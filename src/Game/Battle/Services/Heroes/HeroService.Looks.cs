@@ -14,7 +14,7 @@ public sealed partial class HeroService
 
     private SkeletonAimController? aim;
 
-    private Figure? Body => HeroSceneObject?.GetBelow<Figure>();
+    private Figure? Body => HeroSceneObject.OrNone()?.GetBelow<Figure>();
 
     /// <summary>Skin, weapon and wings, or what he has turned into.</summary>
     public void Dress()
@@ -46,7 +46,7 @@ public sealed partial class HeroService
 
     public void ChangeHeroWeaponAsset(int weaponId)
     {
-        aim = HeroSceneObject?.GetBelow<SkeletonAimController>();
+        aim = HeroSceneObject.OrNone()?.GetBelow<SkeletonAimController>();
         if (Rows.InWeapon.GetOrDefault(weaponId) is not { LeftResourceID.Length: > 0, SkinAtlas.Length: > 0 } row)
             return;
         if (Load($"ArtRaw/Skeleton/Weapon/{row.SkinAtlas}/{row.SkinAtlas}") is not { } atlas)
@@ -59,7 +59,7 @@ public sealed partial class HeroService
     public void ChangeHeroWingAsset(int wingId)
     {
         var art = Rows.TbWing.DataList.LastOrDefault(wing => wing.WingId == wingId && wing.Spine.Length > 0)?.Spine;
-        if (art is null || HeroSceneObject?.Find("Skeleton/Wing") is not { } back)
+        if (art is null || HeroSceneObject.OrNone()?.Find("Skeleton/Wing") is not { } back)
             return;
         if (VexaResourcesLoader.Load($"Prefab/Wing/{art}{AssetEndings.Template}", back) is not { } wings)
             return;
@@ -71,7 +71,7 @@ public sealed partial class HeroService
     public void ChangeHeroTransformSkinAsset(string monster)
     {
         var display = Battle.CreateResContent(ResourceType.TEMPLATE, monster, ResPath.Monster, HeroPosition, out _);
-        if (Battle.NodeOf(display) is { } other && HeroSceneObject is { } own)
+        if (Battle.NodeOf(display) is { } other && HeroSceneObject.OrNone() is { } own)
         {
             if (other.GetBelow<Figure>() is { } figure && Body is { } body)
                 (body.Data, body.Skin) = (figure.Data, figure.Skin);

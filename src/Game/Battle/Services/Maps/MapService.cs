@@ -58,7 +58,7 @@ public sealed partial class MapService : ServiceBase
     /// <summary>Whether something restricted to some kinds of battle may be used in this one.</summary>
     public bool CheckChapterFlag(ChapterFlag flags) => flags == ChapterFlag.ALL || (Config.MapFlag & ~flags) == 0;
 
-    public void MapExpandRefresh() => component?.Get<SceneExpand>()?.CheckAndSpawnObjectsAll();
+    public void MapExpandRefresh() => component.OrNone()?.Get<SceneExpand>()?.CheckAndSpawnObjectsAll();
 
     private void LoadMap()
     {

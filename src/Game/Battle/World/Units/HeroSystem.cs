@@ -150,7 +150,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
         Battle.ChangeAnimatorState(hero.heroEntity, isAlive ? "idle" : "die");
         ref var body = ref Battle.EcsCache.RigbodyCache.Get(hero.heroEntity);
         body.Velocity = Vector2.Zero;
-        if (hero.Weapon is { } weapon && weapon.Exists())
+        if (hero.Weapon.OrNone() is { } weapon)
             weapon.Active = isAlive;
         if (isAlive)
         {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using GameConfig.Enum;
 using GameConfig.Internal;
+using Vexa.Engine;
 
 namespace Vexa.Game.Battle.Rules;
 
@@ -28,7 +29,7 @@ public sealed class SkillWarningShow : BaseShow
             place.position += GetDir(EmitterDir.LOCKED, origin) * cfg.Size.Y / 2;
         place.position.Y -= Lowered;
         warningComponent = cfg.Type == WarningType.NORMAL ? null : Battle.NodeOf(warningEntity)?.GetBelow<WarningComponent>();
-        warningComponent?.Set(cfg.Type, Battle.EcsCache.CasterCache.Get(Caster).camp);
+        warningComponent.OrNone()?.Set(cfg.Type, Battle.EcsCache.CasterCache.Get(Caster).camp);
     }
 
     public override void OnUpdate(float dt)
@@ -36,7 +37,7 @@ public sealed class SkillWarningShow : BaseShow
         base.OnUpdate(dt);
         duration += dt;
         if (duration < cfg.Diffusion)
-            warningComponent?.UpdateOutLine(duration / cfg.Diffusion);
+            warningComponent.OrNone()?.UpdateOutLine(duration / cfg.Diffusion);
         if (duration >= cfg.Duration)
             Exit();
     }
