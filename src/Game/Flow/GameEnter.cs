@@ -114,7 +114,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         {
             current?.OnEnter();
         }
-        catch (Exception error) when (entry != GameEnterDefine.Lobby )
+        catch (Exception error) when (entry != GameEnterDefine.Lobby)
         {
             EngineLog.Exception(error);
             OnChangeEntry(GameEnterDefine.Lobby);

@@ -23,8 +23,10 @@ internal sealed class ScriptedPlayer(HeadlessHost host)
         var battle = GameBattleManager.Instance;
         var place = battle.SceService.HeroService.HeroPosition;
         var isThere = battle.GetNearestMonster(place, found, sort: true, isFriend: false);
-        var way = isThere ? WayFrom(place, battle.PlaceOf(found[0])) : Vector2.Zero;
-        if ((!isThere || Vector2.Distance(place, battle.PlaceOf(found[0])) > TooNear) && NearestItem(battle, place) is { } item)
+        // The larger they are, the further he stays away.
+        var girth = isThere ? battle.EcsCache.MonsterCache.Get(found[0]).size.X : 0;
+        var way = isThere ? WayFrom(place, battle.PlaceOf(found[0]), girth) : Vector2.Zero;
+        if ((!isThere || Vector2.Distance(place, battle.PlaceOf(found[0])) > TooNear + girth) && NearestItem(battle, place) is { } item)
             way = MathCommonFunction.Direction(item, place);
         foreach (var (key, direction) in keys)
             Hold(key, Vector2.Dot(way, direction) > 0.4f);
@@ -45,9 +47,9 @@ internal sealed class ScriptedPlayer(HeadlessHost host)
         return nearest;
     }
 
-    private static Vector2 WayFrom(Vector2 place, Vector2 monster)
+    private static Vector2 WayFrom(Vector2 place, Vector2 monster, float girth)
     {
-        var (away, distance) = (MathCommonFunction.Direction(place, monster), Vector2.Distance(place, monster));
+        var (away, distance) = (MathCommonFunction.Direction(place, monster), Vector2.Distance(place, monster) - girth);
         if (distance > TooFar)
             return -away;
         // Backing off in an arc, so that he doesn't end in a corner.
