@@ -10,7 +10,7 @@ namespace Vexa.Studio;
 internal sealed class ScriptedPlayer(HeadlessHost host)
 {
     private const float TooNear = 1.3f;
-    private const float TooFar = 2.6f;
+    private const float TooFar = 1.8f;
 
     private static readonly (Key Key, Vector2 Way)[] keys =
         [(Key.W, Vector2.UnitY), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX), (Key.A, -Vector2.UnitX)];
