@@ -1,3 +1,4 @@
+using Raylib_cs;
 using Vexa.Engine.Sound;
 
 namespace Vexa.Engine.Hosts;
@@ -8,6 +9,8 @@ public sealed class SoundRecorder : ISoundDevice
     public const int Rate = 48000;
 
     private readonly VoiceMix mix = new(Rate);
+
+    public SoundRecorder() => Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
 
     public void Play(SoundVoice voice)
     {
