@@ -21,6 +21,10 @@ public sealed partial class LandscapeMainBattleView : UIWindow
     private static readonly Colour Hurt = Colour.Parse("#FFB52E");
     private static readonly Colour Dying = Colour.Parse("#FF5A4F");
 
+    /// <summary>How much of the field a map picture shows, and what lies in its middle.</summary>
+    private const float MapSteps = 102.4f;
+    private static readonly Vector2 MapCentre = new(0, -1);
+
     private static readonly Vector2 TextOffset = new(0, 0.6f);
 
     private Routine? warning;
@@ -91,9 +95,8 @@ public sealed partial class LandscapeMainBattleView : UIWindow
     /// <summary>The map moves below the hero's point.</summary>
     private void OnHeroPositionChange(Vector2 place)
     {
-        var bounds = Services.MapService.Component.Bounds;
         var map = (Panel)m_img_MapSprite.Node;
-        map.AnchoredPosition = (bounds.Centre - place) / (bounds.Max.X - bounds.Min.X) * map.Width;
+        map.AnchoredPosition = (MapCentre - place) * map.Width / MapSteps;
     }
 
     private void OnHeroEXPChange(float share) => m_img_PlayerExpBar.FillAmount = share;
