@@ -6,17 +6,9 @@ namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Drops bullets all over the view.</summary>
 [Effect(EffectType.EMI_POINT)]
-public sealed class EmitterPointShow : EmitterShow
+public sealed class EmitterPointShow : EmitterShow<EffectEmitterPointCfg>
 {
-    private EffectEmitterPointCfg config = null!;
-
-    protected override (float Delay, float Interval, int Count) Pace => (config.Delay, config.Interval, config.Count);
-
-    public override void OnInit()
-    {
-        base.OnInit();
-        config = Rows.InEffectEmitterPoint.Get(Id);
-    }
+    protected override EffectEmitterPointCfg ReadRow() => Rows.InEffectEmitterPoint.Get(Id);
 
     protected override void Emit()
     {

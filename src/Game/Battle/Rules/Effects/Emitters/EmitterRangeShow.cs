@@ -6,17 +6,9 @@ namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Drops bullets around the owner.</summary>
 [Effect(EffectType.EMI_RANGE)]
-public sealed class EmitterRangeShow : EmitterShow
+public sealed class EmitterRangeShow : EmitterShow<EffectEmitterRangeCfg>
 {
-    private EffectEmitterRangeCfg config = null!;
-
-    protected override (float Delay, float Interval, int Count) Pace => (config.Delay, config.Interval, config.Count);
-
-    public override void OnInit()
-    {
-        base.OnInit();
-        config = Rows.InEffectEmitterRange.Get(Id);
-    }
+    protected override EffectEmitterRangeCfg ReadRow() => Rows.InEffectEmitterRange.Get(Id);
 
     protected override void Emit()
     {
@@ -34,17 +26,9 @@ public sealed class EmitterRangeShow : EmitterShow
 
 /// <summary>Shoots at enemies near the owner.</summary>
 [Effect(EffectType.EMI_LOCKED)]
-public sealed class EmitterLockedShow : EmitterShow
+public sealed class EmitterLockedShow : EmitterShow<EffectEmitterLockedCfg>
 {
-    private EffectEmitterLockedCfg config = null!;
-
-    protected override (float Delay, float Interval, int Count) Pace => (config.Delay, config.Interval, config.Count);
-
-    public override void OnInit()
-    {
-        base.OnInit();
-        config = Rows.InEffectEmitterLocked.Get(Id);
-    }
+    protected override EffectEmitterLockedCfg ReadRow() => Rows.InEffectEmitterLocked.Get(Id);
 
     protected override void Emit()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using GameConfig.Internal;
 
 namespace Vexa.Game.Battle.Rules;
 
@@ -59,4 +60,20 @@ public abstract class EmitterShow : BaseShow
 
     /// <summary>More than the row says, when the effect was told a number.</summary>
     protected int More => TryGetValue(out var more, 0) && more > 0 ? (int)more : 0;
+}
+
+/// <summary>One whose row names a single kind of bullet.</summary>
+public abstract class EmitterShow<TRow> : EmitterShow where TRow : BulletEmitter
+{
+    protected TRow config { get; private set; } = null!;
+
+    protected sealed override (float Delay, float Interval, int Count) Pace => (config.Delay, config.Interval, config.Count);
+
+    public sealed override void OnInit()
+    {
+        base.OnInit();
+        config = ReadRow();
+    }
+
+    protected abstract TRow ReadRow();
 }
