@@ -1,4 +1,5 @@
 using Vexa.Engine.UI;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Tests.UI;
@@ -104,6 +105,62 @@ public sealed class WidgetTests : UIFixture
         for (var i = 0; i < 90; i += 3)
             list.GoTo(i);
         Assert.True(filled > 50 && made.Count <= 8, $"{filled} fillings made {made.Count} widgets.");
+    }
+
+    [Fact]
+    public void A_row_has_a_cell_for_each_item_and_is_painted_once_for_all_changes_of_a_frame()
+    {
+        Templates.Add<Painted>("<Panel name=\"Row\"><Panel name=\"Cell\"/></Panel>");
+        var (first, second) = (new Wallet(), new Wallet());
+        Painted.Wallets = [first, second];
+        var window = Open<Painted>();
+        Assert.Equal((1, 0), (window.Paints, Shown()));
+        (first.Coins, second.Coins) = (1, 2);
+        Host.Step(3);
+        Assert.Equal((2, 3), (window.Paints, Shown()));
+        second.Coins = 0;
+        Host.Step(3);
+        Assert.Equal((3, 1), (window.Paints, Shown()));
+        window.Close();
+        first.Coins = 5;
+        Host.Step(3);
+        Assert.Equal(3, window.Paints);
+
+        int Shown() => window.FindChild("Row")!.Children.Count(static cell => cell.Active);
+    }
+
+    public sealed class Wallet : ModuleBase
+    {
+        private int coins;
+
+        public int Coins
+        {
+            get => coins;
+            set
+            {
+                coins = value;
+                SetDirty();
+            }
+        }
+    }
+
+    public sealed class Painted : SampleWindow
+    {
+        public static Wallet[] Wallets { get; set; } = [];
+
+        public int Paints { get; private set; }
+
+        protected override void OnCreate()
+        {
+            base.OnCreate();
+            PaintWith(Paint, Wallets);
+        }
+
+        private void Paint()
+        {
+            Paints++;
+            ShowRow<Part, int>(FindChild("Row")!, Enumerable.Range(0, Wallets.Sum(static wallet => wallet.Coins)), static (_, _) => { });
+        }
     }
 
     public sealed class Part : UIWindowWidget

@@ -67,6 +67,12 @@ public abstract class UIBase : CManager.Base
         m_eventTable.Add(() => EventMgr.RemoveEventListener(eventId, callback));
     }
 
+    public void AddUIEvent(Signal signal, Action callback)
+    {
+        signal.Add(callback);
+        m_eventTable.Add(() => signal.Remove(callback));
+    }
+
     /// <summary>Hears none of the events any more that <see cref="AddUIEvent(EventId, Action)"/> added.</summary>
     public void ClearAllRegisterEvent()
     {
