@@ -1,103 +1,50 @@
-using System.Diagnostics;
 using System.Globalization;
-using GameConfig;
-using Vexa.Engine.Hosts;
-using Vexa.Framework;
-using Vexa.Game.Battle;
-using Vexa.Game.Battle.Rules;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-using VexaAOT;
 
 namespace Vexa.Studio;
 
-/// <summary>Lets a scripted player fight a chapter, and films it.</summary>
+/// <summary>Lets a scripted player fight a chapter, as often as asked, and films it.</summary>
 internal sealed class RunCommand : ICommand
 {
-    private const int FramesASecond = 48;
-
     public string Name => "run";
 
-    public string Arguments => "CHAPTER [FOLDER] [--seconds N] [--every N] [--seed N]";
+    public string Arguments => "CHAPTER [--runs N] [--skill poor|fair|good] [--film SHEET.png] [--seed N] [--offer GROUP,GROUP,…]";
 
-    public string Help => "has a scripted player fight a chapter and tells how it went; with a folder, takes a picture every few seconds";
+    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, and offers only the skills that you name";
 
     public int Run(string[] arguments)
     {
-        var (seconds, every, seed, names) = (120, 5, 1, new List<string>());
-        for (var i = 0; i < arguments.Length; i++)
-        {
-            if (arguments[i].StartsWith("--", StringComparison.Ordinal) && i + 1 < arguments.Length)
-            {
-                var number = int.Parse(arguments[i + 1], CultureInfo.InvariantCulture);
-                _ = arguments[i++] switch { "--seconds" => seconds = number, "--every" => every = number, _ => seed = number };
-            }
-            else
-            {
-                names.Add(arguments[i]);
-            }
-        }
-        if (names.Count is not (1 or 2))
+        if (!TryRead(arguments, out var chapter, out var options))
         {
             Console.Error.WriteLine($"./studio run {Arguments}");
             return 2;
         }
-        using var host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs });
-        host.Drawing.IsOn = names.Count == 2;
-        GameRun.Begin(host);
-        var entry = Begin(host, int.Parse(names[0], CultureInfo.InvariantCulture), seed);
-        var isPlayed = host.StepUntil(static () => GameState.IsStart, 20);
-        if (isPlayed)
-            Fight(host, seconds, every, names.ElementAtOrDefault(1));
-        else
-            Console.Error.WriteLine("The battle did not begin.");
-        entry.OnLeave();
-        GameRun.End();
-        return isPlayed ? 0 : 1;
-    }
-
-    private static BattleEnter Begin(HeadlessHost host, int chapter, int seed)
-    {
-        VexaResourcesLoader.SetResourceHelper(host.Scene.Add("Resources").Add<DefaultResLoaderHelper>());
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
-        GameDataManager.Instance.InitData();
-        GameDataManager.Instance.StartLogic();
-        GameBattleSetting.Instance.Seed = seed;
-        GameBattleManager.AutoBattle = true;
-        GameDataManager.Instance.StartAreaChapterBattle(chapter, BattleType.Task, BattleDiff.Dif1);
-        var entry = new BattleEnter();
-        entry.OnEnter();
-        return entry;
-    }
-
-    private static void Fight(HeadlessHost host, int seconds, int every, string? folder)
-    {
-        if (folder is not null)
-            Directory.CreateDirectory(folder);
-        var player = new ScriptedPlayer(host);
-        var watch = Stopwatch.StartNew();
-        var frame = 0;
-        for (; frame < seconds * FramesASecond && !GameState.IsOver; frame++)
+        var runs = int.Parse(options.GetValueOrDefault("--runs", "1"), CultureInfo.InvariantCulture);
+        var seed = int.Parse(options.GetValueOrDefault("--seed", "1"), CultureInfo.InvariantCulture);
+        var skill = Enum.Parse<Skill>(options.GetValueOrDefault("--skill", "fair"), ignoreCase: true);
+        int[] offer = [.. options.GetValueOrDefault("--offer", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+        var won = 0;
+        for (var run = 0; run < runs; run++)
         {
-            player.Act();
-            host.Step();
-            if (folder is not null && frame % (every * FramesASecond) == 0)
-                File.WriteAllBytes(Path.Combine(folder, $"{frame / FramesASecond:000}.png"), host.TakePicture());
-            if (frame % (10 * FramesASecond) == 0)
-                Tell(frame / FramesASecond);
+            var film = run == 0 && options.ContainsKey("--film") ? new FilmSheet() : null;
+            using var fight = new ChapterRun(chapter, skill, seed + run, film is not null);
+            if (offer.Length > 0)
+                ChapterRun.Offer(offer);
+            var isWon = fight.Fight(film);
+            won += isWon ? 1 : 0;
+            Console.WriteLine(fight.Notes.Tell(isWon));
+            film?.Write(options["--film"]);
         }
-        Tell(frame / FramesASecond);
-        Console.WriteLine($"{watch.Elapsed.TotalMilliseconds / Math.Max(frame, 1):F2} ms a frame");
+        if (runs > 1)
+            Console.WriteLine($"{won} of {runs} won");
+        return 0;
     }
 
-    private static void Tell(int second)
+    private static bool TryRead(string[] arguments, out int chapter, out Dictionary<string, string> options)
     {
-        var services = GameBattleManager.Instance.SceService;
-        var hero = services.HeroService;
-        Console.WriteLine($"{second,4} s  level {hero.Level}  health {hero.HeroAttributes.GetValue(AttrType.HP):F0}/{hero.HeroAttributes.GetValue(AttrType.MAX_HP):F0}  "
-            + $"kills {services.StatisticsService.MonsterKills}  monsters {services.MonsterService.MonsterAmount}  coins {services.StatisticsService.Coin}");
+        options = [];
+        var isRead = int.TryParse(arguments.FirstOrDefault(), CultureInfo.InvariantCulture, out chapter) && arguments.Length % 2 == 1;
+        for (var i = 1; isRead && i < arguments.Length; i += 2)
+            isRead &= arguments[i].StartsWith("--", StringComparison.Ordinal) && options.TryAdd(arguments[i], arguments[i + 1]);
+        return isRead;
     }
 }

@@ -2,58 +2,123 @@ using System.Numerics;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Game.Battle;
-using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Studio;
 
-/// <summary>Plays a fight with the keyboard as a careful beginner does: keeps away from those too near, closes in on those too far to strike, and picks up what lies about.</summary>
-internal sealed class ScriptedPlayer(HeadlessHost host)
+/// <summary>How well somebody plays.</summary>
+internal enum Skill
 {
-    private const float TooNear = 1.3f;
-    private const float TooFar = 1.8f;
+    /// <summary>Looks seldom, sees no shots, and now and then runs the wrong way.</summary>
+    Poor,
+    Fair,
+
+    /// <summary>Sees everything, and is quick.</summary>
+    Good,
+}
+
+/// <summary>Plays a fight with the keyboard: of nine ways to go he takes the one that looks best, and he does not look all the time.</summary>
+internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
+{
+    /// <summary>How far ahead he thinks, in seconds and in steps.</summary>
+    private const float Ahead = 0.4f;
+    private const float Stride = 1.2f;
+    private const float Sight = 6;
 
     private static readonly (Key Key, Vector2 Way)[] keys =
         [(Key.W, Vector2.UnitY), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX), (Key.A, -Vector2.UnitX)];
 
+    private static readonly Vector2[] ways =
+        [Vector2.Zero, .. Enumerable.Range(0, 8).Select(static turn => MathCommonFunction.Direction(turn * MathF.Tau / 8))];
+
+    private readonly Chance luck = new(seed);
     private readonly HashSet<Key> held = [];
-    private readonly List<int> found = [];
+    private readonly List<int> enemies = [];
+    private readonly List<(Vector2 Place, float Reach)> dangers = [];
+    private readonly Dictionary<int, Vector2> shotsBefore = [];
+    private float next;
+
+    /// <summary>Seconds between two looks.</summary>
+    private float Reaction => skill switch { Skill.Poor => 0.55f, Skill.Fair => 0.25f, _ => 0.1f };
+
+    private static GameBattleManager Battle => GameBattleManager.Instance;
 
     public void Act()
     {
-        var battle = GameBattleManager.Instance;
-        var place = battle.SceService.HeroService.HeroPosition;
-        var isThere = battle.GetNearestMonster(place, found, sort: true, isFriend: false);
-        // The larger they are, the further he stays away.
-        var girth = isThere ? battle.EcsCache.MonsterCache.Get(found[0]).size.X : 0;
-        var way = isThere ? WayFrom(place, battle.PlaceOf(found[0]), girth) : Vector2.Zero;
-        if ((!isThere || Vector2.Distance(place, battle.PlaceOf(found[0])) > TooNear + girth) && NearestItem(battle, place) is { } item)
-            way = MathCommonFunction.Direction(item, place);
+        if (GameState.Now < next)
+            return;
+        next = GameState.Now + Reaction;
+        var place = Battle.SceService.HeroService.HeroPosition;
+        Battle.GetNearestMonster(place, enemies, sort: true, isFriend: false);
+        enemies.RemoveAll(enemy => Vector2.Distance(Battle.PlaceOf(enemy), place) > 2 * Sight && enemy != enemies[0]);
+        LookForShots(place);
+        var goal = NearestItem(place);
+        var way = skill == Skill.Poor && luck.Below(4) == 0 ? ways[luck.Below(ways.Length)]
+            : ways.MaxBy(way => Worth(place, place + way * Stride, goal));
         foreach (var (key, direction) in keys)
             Hold(key, Vector2.Dot(way, direction) > 0.4f);
-        Hold(Key.Space, isThere);
+        var near = enemies.Count(enemy => Vector2.Distance(Battle.PlaceOf(enemy), place) < 2 + GirthOf(enemy));
+        Hold(Key.Q, near >= (skill == Skill.Good && enemies.Count > 5 ? 3 : 1));
     }
 
-    /// <summary>He walks for what lies in sight.</summary>
-    private static Vector2? NearestItem(GameBattleManager battle, Vector2 place)
+    private static bool IsOpen(Vector2 place)
     {
-        const float Sight = 5;
-        Vector2? nearest = null;
-        foreach (var item in battle.EcsCache.ItemCache.All)
+        var map = Battle.SceService.MapService;
+        var held = place;
+        map.FixAirBoundsPosition(ref held);
+        return held == place && !map.OutOfBounds(place.X, place.Y);
+    }
+
+    private static float GirthOf(int enemy) => Battle.EcsCache.MonsterCache.Get(enemy).size.X;
+
+    /// <summary>He wants to reach his enemies without being touched, and what lies about.</summary>
+    private float Worth(Vector2 from, Vector2 place, Vector2? goal)
+    {
+        const float Touch = 0.9f, Arm = 1.5f;
+        var worth = IsOpen(place) ? -0.02f * place.Length() : -100;
+        foreach (var enemy in skill == Skill.Poor ? enemies.Take(2) : enemies)
         {
-            var there = battle.PlaceOf(item);
-            if (Vector2.Distance(there, place) < Vector2.Distance(nearest ?? place + new Vector2(Sight, 0), place))
+            var there = Battle.PlaceOf(enemy);
+            there += MathCommonFunction.Direction(from, there) * Ahead;
+            worth -= 4 * MathF.Max(0, Touch + GirthOf(enemy) - Vector2.Distance(there, place));
+        }
+        foreach (var (there, reach) in dangers)
+            worth -= 5 * MathF.Max(0, reach - Vector2.Distance(there, place));
+        if (enemies.Count > 0)
+            worth -= 0.5f * MathF.Max(0, Vector2.Distance(Battle.PlaceOf(enemies[0]), place) - GirthOf(enemies[0]) - Arm);
+        return goal is { } item ? worth - 0.6f * Vector2.Distance(item, place) : worth;
+    }
+
+    /// <summary>Where enemies' shots will be in a moment; those that do not move he leaves.</summary>
+    private void LookForShots(Vector2 place)
+    {
+        dangers.Clear();
+        if (skill == Skill.Poor)
+            return;
+        var shots = Battle.EcsCache.BulletCache;
+        foreach (var shot in shots.All)
+        {
+            if (!Battle.EcsCache.MonsterCache.Has(shots.Get(shot).casterEntity) || !Battle.EcsCache.ColliderCache.TryGet(shot, out var body))
+                continue;
+            var now = Battle.PlaceOf(shot);
+            var speed = shotsBefore.TryGetValue(shot, out var before) ? (now - before) / Reaction : Vector2.Zero;
+            shotsBefore[shot] = now;
+            if (Vector2.Distance(now, place) > Sight || speed.Length() > 20)
+                continue;
+            dangers.Add((now + speed * Ahead, body.Size.X + 0.7f));
+            dangers.Add((now + speed * Ahead / 2, body.Size.X + 0.7f));
+        }
+    }
+
+    private static Vector2? NearestItem(Vector2 place)
+    {
+        Vector2? nearest = null;
+        foreach (var item in Battle.EcsCache.ItemCache.All)
+        {
+            var there = Battle.PlaceOf(item);
+            if (IsOpen(there) && Vector2.Distance(there, place) < Vector2.Distance(nearest ?? place + new Vector2(Sight, 0), place))
                 nearest = there;
         }
         return nearest;
-    }
-
-    private static Vector2 WayFrom(Vector2 place, Vector2 monster, float girth)
-    {
-        var (away, distance) = (MathCommonFunction.Direction(place, monster), Vector2.Distance(place, monster) - girth);
-        if (distance > TooFar)
-            return -away;
-        // Backing off in an arc, so that he doesn't end in a corner.
-        return distance < TooNear ? MathCommonFunction.Normalize(away + new Vector2(-away.Y, away.X) - place * 0.1f) : Vector2.Zero;
     }
 
     private void Hold(Key key, bool isHeld)

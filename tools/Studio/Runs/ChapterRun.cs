@@ -1,0 +1,88 @@
+using System.Globalization;
+using GameConfig;
+using Vexa.Engine;
+using Vexa.Engine.Hosts;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+using VexaAOT;
+
+namespace Vexa.Studio;
+
+/// <summary>A chapter that a scripted player fights from its first second to its last, as fast as the machine can.</summary>
+internal sealed class ChapterRun : IDisposable
+{
+    /// <summary>Nobody fights for longer, so something has gone wrong then.</summary>
+    private const int MostSeconds = 900;
+    private const int PictureEvery = 10;
+
+    private readonly HeadlessHost host;
+    private readonly BattleEnter entry = new();
+    private readonly ScriptedPlayer player;
+
+    public ChapterRun(int chapter, Skill skill, int seed, bool isFilmed)
+    {
+        host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs, Width = isFilmed ? 1152 : 1440, Height = isFilmed ? 576 : 720 });
+        host.Drawing.IsOn = isFilmed;
+        player = new ScriptedPlayer(host, skill, seed);
+        GameRun.Begin(host);
+        VexaResourcesLoader.SetResourceHelper(host.Scene.Add("Resources").Add<DefaultResLoaderHelper>());
+        TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
+        IconMgr.Instance.Active();
+        GameDataManager.Instance.InitData();
+        GameDataManager.Instance.StartLogic();
+        GameBattleSetting.Instance.Seed = seed;
+        GameBattleManager.AutoBattle = true;
+        GameDataManager.Instance.StartAreaChapterBattle(chapter, BattleType.Task, BattleDiff.Dif1);
+        entry.OnEnter();
+        if (!host.StepUntil(static () => GameState.IsStart, 20))
+            throw new InvalidOperationException($"The battle of chapter {chapter} did not begin.");
+    }
+
+    public RunNotes Notes { get; } = new();
+
+    private static bool IsWon => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null;
+
+    private static bool IsLost =>
+        UIManager.Instance.GetWindow<LandscapeHeroDieView>() is not null || UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null;
+
+    /// <summary>Only these skills are offered.</summary>
+    public static void Offer(IReadOnlyCollection<int> groups)
+    {
+        foreach (var unit in GameBattleManager.Instance.SceService.SkillGroupService.SkillGroupPool)
+            unit.IsDirty |= !groups.Contains(unit.GroupID);
+    }
+
+    /// <summary>Fights until the end; whether it was a victory.</summary>
+    public bool Fight(FilmSheet? film)
+    {
+        var nextPicture = 2f;
+        while (!IsWon && !IsLost && Notes.Time < MostSeconds)
+        {
+            player.Act();
+            host.Step();
+            Notes.Look();
+            if (film is null || Notes.Time < nextPicture)
+                continue;
+            film.Add(string.Create(CultureInfo.InvariantCulture, $"{Notes.Time:0} s"), host.TakePicture());
+            nextPicture += PictureEvery;
+        }
+        if (film is not null)
+        {
+            host.StepSeconds(1.5);
+            film.Add("end", host.TakePicture());
+        }
+        return IsWon;
+    }
+
+    public void Dispose()
+    {
+        entry.OnLeave();
+        GameRun.End();
+        host.Dispose();
+    }
+}

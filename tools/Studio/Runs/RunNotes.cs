@@ -1,0 +1,93 @@
+using System.Globalization;
+using System.Numerics;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Services;
+
+namespace Vexa.Studio;
+
+/// <summary>Watches a fight and says how it went: what a player would remember of it.</summary>
+internal sealed class RunNotes
+{
+    /// <summary>People read for that long before they take a skill.</summary>
+    private const float ReadingSeconds = 4;
+
+    /// <summary>Half of what one sees, and a little more.</summary>
+    private static readonly Vector2 view = new(11, 6);
+
+    private readonly List<float> picks = [];
+    private float time;
+    private float firstKill;
+    private float lowestHealth = 1;
+    private float boss;
+    private float idle;
+    private float longestIdle;
+    private float idleNow;
+    private float taken;
+    private float healthBefore = float.PositiveInfinity;
+    private int level = 1;
+    private int kills;
+    private int itemsBefore;
+
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    /// <summary>Battle seconds so far.</summary>
+    public float Time => time;
+
+    public void Look()
+    {
+        var services = Battle.SceService;
+        var step = GameState.Now - time;
+        if (step <= 0)
+            return;
+        time = GameState.Now;
+        (level, kills) = (services.HeroService.Level, services.StatisticsService.MonsterKills);
+        if (kills > 0 && firstKill == 0)
+            firstKill = time;
+        while (picks.Count < services.SkillGroupService.LearnTimes)
+            picks.Add(time);
+        boss += services.MonsterService.BossCount > 0 ? step : 0;
+        LookAtHealth(services.HeroService);
+        CountIdle(services.HeroService, step);
+    }
+
+    public string Tell(bool isWon)
+    {
+        var waits = picks.Zip(picks.Skip(1), static (before, after) => after - before).DefaultIfEmpty().ToArray();
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{(isWon ? "won " : "LOST")} {Clock(time)} ({Clock(time + picks.Count * ReadingSeconds)} with reading)  level {level}  picks {picks.Count} (first {picks.FirstOrDefault():0} s, then every {waits.Average():0}, at most {waits.Max():0})  "
+            + $"kills {kills} (first {firstKill:0.0} s)  lowest health {lowestHealth * 100:0} %, lost {taken * 100:0} %  boss {boss:0} s  nothing to do {idle:0} s, at most {longestIdle:0} at once");
+    }
+
+    private static string Clock(float seconds) => string.Create(CultureInfo.InvariantCulture, $"{(int)seconds / 60}:{(int)seconds % 60:00}");
+
+    private void LookAtHealth(HeroService hero)
+    {
+        var share = hero.HeroAttributes.GetValue(AttrType.HP) / hero.HeroAttributes.GetValue(AttrType.MAX_HP);
+        lowestHealth = MathF.Min(lowestHealth, MathF.Max(0, share));
+        taken += MathF.Max(0, healthBefore - share) is var loss && float.IsFinite(loss) ? loss : 0;
+        healthBefore = share;
+    }
+
+    /// <summary>Nobody comes, and nothing lies there to be picked up.</summary>
+    private void CountIdle(HeroService hero, float step)
+    {
+        var items = Battle.EcsCache.ItemCache.Count;
+        var isBusy = items < itemsBefore || IsAnyNear(hero.HeroPosition);
+        itemsBefore = items;
+        idleNow = isBusy ? 0 : idleNow + step;
+        idle += isBusy ? 0 : step;
+        longestIdle = MathF.Max(longestIdle, idleNow);
+    }
+
+    private static bool IsAnyNear(Vector2 hero)
+    {
+        foreach (var monster in Battle.EcsCache.MonsterCache.All)
+        {
+            var away = Vector2.Abs(Battle.PlaceOf(monster) - hero);
+            if (away.X < view.X && away.Y < view.Y && !Battle.EcsCache.MonsterCache.Get(monster).IsBox)
+                return true;
+        }
+        return false;
+    }
+}
