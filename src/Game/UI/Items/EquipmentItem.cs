@@ -68,6 +68,8 @@ public sealed class EquipmentItem : Component
             ShowEquipmentData(piece);
         else if (type == EquipmentItemType.Material && equipmentModule.EquipmentPropDic.TryGetValue(ID, out var count))
             ShowPropItemData(ID, count);
+        else if (type == EquipmentItemType.OneMat && equipmentModule.OneMatInfoDic.TryGetValue(ID, out var unit))
+            ShowPropItemData(unit.ID, 1);
     }
 
     public void ShowEquipmentData(EquipmentStructInfo info)

@@ -76,6 +76,8 @@ public sealed partial class EquipmentItemWidget : UIWindowWidget
             ShowEquipmentData(piece.ID, piece.Level, piece.Quality);
         else if (type == EquipmentItemType.Material && equipmentModule.EquipmentPropDic.TryGetValue(ID, out var count))
             ShowPropItemData(ID, count, false);
+        else if (type == EquipmentItemType.OneMat && equipmentModule.OneMatInfoDic.TryGetValue(ID, out var unit))
+            ShowPropItemData(unit.ID, 1, false);
     }
 
     public void SetSynState(SynItemState state) => marks.PaintState(state);
