@@ -5,7 +5,6 @@ using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
-using Vexa.Game.Online;
 using Vexa.Game.UI;
 using Vexa.Samples;
 
@@ -26,7 +25,6 @@ public sealed class AllWindowsTests : UIFixture
         TableManager.Instance.Active();
         LocalizationMgr.Instance.Active();
         IconMgr.Instance.Active();
-        SavedPlayers.Enter(SavedPlayers.Rich, ServerTimeMgr.Instance.GetNowTime());
         SampleBattle.Begin();
     }
 

@@ -7,7 +7,7 @@ internal sealed class RunCommand : ICommand
 {
     public string Name => "run";
 
-    public string Arguments => "CHAPTER [--runs N] [--skill poor|fair|good] [--film SHEET.png] [--seed N] [--offer GROUP,GROUP,…]";
+    public string Arguments => "CHAPTER [--runs N] [--skill poor|fair|good] [--film SHEET.png|FOLDER] [--every SECONDS] [--seed N] [--offer GROUP,GROUP,…]";
 
     public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, and offers only the skills that you name";
 
@@ -26,7 +26,10 @@ internal sealed class RunCommand : ICommand
         for (var run = 0; run < runs; run++)
         {
             var film = run == 0 && options.ContainsKey("--film") ? new FilmSheet() : null;
-            using var fight = new ChapterRun(chapter, skill, seed + run, film is not null);
+            using var fight = new ChapterRun(chapter, skill, seed + run, film is not null)
+            {
+                PictureEvery = float.Parse(options.GetValueOrDefault("--every", "10"), CultureInfo.InvariantCulture),
+            };
             if (offer.Length > 0)
                 ChapterRun.Offer(offer);
             var isWon = fight.Fight(film);

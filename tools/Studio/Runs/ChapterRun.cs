@@ -17,7 +17,6 @@ internal sealed class ChapterRun : IDisposable
 {
     /// <summary>Nobody fights for longer, so something has gone wrong then.</summary>
     private const int MostSeconds = 900;
-    private const int PictureEvery = 10;
 
     private readonly HeadlessHost host;
     private readonly BattleEnter entry = new();
@@ -45,6 +44,9 @@ internal sealed class ChapterRun : IDisposable
 
     public RunNotes Notes { get; } = new();
 
+    /// <summary>Seconds between two pictures.</summary>
+    public float PictureEvery { get; init; } = 10;
+
     private static bool IsWon => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null;
 
     private static bool IsLost =>
@@ -68,7 +70,7 @@ internal sealed class ChapterRun : IDisposable
             Notes.Look();
             if (film is null || Notes.Time < nextPicture)
                 continue;
-            film.Add(string.Create(CultureInfo.InvariantCulture, $"{Notes.Time:0} s"), host.TakePicture());
+            film.Add(string.Create(CultureInfo.InvariantCulture, $"{Notes.Time:0.#} s"), host.TakePicture());
             nextPicture += PictureEvery;
         }
         if (film is not null)

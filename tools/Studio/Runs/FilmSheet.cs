@@ -11,8 +11,16 @@ internal sealed class FilmSheet
 
     public void Add(string caption, byte[] picture) => pictures.Add((caption, picture));
 
+    /// <summary>One sheet, or into a folder each picture by itself.</summary>
     public void Write(string path)
     {
+        if (!Path.HasExtension(path))
+        {
+            Directory.CreateDirectory(path);
+            foreach (var (caption, picture) in pictures)
+                File.WriteAllBytes(Path.Combine(path, $"{caption}.png"), picture);
+            return;
+        }
         var rows = (pictures.Count + Columns - 1) / Columns;
         using var surface = SKSurface.Create(new SKImageInfo(Columns * (Width + Gap), Math.Max(1, rows) * (Height + Gap)));
         using var font = new SKFont(SKTypeface.Default, 22);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Game.Battle;
+using Vexa.Game.Flow;
 
 namespace Vexa.Studio;
 
@@ -51,7 +52,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         Battle.GetNearestMonster(place, enemies, sort: true, isFriend: false);
         enemies.RemoveAll(enemy => Vector2.Distance(Battle.PlaceOf(enemy), place) > 2 * Sight && enemy != enemies[0]);
         LookForShots(place);
-        var goal = NearestItem(place);
+        var goal = (enemies.Count == 0 ? NearestPlace(place) : null) ?? NearestItem(place) ?? NearestPlace(place);
         var way = skill == Skill.Poor && luck.Below(4) == 0 ? ways[luck.Below(ways.Length)]
             : ways.MaxBy(way => Worth(place, place + way * Stride, goal));
         foreach (var (key, direction) in keys)
@@ -120,6 +121,12 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         }
         return nearest;
     }
+
+    /// <summary>Chests to open and crystals to light.</summary>
+    private static Vector2? NearestPlace(Vector2 from) => Battle.SceService.MapService.Component.Node.GetAll<SceneTriggerHelper>(includeHidden: false)
+        .Where(static place => place.triggerType == TriggerType.Collect && place.GetCurrTriggerCount() < place.maxTriggerCount)
+        .Select(static place => (Vector2?)place.Node.Position.AsVector2())
+        .MinBy(place => Vector2.Distance(place!.Value, from));
 
     private void Hold(Key key, bool isHeld)
     {

@@ -3,7 +3,7 @@ using Vexa.Engine;
 namespace Vexa.Game.Flow;
 
 /// <summary>Calls a wave of the map's spawn points.</summary>
-public sealed class GenWaveMonsterData
+public sealed record GenWaveMonsterData
 {
     /// <summary>Place of the wave on the map's <see cref="MonsterPointHelper"/>.</summary>
     [Setting] public int index { get; init; }

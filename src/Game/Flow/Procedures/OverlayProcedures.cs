@@ -8,7 +8,7 @@ public sealed class ProcedurePause : OverlayProcedure<LandscapePauseView>;
 [Procedure(GameProcedureDefine.LevelUp)]
 public sealed class ProcedureLeveUp : OverlayProcedure<LandscapeSelectSkillView>
 {
-    protected override void OnOpened(LandscapeSelectSkillView window) => window.SetId(isContract: false);
+    protected override void OnOpened(LandscapeSelectSkillView window) => window.SetId(PlaceWindows.TakeContract());
 }
 
 [Procedure(GameProcedureDefine.HeroDie)]

@@ -1,0 +1,158 @@
+using System.Numerics;
+using GameConfig.Enum;
+using GameConfig.Internal;
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.Text;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Battle.Screens;
+
+/// <summary>How the hero is, what he has earned, and where he looks.</summary>
+public sealed partial class LandscapeMainBattleView
+{
+    private const double ComboSeconds = 3;
+    private const float ComboShown = 2;
+    private const float SecondsToFollow = 0.4f;
+    private const float SecondsBetweenLooks = 0.5f;
+
+    /// <summary>How much of the field a map picture shows, and what lies in its middle.</summary>
+    private const float MapSteps = 102.4f;
+    private static readonly Vector2 MapCentre = new(0, -1);
+
+    private static readonly Colour Healthy = Colour.Parse("#7BE05A");
+    private static readonly Colour Hurt = Colour.Parse("#FFB52E");
+    private static readonly Colour Dying = Colour.Parse("#FF5A4F");
+
+    private readonly List<Node> weaponEnergySlots = [];
+    private readonly List<int> found = [];
+    private Vector2? farMonster;
+    private double lastCombeTime = double.NegativeInfinity;
+    private int currCombe;
+    private int combeTimer;
+
+    internal static Colour ColourOf(float health) => health > 0.5f ? Healthy : health > 0.25f ? Hurt : Dying;
+
+    private void OnHeroHPChange(float share, float current, float previous)
+    {
+        m_img_hp.FillAmount = Math.Max(share, 0);
+        m_img_hp.Colour = ColourOf(share);
+        if (current < previous)
+            m_img_hp1.Get<UIImageSliderChange>()!.StartFillChange(m_img_hp.FillAmount, SecondsToFollow, delay: SecondsToFollow / 2);
+        else
+            m_img_hp1.FillAmount = m_img_hp.FillAmount;
+        var most = Services.HeroService.HeroAttributes.GetValue(Rules.AttrType.MAX_HP);
+        m_text_hp_barPrgress.Text = $"{MathF.Round(Math.Max(current, 0))}/{MathF.Round(most)}";
+    }
+
+    private void OnHeroEXPChange(float share) => m_img_PlayerExpBar.FillAmount = share;
+
+    private void OnHeroLevelChange(int level) => m_text_Level.Text = $"Lv.{level}";
+
+    private void OnMonsterKill() => m_text_count.Text = $"{Services.StatisticsService.MonsterKills}";
+
+    private void OnCoinChange(int coins)
+    {
+        m_text_coin.Text = $"{coins}";
+        Pop(m_go_coin);
+    }
+
+    private void OnInCoinChange(int coins)
+    {
+        m_text_incoin.Get<TextNumberChange>()!.NumberChangeToTarget("{0}", coins);
+        Pop(m_go_incoin);
+    }
+
+    private void OnSeasonCoinChange(int coins)
+    {
+        m_go_season.Active = coins > 0;
+        m_text_season.Get<TextNumberChange>()!.NumberChangeToTarget("{0}", coins);
+    }
+
+    private static void Pop(Node counted) => counted.Get<Animator>()!.Play("pop", 0, 0);
+
+    private void OnHeroDamageTarget()
+    {
+        var now = Node.Scene.Clocks.Engine.Now;
+        currCombe = now - lastCombeTime < ComboSeconds ? currCombe + 1 : 1;
+        lastCombeTime = now;
+        if (currCombe < 2)
+            return;
+        m_text_combe.SetLocalTextFormat("<size=72>{0}</size> 连击", TextSheet.UI, currCombe);
+        m_uiAnimator_Combe.Node.Active = true;
+        m_uiAnimator_Combe.Intro();
+        TimerMgr.Instance.RemoveTimer(combeTimer);
+        combeTimer = AddUITimer(ComboShown, () => m_uiAnimator_Combe.Outro());
+    }
+
+    private void ShowScreenEffect(ScreenEffect effect)
+    {
+        if (effect is not (ScreenEffect.Flush or ScreenEffect.HeroFlush))
+            return;
+        m_animation_flush.Node.Active = true;
+        m_animation_flush.Play(effect.ToString(), 0, 0);
+    }
+
+    private void ShowScreenEffectLooop(ScreenEffect effect, bool isOver)
+    {
+        if (effect == ScreenEffect.HeroFlushLoop)
+            m_animation_flush_loop.Node.Active = !isOver;
+    }
+
+    private void OnHeroWeaponInit(SkillCfg skill, int weaponId)
+    {
+        var weapon = Rows.InWeapon[weaponId];
+        if (skill.Type == SkillType.WEAPON_ENERGY)
+        {
+            foreach (var pip in weaponEnergySlots)
+                pip.Destroy();
+            weaponEnergySlots.Clear();
+            if (weapon.EnergyResouceID.Length > 0)
+                m_img_energy_tmp.Sprite = IconMgr.Instance.WeaponUI.Get(weapon.EnergyResouceID);
+            m_img_energy_tmp.Node.Active = false;
+            for (var i = 0; i < Rows.InSkillEnergy[skill.ID].Count; i++)
+                weaponEnergySlots.Add(m_img_energy_tmp.Node.Copy(m_img_energy_tmp.Node.Parent!));
+        }
+        if (weapon.AimResouceID.Length == 0)
+            return;
+        m_img_aim.Sprite = IconMgr.Instance.WeaponUI.Get(weapon.AimResouceID);
+        m_img_aim.SetNativeSize();
+    }
+
+    private void OnHeroWeaponEnergy(int count)
+    {
+        m_go_energy_bar.Active = count > 0;
+        for (var i = 0; i < weaponEnergySlots.Count; i++)
+            weaponEnergySlots[i].Active = i < count;
+    }
+
+    /// <summary>The map moves below the hero's point, and what belongs round him comes along.</summary>
+    private void OnHeroPositionChange(Vector2 place)
+    {
+        var map = (Panel)m_img_MapSprite.Node;
+        map.AnchoredPosition = (MapCentre - place) * map.Width / MapSteps;
+        var on = transform.FromWorld(place + new Vector2(0, 0.6f), Services.CameraService.Camera);
+        m_rect_status.LocalPosition = m_tf_MonsterArrowParent.LocalPosition = new Vector3(on, 0);
+        m_rect_dir.Turn = AngleOf(Services.HeroService.HeroDirection);
+        if (farMonster is { } monster)
+            m_tf_MonsterArrowParent.Turn = AngleOf(monster - place);
+    }
+
+    /// <summary>When the nearest monster is out of sight, an arrow says where it is.</summary>
+    private void LookForMonsters()
+    {
+        if (!GameState.IsRunning)
+            return;
+        var isThere = Battle.GetNearestMonster(Services.HeroService.HeroPosition, found, sort: true, isFriend: false);
+        var place = isThere ? Battle.PlaceOf(found[0]) : Vector2.Zero;
+        var away = Vector2.Abs(place - Services.CameraService.CameraPosition);
+        var sight = Services.CameraService.CameraSize;
+        farMonster = isThere && (away.X > sight.X || away.Y > sight.Y) ? place : null;
+        m_tf_MonsterArrowParent.Active = farMonster is not null;
+    }
+
+    private static float AngleOf(Vector2 way) => -float.RadiansToDegrees(MathF.Atan2(way.X, way.Y));
+}

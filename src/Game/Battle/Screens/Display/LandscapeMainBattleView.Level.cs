@@ -1,0 +1,245 @@
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Battle.Screens;
+
+/// <summary>How far the level has come, what it announces, and what it asks for.</summary>
+public sealed partial class LandscapeMainBattleView
+{
+    private const int Waves = 6;
+    private const int Crystals = 4;
+    private const int towerLimitCount = 50;
+
+    /// <summary>An area chapter ends after five minutes.</summary>
+    private const int SecondsToWin = 300;
+    private const int SecondsToHurry = 30;
+    private const float SecondsToFollowBoss = 0.5f;
+    private const float SecondsToAdmire = 3;
+    private const float MaskDelay = 0.1f;
+
+    private static readonly Colour Calm = Colour.Parse("#C9C2E8");
+
+    private readonly List<BossTipWidget> bossTipWidgets = [];
+    private int waveStartTime;
+    private int currWave;
+    private int currTowerCount;
+    private int currActiveCount;
+
+    public void ChangeChatIconBtnState(bool isShown) => m_btn_Chat.Node.Active = isShown;
+
+    public void ChangeHeightLevelUIChat(bool isShown, IReadOnlyList<ChatInfo> lines, SceneTriggerHelper speaker)
+    {
+        m_go_UIChat.Active = isShown;
+        if (isShown)
+            uiChatWidget.StartChat(lines, speaker);
+    }
+
+    public void ChangeHeightLevelUIChatTop(bool isShown, IReadOnlyList<ChatInfo> lines)
+    {
+        m_go_UIChatTop.Active = isShown;
+        if (isShown)
+            uiChatTopWidget.StartChat(lines);
+    }
+
+    public void UserDoHeightLevelUIChatFinish(SceneTriggerHelper speaker, bool isMet)
+    {
+        m_go_UIChat.Active = false;
+        _landscapeMainBattleDownWidget.UserDoHeightLevelUIChatFinish(speaker, isMet);
+    }
+
+    /// <summary>Monsters have come through; too many of them lose the battle.</summary>
+    public void AddTowerMonsterCount()
+    {
+        currTowerCount++;
+        ShowTower();
+        if (currTowerCount == towerLimitCount + 1)
+            AddUITimer(1, static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed));
+    }
+
+    public void ActiveCrystalState(bool isShown)
+    {
+        m_go_shuijing.Active = isShown;
+        m_go_AreaChapterModel.Active = !isShown;
+        currActiveCount = 0;
+        ShowCrystals();
+    }
+
+    /// <summary>One crystal more shines; the last one lets the level go on.</summary>
+    public void AddActiveCrystal()
+    {
+        currActiveCount = Math.Min(Crystals, currActiveCount + 1);
+        ShowCrystals();
+        m_text_shuijing.Get<Animator>()!.Play("pop", 0, 0);
+        if (currActiveCount < Crystals)
+            return;
+        EventMgr.Send(BattleEvent.BackMainProcedure);
+        AddUITimer(SecondsToAdmire, () => ActiveCrystalState(false));
+    }
+
+    /// <summary>Closes over the field, has something done in the dark, and opens again.</summary>
+    public void ShowLevelMask(Action? inTheDark, Action? after = null)
+    {
+        m_go_ChangeLevelMask.Active = false;
+        m_go_ChangeLevelMask.Active = true;
+        m_uiAnimator_ChangeLevelMaskAnim.Intro(then: () =>
+        {
+            inTheDark?.Invoke();
+            if (IsDestroyed)
+                return;
+            m_uiAnimator_ChangeLevelMaskAnim.Outro(MaskDelay, () =>
+            {
+                m_go_ChangeLevelMask.Active = false;
+                after?.Invoke();
+            });
+        });
+    }
+
+    private void OnTimeChange(int seconds)
+    {
+        var director = Services.MapService.Director;
+        var share = director.Duration > 0 ? (float)Math.Clamp(director.Time / director.Duration, 0, 1) : 0;
+        m_text_time.Text = GameUITool.FormatTimeSimple(seconds);
+        m_img_progress.FillAmount = share;
+        m_text_progress.Text = $"{MathF.Floor(share * 100)}%";
+    }
+
+    private void OnTimeLineEvent(TimeLineEvent news, object parameter)
+    {
+        switch (news)
+        {
+            case TimeLineEvent.WarComming:
+                Announce("大量敌人来袭！", "Enemy", SoundRes.Sound_Enemy_Warning);
+                break;
+            case TimeLineEvent.BossComming:
+                AudioMgr.Instance.Stop(AudioType.Music, fadeout: true);
+                Announce("首领来袭！", "Boss", SoundRes.Sound_Enemy_Warning);
+                break;
+            case TimeLineEvent.RefreshItem:
+                Announce("道具出现了！", "Item", SoundRes.Sound_Item_Warning);
+                break;
+            case TimeLineEvent.BossStep:
+                EventMgr.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Boss);
+                break;
+            case TimeLineEvent.WaveMonster:
+                currWave++;
+                ShowWave();
+                EventMgr.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.WaveMonster);
+                break;
+            case TimeLineEvent.SceneEvent when parameter is GenSceneEventData { colliderEventIds: var triggers } && triggers.Contains(1):
+                EventMgr.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Teleport);
+                break;
+            case TimeLineEvent.WaitPlayerToTrigger when parameter is WaitPlayerToTriggerData goal:
+                OpenGoal(goal);
+                break;
+            case TimeLineEvent.HideSceneTrigger when parameter is HideTriggerData { hideTriggerNames: var names }:
+                Services.MapService.HideMapTriggerByNames(names);
+                break;
+            case TimeLineEvent.InShowTowerUIBar:
+                m_go_exp.Active = true;
+                ShowTower();
+                break;
+            case TimeLineEvent.InShowShuijingUIBar:
+                ActiveCrystalState(true);
+                break;
+        }
+    }
+
+    /// <summary>Opens a place for the hero, near him if the level wants it so, and may have the level wait there.</summary>
+    private static void OpenGoal(WaitPlayerToTriggerData goal)
+    {
+        var (map, place) = (Services.MapService, System.Numerics.Vector2.Zero);
+        if (goal.ResetPos)
+        {
+            var (sin, cos) = MathF.SinCos(MathCommonFunction.random.NextFloat() * MathF.Tau);
+            place = Services.HeroService.HeroPosition + goal.distance * new System.Numerics.Vector2(cos, sin);
+            map.FixAirBoundsPosition(ref place);
+            map.PositionFix(ref place, 1.5f, 1.5f);
+        }
+        var trigger = map.OpenMapTriggerByName(goal.triggerName, goal.ResetPos, place);
+        if (goal.needInWaitProcedure)
+            EventMgr.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.WaitPlayerToTrigger);
+        if (goal.doOnce)
+            trigger?.Enter(null);
+    }
+
+    private void ShowWave() => m_text_AreaChapterPrgress.SetLocalTextFormat("波次{0}/{1}", TextSheet.UI, currWave, Waves);
+
+    private void ShowTower()
+    {
+        m_text_lv.Text = $"{currTowerCount}";
+        m_img_exp.FillAmount = (float)currTowerCount / towerLimitCount;
+    }
+
+    private void ShowCrystals() => m_text_shuijing.SetLocalTextFormat("激活水晶：{0}/{1}", TextSheet.UI, currActiveCount, Crystals);
+
+    /// <summary>Counts down the time of an area chapter; a pause counts for nothing.</summary>
+    private void OnWaveTimerCall()
+    {
+        if (!GameState.IsRunning || GameState.IsOver || Run.Type != WarType.AreaChapter)
+            return;
+        var left = SecondsToWin - ++waveStartTime;
+        m_text_AreaChapterTimePrgress.Text = GameUITool.FormatTimeSimple(Math.Max(0, left));
+        m_text_AreaChapterTimePrgress.Colour = left > SecondsToHurry ? Calm : Dying;
+        if (left < 0)
+            EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed);
+    }
+
+    private void AddBossTips()
+    {
+        foreach (var share in Services.MapService.BossProgress)
+        {
+            var mark = CreateWidgetByType<BossTipWidget>(m_rect_boss_tip_root)!;
+            mark.Node.LocalPosition = new((share - 0.5f) * m_rect_boss_tip_root.Width, 0, 0);
+            bossTipWidgets.Add(mark);
+        }
+        ShowBossTips();
+    }
+
+    private void ShowBossTips()
+    {
+        for (var i = 0; i < bossTipWidgets.Count; i++)
+            bossTipWidgets[i].SetDie(i < Services.StatisticsService.BossProgress);
+    }
+
+    private void Announce(string text, string kind, string sound)
+    {
+        ShowWarning(LocalizationMgr.Instance.GetText(text, TextSheet.UI), kind);
+        Battle.PlaySound(sound);
+    }
+
+    /// <summary>Lays a band over the field; the kinds are the states of its animator.</summary>
+    private void ShowWarning(string text, string kind = "Text")
+    {
+        m_text_wraning.Text = text;
+        foreach (var sign in (Node[])[m_go_wraning_boss, m_go_wraning_enemy, m_go_wraning_item])
+            sign.Active = false;
+        m_animator_warning.Node.Active = false;
+        m_animator_warning.Node.Active = true;
+        m_animator_warning.Play(kind, 0, 0);
+    }
+
+    private void OnBossOrAreaMonsterHPChange(BossHPChange boss)
+    {
+        if (!boss.isBoss)
+            return;
+        var share = boss.current / boss.max;
+        if (!m_go_boss_hp.Active && boss.current > 0)
+        {
+            m_go_boss_hp.Active = true;
+            m_img_boss_hp2.FillAmount = 1;
+            m_text_boss_Name.Text = boss.name;
+            m_img_boss_icon.Sprite = null;
+        }
+        if (m_img_boss_icon.Sprite is null && Battle.EcsCache.MonsterCache.TryGet(boss.entityId, out var king))
+            m_img_boss_icon.Sprite = IconMgr.Instance.Monster.Get(Rows.InMonster[king.id].Res.ID);
+        m_img_boss_hp1.FillAmount = share;
+        m_text_boss_hp.Text = $"{MathF.Ceiling(100 * share)}%";
+        if (boss.current <= 0)
+            m_go_boss_hp.Active = false;
+        else
+            m_img_boss_hp2.Get<UIImageSliderChange>()!.StartFillChange(share, SecondsToFollowBoss);
+    }
+}

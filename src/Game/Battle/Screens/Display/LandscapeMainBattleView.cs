@@ -1,0 +1,118 @@
+using GameConfig;
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Battle.Screens;
+
+/// <summary>The display over a fight: how am I, where am I, move, strike.</summary>
+public sealed partial class LandscapeMainBattleView : UIWindow
+{
+    private LandscapeMainBattleDownWidget _landscapeMainBattleDownWidget = null!;
+    private LandscapeMainBattleUIChatWidget uiChatWidget = null!;
+    private LandscapeMainBattleUITopChatWidget uiChatTopWidget = null!;
+    private int speedRank = 1;
+
+    public override string UIPath => "Battle/";
+
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    private static ServiceCenter Services => Battle.SceService;
+
+    private static Tables Rows => TableManager.Instance.Config;
+
+    private static EchoInfo Run => Services.OutSideAttributeInfo.EchoInfo;
+
+    public override MaskType GetModalType() => MaskType.NoneType;
+
+    protected override void OnRegisterEvent()
+    {
+        base.OnRegisterEvent();
+        AddUIEvent(BattleEvent.OnHeroHPChange, OnHeroHPChange);
+        AddUIEvent(BattleEvent.OnHeroEXPChange, OnHeroEXPChange);
+        AddUIEvent(BattleEvent.OnHeroLevelUp, OnHeroLevelChange);
+        AddUIEvent(BattleEvent.OnMonsterKill, _ => OnMonsterKill());
+        AddUIEvent(BattleEvent.OnCoinChange, OnCoinChange);
+        AddUIEvent(BattleEvent.OnInCoinChange, OnInCoinChange);
+        AddUIEvent(BattleEvent.OnSeasonCoinChange, OnSeasonCoinChange);
+        AddUIEvent(BattleEvent.HeroDamageTarget, OnHeroDamageTarget);
+        AddUIEvent(BattleEvent.ShowScreenEffect, ShowScreenEffect);
+        AddUIEvent(BattleEvent.ShowScreenEffectLoop, ShowScreenEffectLooop);
+        AddUIEvent(BattleEvent.OnHeroWeaponCD, weapon => m_img_cd.FillAmount = weapon.max > 0 ? 1 - weapon.current / weapon.max : 1);
+        AddUIEvent(BattleEvent.OnHeroWeaponInit, OnHeroWeaponInit);
+        AddUIEvent(BattleEvent.OnHeroWeaponEnergy, OnHeroWeaponEnergy);
+        AddUIEvent(BattleEvent.OnHeroPositionChange, OnHeroPositionChange);
+        AddUIEvent(BattleEvent.OnBossOrAreaMonsterHPChange, OnBossOrAreaMonsterHPChange);
+        AddUIEvent(BattleEvent.OnTimeChange, OnTimeChange);
+        AddUIEvent(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
+        AddUIEvent(BattleEvent.OnBossKill, _ => ShowBossTips());
+        AddUIEvent(BattleEvent.OnShowTextWarning, text => ShowWarning(text));
+        AddUIEvent(BattleEvent.OnItemTips, OnItemTips);
+        AddUIEvent(LobbyEventDefine.PropChange, OnPropChange);
+        AddUIEvent(CommonGameEvent.OnGameStart, OnGameStart);
+        m_btn_pause.Clicked.Add(OnClickPause);
+        m_btn_time_speed.Clicked.Add(OnClickTimeSpeed);
+        m_btn_Auto.Clicked.Add(OnClickAuto);
+        m_btn_ItemSlot1.Clicked.Add(OnItemSlot1Click);
+        m_btn_Chat.Clicked.Add(() => _landscapeMainBattleDownWidget.BtnTriggerCurrEnterTrigger());
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _landscapeMainBattleDownWidget = WidgetOn<LandscapeMainBattleDownWidget>(m_go_DownWidgetParent.Children[0]);
+        uiChatWidget = WidgetOn<LandscapeMainBattleUIChatWidget>(m_go_UIChat.Children[0]);
+        uiChatTopWidget = WidgetOn<LandscapeMainBattleUITopChatWidget>(m_go_UIChatTop.Children[0]);
+        if (Rows.InWeapon.GetOrDefault(GameDataManager.Instance.EquipmentAndBagModule.GetInSideWeaponsID()) is { } weapon)
+            m_img_weaponSlotIcon.Sprite = VexaResourcesLoader.Load<Atlas>($"ArtRaw/Skeleton/Weapon/{weapon.SkinAtlas}/{weapon.SkinAtlas}{AssetEndings.Atlas}")?[weapon.LeftResourceID];
+        m_img_MapSprite.Sprite = IconMgr.Instance.MiniMap.Get(Services.MapService.Config.MiniMap);
+        m_go_AreaChapterModel.Active = Run.Type == WarType.AreaChapter;
+        m_btn_Auto.Node.Active = Run.Index != 0;
+        ShowWave();
+        RefreshItemSlot();
+        AddUITimer(1, OnWaveTimerCall, isLoop: true);
+        AddUITimer(SecondsBetweenLooks, LookForMonsters, isLoop: true);
+    }
+
+    private void OnGameStart()
+    {
+        var (hero, statistics) = (Services.HeroService, Services.StatisticsService);
+        OnTimeChange(Services.MapService.ShowTime);
+        OnHeroEXPChange(hero.ExpPorgress);
+        OnHeroLevelChange(hero.Level);
+        var health = hero.HeroAttributes.GetValue(Rules.AttrType.HP);
+        OnHeroHPChange(hero.HeroHpPorgress, health, health);
+        m_text_coin.Text = $"{statistics.Coin}";
+        OnInCoinChange(statistics.InCoin);
+        OnMonsterKill();
+        AddBossTips();
+        GameState.TimeScale = 1;
+    }
+
+    private static void OnClickPause()
+    {
+        if (Run.Index != 0)
+            EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
+        else
+            GameDataManager.ShowMessageTip("请先完成新手引导后才可使用！");
+    }
+
+    private void OnClickTimeSpeed()
+    {
+        speedRank = speedRank == 1 ? 2 : 1;
+        GameState.TimeScale = speedRank;
+        m_text_time_speed.Text = $"x{speedRank}";
+    }
+
+    private void OnClickAuto()
+    {
+        m_go_AutoHeightLight.Active = !m_go_AutoHeightLight.Active;
+        Services.HeroService.SetAuto(m_go_AutoHeightLight.Active);
+    }
+}
