@@ -1,4 +1,5 @@
 using System.Numerics;
+using GameConfig.Enum;
 using GameConfig.External;
 using Vexa.Framework;
 using Vexa.Game.Player;
@@ -10,12 +11,12 @@ public static class ModuleEvent
 {
     /// <summary>Takes the <see cref="Player.PlayerFiled"/> and its new value.</summary>
     public static readonly EventId<PlayerFiled, int> PlayerOnFieldChange = new("ModuleEvent.PlayerOnFieldChange");
-    /// <summary>Takes an <c>EquipmentChange</c>, the piece, its <see cref="GameConfig.Enum.BackpackType"/>, and whether it replaces another.</summary>
-    public static readonly EventId EquipmentOnItemChange = new("EquipmentOnItemChange");
+    /// <summary>Takes the change, the piece or item (0 when a place was emptied), its place, and whether another piece follows there.</summary>
+    public static readonly EventId<EquipmentChange, int, BackpackType, bool> EquipmentOnItemChange = new("EquipmentOnItemChange");
     /// <summary>Takes the new piece.</summary>
-    public static readonly EventId EquipmentOnReward = new("EquipmentOnReward");
+    public static readonly EventId<int> EquipmentOnReward = new("EquipmentOnReward");
     /// <summary>Takes the piece now worn and the one before.</summary>
-    public static readonly EventId EquipmentOnRelace = new("EquipmentOnRelace");
+    public static readonly EventId<int, int> EquipmentOnRelace = new("EquipmentOnRelace");
     /// <summary>Takes the group.</summary>
     public static readonly EventId TaskGroupStateChange = new("TaskGroupStateChange");
     /// <summary>Takes the item's <see cref="GameConfig.External.PropItem"/>.</summary>

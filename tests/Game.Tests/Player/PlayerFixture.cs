@@ -7,6 +7,7 @@ using Vexa.Framework;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
+using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Player;
 
@@ -23,6 +24,8 @@ public abstract class PlayerFixture : IDisposable
     protected static PlayerModule Profile => Player.PlayerModule;
 
     protected static Tables Tables => TableManager.Instance.Config;
+
+    protected static DateTime Now => ServerTimeMgr.Instance.GetNowTime();
 
     protected Clock Real => host.Scene.Clocks.Real;
 
@@ -49,6 +52,9 @@ public abstract class PlayerFixture : IDisposable
         host.Dispose();
         Begin(save, now + later);
     }
+
+    /// <summary>Begins anew as one of the saved players.</summary>
+    protected void Load(string player) => Restart(SavedPlayers.Read(player, Now));
 
     /// <summary>Time goes by while the game runs.</summary>
     protected void Pass(TimeSpan time)

@@ -5,6 +5,7 @@ using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
+using Vexa.Game.Online;
 using Vexa.Game.UI;
 using Vexa.Samples;
 
@@ -25,6 +26,7 @@ public sealed class AllWindowsTests : UIFixture
         TableManager.Instance.Active();
         LocalizationMgr.Instance.Active();
         IconMgr.Instance.Active();
+        SavedPlayers.Enter(SavedPlayers.Rich, ServerTimeMgr.Instance.GetNowTime());
         SampleBattle.Begin();
     }
 

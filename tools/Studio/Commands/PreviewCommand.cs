@@ -1,6 +1,7 @@
 using System.Globalization;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
+using Vexa.Samples;
 
 namespace Vexa.Studio;
 
@@ -11,19 +12,21 @@ internal sealed class PreviewCommand : ICommand
 
     public string Name => "preview";
 
-    public string Arguments => "TEMPLATE PICTURE.png [--language en|zh-Hans|zh-Hant|fr|es|ar|de|id|ru|pt] [--size WxH]";
+    public string Arguments => "TEMPLATE PICTURE.png [--language en|zh-Hans|zh-Hant|fr|es|ar|de|id|ru|pt] [--size WxH] [--player new|middle|rich]";
 
     public string Help => "draws the window or widget of that name with its sample data, or any other template";
 
     public int Run(string[] arguments)
     {
-        var (language, size, names) = ("en", (Width: 1440, Height: 720), new List<string>());
+        var (language, size, player, names) = ("en", (Width: 1440, Height: 720), SavedPlayers.Middle, new List<string>());
         for (var i = 0; i < arguments.Length; i++)
         {
             if (arguments[i] == "--language" && i + 1 < arguments.Length)
                 language = arguments[++i];
             else if (arguments[i] == "--size" && i + 1 < arguments.Length && arguments[++i].Split('x') is [var width, var height])
                 size = (int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture));
+            else if (arguments[i] == "--player" && i + 1 < arguments.Length)
+                player = arguments[++i];
             else
                 names.Add(arguments[i]);
         }
@@ -35,7 +38,7 @@ internal sealed class PreviewCommand : ICommand
         using var host = new HeadlessHost(new HostSettings { Language = language, Width = size.Width, Height = size.Height, PackagedFolder = Baked.Packs });
         host.Drawing.IsOn = true;
         GameRun.Begin(host);
-        var isShown = new PreviewStage(host).Show(template) is not null;
+        var isShown = new PreviewStage(host, player).Show(template) is not null;
         if (isShown)
         {
             host.StepSeconds(SecondsBeforePicture);

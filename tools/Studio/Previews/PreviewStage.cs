@@ -4,6 +4,7 @@ using Vexa.Engine.Drawing;
 using Vexa.Engine.Hosts;
 using Vexa.Engine.UI;
 using Vexa.Framework;
+using Vexa.Game.Online;
 using Vexa.Game.UI;
 using Vexa.Samples;
 using VexaAOT;
@@ -17,13 +18,14 @@ internal sealed class PreviewStage
 
     private readonly HeadlessHost host;
 
-    public PreviewStage(HeadlessHost host)
+    public PreviewStage(HeadlessHost host, string player = SavedPlayers.Middle)
     {
         this.host = host;
         VexaResourcesLoader.SetResourceHelper(host.Scene.Add("Resources").Add<DefaultResLoaderHelper>());
         TableManager.Instance.Active();
         LocalizationMgr.Instance.Active();
         IconMgr.Instance.Active();
+        SavedPlayers.Enter(player, ServerTimeMgr.Instance.GetNowTime());
         SampleBattle.Begin();
         AddPoster();
     }

@@ -40,6 +40,9 @@ public sealed partial class EquipmentModule
     {
         if (Type == PlayerCurrencyType.Diamonds)
             GameDataManager.Instance.AddDataField(Change < 0 ? DataFieldName.GemExpend : DataFieldName.GemGet, Math.Abs(Change));
+        // With more gold, a piece may be ready to be raised.
+        if (Type == PlayerCurrencyType.GoldCoin)
+            SetDirty();
         if (Change > 0 && GameDataManager.CurrencyPropDic.TryGetValue(Type, out var prop))
             AddCachePropInfo((int)prop, Change, (ChangeReason)reason);
     }

@@ -20,6 +20,8 @@ public sealed partial class EquipmentModule : ModuleBase<BagData>
 
     private static Table<int, PropItem> Items => TableManager.Instance.Config.TbExternalPropItem;
 
+    public override void StartLogic() => SetDirty();
+
     /// <summary>Takes in any item that is no currency.</summary>
     public void AddEquipmentProp(int ID, int count, PropQuality quality, int level, ChangeReason reason)
     {
@@ -36,14 +38,21 @@ public sealed partial class EquipmentModule : ModuleBase<BagData>
         GameEventMgr.Instance.Send(ModuleEvent.OnUseFunctionItem, item);
         if (item.PropType is PropType.Equipment or PropType.EquipmentS)
         {
-            AddEquipment(new EquipmentGetParam(ID, level, quality), reason);
+            for (; count > 0; count--)
+            {
+                var uid = AddEquipment(new EquipmentGetParam(ID, level, quality), reason);
+                TellChange(uid, item.BackpackType);
+                GameEventMgr.Instance.Send(ModuleEvent.EquipmentOnReward, uid);
+            }
             return;
         }
         AddCachePropInfo(ID, count, reason);
-        if (TableManager.Instance.Config.TbExternalDataFieldProp.GetOrDefault(ID) is { } counter)
+        if (item.PropType == PropType.Gem)
+            AddGems(ID, count, quality, level);
+        else if (TableManager.Instance.Config.TbExternalDataFieldProp.GetOrDefault(ID) is { } counter)
             GameDataManager.Instance.AddDataField(counter.FieldName, count);
         else
-            SetEquipmentPropCount(ID, EquipmentPropDic.GetValueOrDefault(ID) + count);
+            AddStack(item, count);
         GameEventMgr.Instance.Send(LobbyEventDefine.UpdateRedStateEvent);
     }
 
@@ -66,20 +75,56 @@ public sealed partial class EquipmentModule : ModuleBase<BagData>
     /// <summary>Puts a new piece into the bag; returns its number.</summary>
     public int AddEquipment(EquipmentGetParam param, ChangeReason reason)
     {
-        var uid = ++data.UIDIndex;
+        var uid = NewUID(param.ID);
         EquipmentInfoDic.Add(uid, new EquipmentStructInfo(uid, param.ID, param.Level, param.Quality, Chance.Shared.Below(100)));
         AddCacheEquipment(uid, reason);
+        CountQuality(param.Quality);
         SetDirty();
         return uid;
     }
 
-    /// <summary>The weapon that the hero wears, if any.</summary>
-    public int? WornWeapon =>
-        WearEquipmentDic.TryGetValue(BackpackType.Weapons, out var uid) && EquipmentInfoDic.TryGetValue(uid, out var worn) ? worn.ID : null;
+    public ErrorCode ConsumeEquipment(int UID)
+    {
+        if (!EquipmentInfoDic.ContainsKey(UID))
+            return ErrorCode.Equipment_Consume_Has_Not_UID;
+        TakeOffEquipment(UID, false);
+        EquipmentInfoDic.Remove(UID);
+        SetDirty();
+        return ErrorCode.Success;
+    }
 
-    /// <summary>The weapon that the hero takes into battle: the one he wears, or his own.</summary>
-    public int GetInSideWeaponsID() => WornWeapon
-        ?? TableManager.Instance.Config.TbHeroInfo[GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().ID].InBattleDefWeapon;
+    /// <summary>Uses up pieces in turn, until one is not there.</summary>
+    public ErrorCode ConsumeEquipment(IEnumerable<int> UIDs) =>
+        UIDs.Select(ConsumeEquipment).FirstOrDefault(static result => result != ErrorCode.Success);
+
+    private static void TellChange(int UID, BackpackType type) =>
+        GameEventMgr.Instance.Send(ModuleEvent.EquipmentOnItemChange, EquipmentChange.ItemCountChange, UID, type, false);
+
+    private static void CountQuality(PropQuality quality)
+    {
+        var counters = GameDataManager.Instance.DataFieldModule;
+        counters.SetDataFieldOnlyIncrease(DataFieldName.MaxQualityEquipment, (int)quality + 1);
+        if (quality == PropQuality.Purple)
+            counters.AddDataField(DataFieldName.ExcellentEquipmentGet, 1);
+    }
+
+    private void AddGems(int ID, int count, PropQuality quality, int level)
+    {
+        for (; count > 0; count--)
+        {
+            var uid = NewUID(ID);
+            GemInfoDic.Add(uid, new EquipmentStructInfo(uid, ID, level, quality, Chance.Shared.Below(100)));
+        }
+        SetDirty();
+    }
+
+    private void AddStack(PropItem item, int count)
+    {
+        var known = EquipmentPropDic.TryGetValue(item.ID, out var had);
+        SetEquipmentPropCount(item.ID, had + count);
+        GameEventMgr.Instance.Send(
+            ModuleEvent.EquipmentOnItemChange, known ? EquipmentChange.AttributeChange : EquipmentChange.ItemCountChange, item.ID, item.BackpackType, false);
+    }
 
     private void SetEquipmentPropCount(int ID, int count)
     {
@@ -87,5 +132,15 @@ public sealed partial class EquipmentModule : ModuleBase<BagData>
         EquipmentPropDic[ID] = count;
         SetDirty();
         GameEventMgr.Instance.Send(LobbyEventDefine.PropChange, ID, count, change);
+    }
+
+    /// <summary>Two counts can hash to one number: then the next count has its turn.</summary>
+    private int NewUID(int ID)
+    {
+        var (index, uid) = (data.UIDIndex, 0);
+        while (uid <= 0 || EquipmentInfoDic.ContainsKey(uid) || GemInfoDic.ContainsKey(uid))
+            uid = EquipmentHelper.NewEquipmentUID(ID, ref index);
+        data.UIDIndex = index;
+        return uid;
     }
 }

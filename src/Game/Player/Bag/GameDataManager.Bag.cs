@@ -7,6 +7,8 @@ public sealed partial class GameDataManager
 {
     public EquipmentModule EquipmentAndBagModule => GetModule<EquipmentModule>();
 
+    public EquipmentGemModule EquipmentGemModule => GetModule<EquipmentGemModule>();
+
     public void AddEquipment(IEnumerable<EquipmentGetParam> paramArr) => EquipmentAndBagModule.GetEquipment(paramArr);
 
     /// <summary>Opens the packs among rewards, so that their windows show what the player gets.</summary>

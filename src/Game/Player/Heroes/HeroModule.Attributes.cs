@@ -8,13 +8,6 @@ public sealed partial class HeroModule : IAttributeSource
 {
     public int AttributePlace => 3;
 
-    /// <summary>The span of levels that a level belongs to, as the place of its row.</summary>
-    public static int GetLevelRank(int level) =>
-        Math.Max(0, Rows.TbHeroLevel.DataList.ToList().FindLastIndex(span => span.Area.X <= level + 1));
-
-    public static HeroStarCfg? GetHeroStarCfg(int heroId, int stars) =>
-        Rows.TbHeroStar.DataList.FirstOrDefault(star => star.HeroId == heroId && star.StarLv == stars);
-
     /// <summary>What a hero brings along at a level with so many stars.</summary>
     public static AttributeDic GetLevelAttribute(int heroId, int stars, int level)
     {
@@ -43,15 +36,23 @@ public sealed partial class HeroModule : IAttributeSource
     {
         var hero = GetCurrentHeroInfo();
         var stars = GetHeroStarCount();
+        var info = GetTestHeroAttributeInfo(hero.ID, hero.HeroStar, hero.HeroLevel);
+        info.EntryArr =
+        [
+            .. info.EntryArr,
+            .. Rows.TbHeroMaxStarEntry.DataList.Where(entry => stars > 0 && stars >= entry.ActiveCount).SelectMany(static entry => entry.ActiveEntry),
+        ];
+        return info;
+    }
+
+    /// <summary>What a hero would bring along at another level or with other stars.</summary>
+    public ModuleAttributeInfo GetTestHeroAttributeInfo(int heroId, int stars, int level)
+    {
+        var skin = GetCurrentHeroInfo().CurrentSkinId;
         return new ModuleAttributeInfo
         {
-            AttrDic = GetLevelAttribute(hero.ID, hero.HeroStar, hero.HeroLevel),
-            EntryArr =
-            [
-                .. GetCurrentHeroSkills(HeroSkillType.PASSIVE),
-                .. HasSkin(hero.CurrentSkinId) ? Rows.TbHeroSkin[hero.CurrentSkinId].SkillExtID : [],
-                .. Rows.TbHeroMaxStarEntry.DataList.Where(entry => stars > 0 && stars >= entry.ActiveCount).SelectMany(static entry => entry.ActiveEntry),
-            ],
+            AttrDic = GetLevelAttribute(heroId, stars, level),
+            EntryArr = [.. GetHeroSkills(heroId, level, HeroSkillType.PASSIVE), .. HasSkin(skin) ? Rows.TbHeroSkin[skin].SkillExtID : []],
         };
     }
 }

@@ -1,11 +1,17 @@
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.External;
+using Vexa.Framework;
+using Vexa.Game.Lobby;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Player;
 
 public sealed partial class HeroModule
 {
+    private const int SkillSlots = 5;
+    private const int MaxSkillLevel = 5;
+
     private static Tables Rows => TableManager.Instance.Config;
 
     /// <summary>What a hero can do by himself at a level, as far as all its kinds are asked for.</summary>
@@ -41,6 +47,80 @@ public sealed partial class HeroModule
         4 => skill.Row.HitEffectsLv4,
         _ => skill.Row.HitEffectsLv5,
     })];
+
+    /// <summary>Learns a skill, or makes it better by a level.</summary>
+    public bool ActiveSkillUpLv(int heroId, int skillId)
+    {
+        if (GetHeroInfo(heroId) is not { } hero)
+            return Refuse("请先解锁英雄");
+        if (GetFreeSkillPoints(hero) < 1)
+            return Refuse("技能点不足");
+        var row = Rows.TbHeroActiveSkill[skillId];
+        if (hero.activeSkillDic.Keys.Select(Rows.TbHeroActiveSkill.Get).FirstOrDefault(other => other.ID != skillId && other.Group == row.Group) is { } rival)
+            return Refuse("你已经激活了一个同类型技能:【{0}】", rival.Name);
+        if (row.ParentSkill > 0 && !hero.activeSkillDic.ContainsKey(row.ParentSkill))
+            return Refuse("请先解锁【{0}】", Rows.TbHeroActiveSkill[row.ParentSkill].Name);
+        if (hero.activeSkillDic.TryGetValue(skillId, out var level) ? level >= MaxSkillLevel : hero.activeSkillDic.Count >= SkillSlots)
+            return Refuse(level > 0 ? "已经满级无法再升级" : "槽位已满");
+        hero.activeSkillDic[skillId] = level + 1;
+        SetDirty();
+        if (level == 0 && row.Pos.Length > 0)
+            ActiveSkillEquip(true, heroId, skillId, -1);
+        GameEventMgr.Instance.Send(LobbyEventDefine.ActiveSkillLvUpChange);
+        return true;
+    }
+
+    /// <summary>Skill points that a hero may still spend. Each hero has them all for himself.</summary>
+    public static int GetFreeSkillPoints(OneHeroData hero) =>
+        Rows.TbPlayerUpgrade[(int)GameDataManager.Instance.PlayerModule.CurrencyDic[PlayerCurrencyType.Level].Value].SkillPoint - hero.activeSkillDic.Values.Sum();
+
+    /// <summary>Puts a skill into a slot (-1 for the first free one), or takes it out.</summary>
+    public bool ActiveSkillEquip(bool equip, int heroId, int skillId, int slot)
+    {
+        if (GetHeroInfo(heroId) is not { } hero)
+            return Refuse("请先解锁英雄");
+        if (!hero.activeSkillDic.ContainsKey(skillId))
+            return Refuse("技能未激活");
+        var slots = hero.equipActiveSkills;
+        var present = slots.Where(pair => pair.Value == skillId).Select(static pair => pair.Key).FirstOrDefault();
+        if (equip == (present > 0))
+            return Refuse(equip ? "技能已经处于装备中" : "技能未装备");
+        if (equip && slot == -1)
+            slot = Enumerable.Range(1, SkillSlots).FirstOrDefault(free => slots.GetValueOrDefault(free) == 0);
+        if (equip && slot == 0)
+            return Refuse("槽位已满");
+        slots[equip ? slot : present] = equip ? skillId : 0;
+        SetDirty();
+        GameEventMgr.Instance.Send(LobbyEventDefine.ActiveSkillEquipChange);
+        return true;
+    }
+
+    /// <summary>Lets a hero forget everything but his first skill.</summary>
+    public bool ResetHeroActiveSkill(int heroId)
+    {
+        if (GetHeroInfo(heroId) is not { } hero)
+            return Refuse("英雄解锁后可操作");
+        hero.activeSkillDic.Clear();
+        hero.equipActiveSkills.Clear();
+        TeachFirstSkill(hero);
+        SetDirty();
+        GameEventMgr.Instance.Send(LobbyEventDefine.ActiveSkillEquipChange);
+        return true;
+    }
+
+    private static bool Refuse(string why, string? name = null)
+    {
+        GameDataManager.ShowMessageTip(name is null ? why : LocalizationMgr.Instance.GetTextFormat(why, TextSheet.Common, LocalizationMgr.Instance.GetText(name)));
+        return false;
+    }
+
+    private static void TeachFirstSkill(OneHeroData hero)
+    {
+        if (Rows.TbHeroActiveSkill.DataList.FirstOrDefault(skill => skill is { Active: true, Pos.Length: > 0 } && skill.HeroId == hero.ID) is not { } first)
+            return;
+        hero.activeSkillDic[first.ID] = 1;
+        hero.equipActiveSkills[1] = first.ID;
+    }
 
     private IEnumerable<(HeroActiveSkillCfg Row, int Level)> LearnedSkills() =>
         from learned in GetCurrentHeroInfo().activeSkillDic

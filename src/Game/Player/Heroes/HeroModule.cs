@@ -1,5 +1,8 @@
 using GameConfig;
 using GameConfig.Enum;
+using GameConfig.External;
+using Vexa.Framework;
+using Vexa.Game.Lobby;
 
 namespace Vexa.Game.Player;
 
@@ -9,12 +12,24 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
 {
     private const int FirstHero = 1001;
 
+    public override void Init()
+    {
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.PropChange, OnPropChange);
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.UnlcokChapterAddEvent, SetDirty);
+    }
+
     public override void InitData()
     {
         base.InitData();
         if (data.HeroList.Count == 0)
             UnlockHero(FirstHero);
+        foreach (var hero in data.HeroList)
+            hero.Convert(Rows.TbHeroInfo[hero.ID]);
     }
+
+    public override void StartLogic() => SetDirty();
+
+    public override void UpdateValue() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.Hero, GetHeroUpGradeEnableNum());
 
     public bool HasHero(int ID) => GetHeroInfo(ID) is not null;
 
@@ -28,6 +43,21 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
 
     public Job GetCurrentJob() => TableManager.Instance.Config.TbHeroInfo[GetCurrentHeroInfo().ID].JobType;
 
+    /// <summary>Sends another hero into battle. His weapon may not suit him, so it goes back into the bag.</summary>
+    public void InviteHero(int ID)
+    {
+        var place = data.HeroList.FindIndex(hero => hero.ID == ID);
+        if (place >= 0)
+        {
+            data.CurrentIndex = place;
+            GameDataManager.Instance.EquipmentAndBagModule.TakeOffEquipment(BackpackType.Weapons, false);
+            SetDirty();
+        }
+        if (GetCurrentHeroInfo().equipActiveSkills.Count == 0)
+            ResetHeroActiveSkill(ID);
+        GameEventMgr.Instance.Send(LobbyEventDefine.Hero.OnHeroChange);
+    }
+
     /// <summary>Lets a hero join, with his own skin and first skill; false when he is there already.</summary>
     public bool UnlockHero(int ID)
     {
@@ -36,11 +66,7 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
         var tables = TableManager.Instance.Config;
         var row = tables.TbHeroInfo[ID];
         var hero = new OneHeroData { ID = ID, HeroStar = row.DefaultStar, HeroLevel = row.DefaultLevel, CurrentSkinId = row.SkinGroup[0] };
-        if (tables.TbHeroActiveSkill.DataList.FirstOrDefault(skill => skill is { Active: true, Pos.Length: > 0 } && skill.HeroId == ID) is { } first)
-        {
-            hero.activeSkillDic[first.ID] = 1;
-            hero.equipActiveSkills[1] = first.ID;
-        }
+        TeachFirstSkill(hero);
         data.HeroList.Add(hero);
         if (tables.TbHeroSkin[hero.CurrentSkinId].AutoUnlock)
             UnLockSkin(hero.CurrentSkinId);
@@ -57,4 +83,37 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
         data.SkinList.Add(ID);
         SetDirty();
     }
+
+    public void ChoiceSkin(int ID, int skin)
+    {
+        if (GetHeroInfo(ID) is { } hero && HasSkin(skin))
+        {
+            hero.CurrentSkinId = skin;
+            SetDirty();
+        }
+        GameEventMgr.Instance.Send(LobbyEventDefine.Hero.OnHeroSkinChange);
+    }
+
+    /// <summary>What can be done for the heroes now: levels, stars, and heroes within reach that the player hasn't seen yet.</summary>
+    public int GetHeroUpGradeEnableNum() => data.HeroList.Count(EnabledUpgradeStar) + data.HeroList.Count(EnabledUpgradeLevel)
+        + Rows.TbHeroInfo.DataList.Count(hero => IsLocalHeroUnlock(hero.ID));
+
+    /// <summary>A hero is within reach, and the player hasn't been shown it.</summary>
+    public bool IsLocalHeroUnlock(int ID) => !HasHero(ID) && IsReached(Rows.TbHeroInfo[ID]) && GameRun.Host.Preferences.GetInt(SeenKey(ID)) == 0;
+
+    public void SetLocalHeroUnlock(int ID)
+    {
+        GameRun.Host.Preferences.Set(SeenKey(ID), 1);
+        SetDirty();
+    }
+
+    /// <summary>The heroes that the player's way over the map has brought within reach.</summary>
+    public List<int> GetUnlockList() => [.. from hero in Rows.TbHeroInfo.DataList where !HasHero(hero.ID) && hero.ActivateChapter > 0 && IsReached(hero) select hero.ID];
+
+    private static bool IsReached(HeroInfoCfg hero) => hero.ActivateChapter < GameDataManager.Instance.AreaChapterModule.GetUnLockChapterId();
+
+    private static string SeenKey(int ID) => $"__HERO_UNLOCK_{ID}__";
+
+    /// <summary>Much of what the player gets makes a hero stronger.</summary>
+    private void OnPropChange(int ID, int count, int change) => SetDirty();
 }

@@ -1,3 +1,5 @@
+using GameConfig.External;
+
 namespace Vexa.Game.Player;
 
 /// <summary>A hero that a player owns.</summary>
@@ -10,9 +12,20 @@ public sealed class OneHeroData
     /// <summary>Counted from 0; screens show one more.</summary>
     public int HeroLevel { get; set; }
 
+    /// <summary>In old saves the stars, which each brought their levels; 0 in all others.</summary>
+    public int Level { get; set; }
+
     /// <summary>Learnt skills and their levels.</summary>
     public Dictionary<int, int> activeSkillDic { get; set; } = [];
 
     /// <summary>The skill in each slot; 0 for none.</summary>
     public Dictionary<int, int> equipActiveSkills { get; set; } = [];
+
+    /// <summary>Brings an old save, or one from before the hero started better, up to date.</summary>
+    internal void Convert(HeroInfoCfg row)
+    {
+        HeroLevel = Level switch { 4 => 39, 5 => 79, 6 => 99, _ => HeroLevel };
+        HeroStar = Level > 0 ? Math.Max(Level, row.DefaultStar) : HeroStar == 0 ? row.DefaultStar : HeroStar;
+        (Level, HeroLevel) = (0, Math.Max(HeroLevel, row.DefaultLevel));
+    }
 }

@@ -1,0 +1,113 @@
+using GameConfig;
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Knows where in the lobby something waits for the player. Each place shows the sum of the places behind it.</summary>
+public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
+{
+    private const string RedotWidgetPath = "Prefab/UI/Lobby/Widget/RedotWidget";
+
+    private readonly RedotTreeNode Root = new(null);
+    private readonly Dictionary<int, RedotTreeNode> _redNodeDic = [];
+    private readonly Dictionary<int, RedotWidget> _redItem = [];
+    private List<RedotTreeNode> DirtyNodes = [];
+    private List<RedotTreeNode> UpdateDirtyNodes = [];
+
+    private static Table<int, GameConfig.External.Redot> Rows => TableManager.Instance.Config.TbRedot;
+
+    public override void Release()
+    {
+        if (GameRun.IsRunning)
+        {
+            FrameUtility.RemoveLateUpdateListener(Update);
+            GameEventMgr.Instance.RemoveEventListener(GameEnterEvent.OnChangeEnter, OnChangeEntry);
+        }
+        base.Release();
+    }
+
+    /// <summary>Tells how much waits at the end of a path; nothing does while its functions are closed.</summary>
+    public void SetRedNodeState(int redId, int ShowCount)
+    {
+        if (_redNodeDic.TryGetValue(redId, out var node))
+            node.Value = IsRedCanShow(redId) ? ShowCount : 0;
+    }
+
+    public void SetRedNodeState(RedPathType redId, int ShowCount) => SetRedNodeState((int)redId, ShowCount);
+
+    public static bool IsRedCanShow(int redId) => Rows.GetOrDefault(redId) is { } row
+        && row.FuncID.All(static function => FunctionUnlockMgr.Instance.IsAction((FunctionUnlockMgr.FunctionType)function));
+
+    /// <summary>How much waits at a place now.</summary>
+    public int GetNodeValue(RedPathType redId) => _redNodeDic.TryGetValue((int)redId, out var node) ? node.Value : 0;
+
+    /// <summary>Lets a badge follow a place.</summary>
+    public bool BindWidget(RedotWidget badge, int redId)
+    {
+        if (!_redNodeDic.TryGetValue(redId, out var node))
+            return false;
+        badge.Init(Rows[redId].Type, node);
+        return true;
+    }
+
+    /// <summary>Puts a badge on a button, at its node "RedotRoot".</summary>
+    public bool CreatRedPoint(UIWindowBase win, Node redParent, RedPathType id) => MakeBadge(win, redParent, (int)id) is { } badge && BindWidget(badge, (int)id);
+
+    /// <summary>Puts a badge on a button that asks for its count itself, now and at each <see cref="Track"/>.</summary>
+    public void RegistView(UIWindowBase win, Node redParent, RedPathType id, Func<int> count, RedotType type)
+    {
+        if (_redItem.ContainsKey((int)id) || MakeBadge(win, redParent, (int)id) is not { } badge)
+            return;
+        _redItem.Add((int)id, badge);
+        badge.Register(count, type);
+    }
+
+    public void Track(RedPathType id)
+    {
+        if (_redItem.TryGetValue((int)id, out var badge))
+            badge.Track();
+    }
+
+    internal void AddDirtyNode(RedotTreeNode node)
+    {
+        if (!DirtyNodes.Contains(node))
+            DirtyNodes.Add(node);
+    }
+
+    protected override void Init()
+    {
+        FrameUtility.AddLateUpdateListener(Update);
+        GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, OnChangeEntry);
+        foreach (var row in Rows.DataList)
+            _redNodeDic.Add(row.ID, row.RedotPath.Aggregate(Root, static (node, name) => node.GetOrAddChild(name)));
+    }
+
+    private static RedotWidget? MakeBadge(UIWindowBase win, Node redParent, int id)
+    {
+        if (redParent.FindSceneObjectInChildren("RedotRoot") is { } place)
+            return win.CreateWidgetByResPath<RedotWidget>(RedotWidgetPath, place);
+        Log.Error("红点没有找到RedotRoot id{0}", id);
+        return null;
+    }
+
+    /// <summary>A change climbs one step of the tree in each frame.</summary>
+    private void Update()
+    {
+        (DirtyNodes, UpdateDirtyNodes) = (UpdateDirtyNodes, DirtyNodes);
+        foreach (var node in UpdateDirtyNodes)
+            node.Sum();
+        UpdateDirtyNodes.Clear();
+    }
+
+    /// <summary>The windows have gone with their badges; what waits still waits.</summary>
+    private void OnChangeEntry(GameEnterDefine entry)
+    {
+        foreach (var node in _redNodeDic.Values)
+            node.ClearListener();
+        _redItem.Clear();
+    }
+}

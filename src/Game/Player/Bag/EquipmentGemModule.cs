@@ -1,0 +1,39 @@
+using Vexa.Framework;
+using Vexa.Game.Lobby;
+
+namespace Vexa.Game.Player;
+
+/// <summary>Which gem sits where. Each place on the body has four sockets of its own, whatever is worn there.</summary>
+[Module(6)]
+public sealed class EquipmentGemModule : ModuleBase<EquipGemData>
+{
+    /// <summary>Puts a gem into a socket, and takes out what was there; false when it already sits somewhere.</summary>
+    public bool AddGemToSlot(int pos, int itemUid)
+    {
+        if (GemIsEquip(itemUid))
+            return false;
+        if (GetGemByPos(pos) != 0)
+            RemoveGemBySlot(pos);
+        data.gemList.Add(new EquipGemInfo(pos, itemUid));
+        Tell(pos, itemUid);
+        return true;
+    }
+
+    public void RemoveGemBySlot(int pos)
+    {
+        var uid = GetGemByPos(pos);
+        data.gemList.RemoveAll(gem => gem.pos == pos);
+        Tell(pos, uid);
+    }
+
+    /// <summary>The gem in a socket; 0 for none.</summary>
+    public int GetGemByPos(int pos) => data.gemList.Find(gem => gem.pos == pos).uid;
+
+    public bool GemIsEquip(int uid) => data.gemList.Exists(gem => gem.uid == uid);
+
+    private void Tell(int pos, int uid)
+    {
+        SetDirty();
+        GameEventMgr.Instance.Send(LobbyEventDefine.GemSlotChange, pos, uid);
+    }
+}

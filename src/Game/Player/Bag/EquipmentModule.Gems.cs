@@ -1,0 +1,31 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Lobby;
+
+namespace Vexa.Game.Player;
+
+public sealed partial class EquipmentModule
+{
+    private const int GemsForNext = 5;
+    private const int NextLevel = 1000;
+
+    /// <summary>Makes each five gems at the head of the list into one of the next level, and takes them off the list. Gems of the last level stay.</summary>
+    public void MergeGem(List<EquipmentStructInfo> mergeDt)
+    {
+        for (var first = 0; first + GemsForNext <= mergeDt.Count;)
+        {
+            var next = mergeDt[first].ID + NextLevel;
+            if (Items.GetOrDefault(next) is null)
+            {
+                first += GemsForNext;
+                continue;
+            }
+            foreach (var gem in mergeDt.GetRange(first, GemsForNext))
+                GemInfoDic.Remove(gem.UID);
+            mergeDt.RemoveRange(first, GemsForNext);
+            SetDirty();
+            GameDataManager.Instance.AddProp(next, 1);
+        }
+        GameEventMgr.Instance.Send(LobbyEventDefine.MergeGem);
+    }
+}
