@@ -42,9 +42,10 @@ public sealed class AuthoredTable
 
     private RecordField KeyField { get; }
 
-    public bool Has(object key) => byKey.ContainsKey(key);
+    public bool Has(object key) => Find(key) is not null;
 
-    public BeanBase? Find(object key) => byKey.GetValueOrDefault(key)?.Record;
+    /// <summary>The row of a key; where the key is one of an enumeration, its number will do.</summary>
+    public BeanBase? Find(object key) => byKey.GetValueOrDefault(KeyField.Type.IsEnum ? Enum.ToObject(KeyField.Type, key) : key)?.Record;
 
     internal static bool IsWord(string name) => name is Rule.Word or StartsFrom;
 

@@ -14,13 +14,19 @@ public sealed class LobbyEnter : IAppEnter, ILoadingTask, ILoadingListener
 
     public void OnEnter()
     {
+        LiteServiceMgr.Instance.RegistService<EquipAutoWearSerivce>();
+        LiteServiceMgr.Instance.StartUp();
         var handler = new LoadingHandler();
         handler.CollectTask(this);
         handler.AddListener(this);
         handler.Start();
     }
 
-    public void OnLeave() => UIManager.Instance.CloseWindow<LandscapeMainLobbyView>();
+    public void OnLeave()
+    {
+        LiteServiceMgr.Instance.Dispose();
+        UIManager.Instance.CloseWindow<LandscapeMainLobbyView>();
+    }
 
     public IEnumerator[] CollectTask() => [LoadUI(), WaitStart()];
 

@@ -1,0 +1,68 @@
+using System.Collections;
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Puts equipment on where nothing is worn yet, and says so.</summary>
+public sealed class EquipAutoWearSerivce : ILiteService
+{
+    private const double Pause = 0.25f;
+
+    private readonly Stack<int> waitList = [];
+    private Routine? handler;
+
+    private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
+
+    public void OnStartUp()
+    {
+        AutoEquip();
+        GameEventMgr.Instance.AddEventListener(ModuleEvent.EquipmentOnReward, OnEquipmentChange);
+    }
+
+    public void OnDispose()
+    {
+        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.EquipmentOnReward, OnEquipmentChange);
+        FrameUtility.StopCoroutine(handler);
+        handler = null;
+    }
+
+    private static void AutoEquip()
+    {
+        foreach (var type in ModuleDefine.EquipmentPosType.Where(static type => !Bag.WearEquipmentDic.ContainsKey(type)))
+        {
+            // The best may be for another hero.
+            Bag.EquipmentInfoDic.Values.Where(piece => EquipmentHelper.GetBackpackTypeByID(piece.ID) == type)
+                .OrderByDescending(static piece => (int)piece.Quality * 100 + piece.Level).ToList()
+                .Exists(piece => Bag.WearEquipment(piece.UID, type) == ErrorCode.Success);
+        }
+    }
+
+    private void OnEquipmentChange(int uid)
+    {
+        if (!Bag.EquipmentInfoDic.ContainsKey(uid))
+            return;
+        var type = EquipmentHelper.GetBackpackTypeByUID(uid);
+        if (Bag.WearEquipmentDic.ContainsKey(type) || Bag.WearEquipment(uid, type) != ErrorCode.Success)
+            return;
+        waitList.Push(uid);
+        handler ??= FrameUtility.StartCoroutine(Tell());
+    }
+
+    private IEnumerator Tell()
+    {
+        while (waitList.TryPop(out var uid))
+        {
+            if (!Bag.EquipmentInfoDic.TryGetValue(uid, out var piece))
+                continue;
+            var icon = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(piece.ID, piece.Quality));
+            UIManager.Instance.ShowMessageTip<ContextTipView>(tip => tip.Init(icon, LocalizationMgr.Instance.GetText("装备已自动穿戴", TextSheet.UI)));
+            yield return Wait.Seconds(Pause);
+        }
+        handler = null;
+    }
+}
