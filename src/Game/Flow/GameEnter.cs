@@ -141,6 +141,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         ServerTimeMgr.Instance.Start(useLocalTime);
         ArchiveMgr.Instance.Active();
         LoginManager.Instance.Active();
+        _ = AdManager.Instance;
         _ = AudioMgr.Instance;
         yield return null;
     }
@@ -160,6 +161,8 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         FunctionUnlockMgr.Instance.Active();
         GameDataManager.Instance.InitData();
         ArchiveMgr.Instance.StartAutoSave();
+        PayMgr.Instance.Active();
+        PurchaseManager.Instance.Active();
         yield return null;
     }
 

@@ -8,7 +8,9 @@ public static class LoginPayDefine
     /// <summary>Takes the shop id.</summary>
     public static readonly EventId<int> OnIAPBuySuccess = new("Purchase.OnPaySuccess");
 
-    public static readonly EventId OnIAPBuyFailed = new("Purchase.OnPayFailed");
+    /// <summary>Takes what was not bought.</summary>
+    public static readonly EventId<PurchaseManager.ProductInfo> OnIAPBuyFailed = new("Purchase.OnPayFailed");
+
     public static readonly EventId OnIAPBuyInitFailed = new("Purchase.OnPayInitFailed");
     public static readonly EventId OnLoginSuccess = new("Purchase.OnLoginSuccess");
 

@@ -8,6 +8,7 @@ using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 using Vexa.Samples;
+using VexaAOT;
 
 namespace Vexa.Game.Tests.Player;
 
@@ -56,6 +57,9 @@ public abstract class PlayerFixture : IDisposable
     /// <summary>Begins anew as one of the saved players.</summary>
     protected void Load(string player) => Restart(SavedPlayers.Read(player, Now));
 
+    /// <summary>The game runs for so long, step by step.</summary>
+    protected void Play(double seconds) => host.StepSeconds(seconds);
+
     /// <summary>Time goes by while the game runs.</summary>
     protected void Pass(TimeSpan time)
     {
@@ -101,7 +105,10 @@ public abstract class PlayerFixture : IDisposable
         Jump(now);
         foreach (var (name, text) in save)
             SettingComponent.Instance.SetString(name, text);
+        VexaResourcesLoader.SetResourceHelper(host.Scene.Add("Resources").Add<DefaultResLoaderHelper>());
         TableManager.Instance.Active();
+        if (addedRows.Count > 0)
+            TableManager.Instance.Load(ReadTable);
         LocalizationMgr.Instance.Active();
         Player.InitData();
         Player.StartLogic();

@@ -25,6 +25,7 @@ public sealed class IapSku : BeanBase
     /// <summary>What a purchase gives.</summary>
     public PropInfo[] Props { get; init; } = [];
 
-    [Unused]
+    /// <summary>What it is called when it is paid for.</summary>
+    [Row(nameof(Tables.LocalzationUI), OrNone = true)]
     public string Name { get; init; } = "";
 }

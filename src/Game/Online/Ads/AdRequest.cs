@@ -1,0 +1,69 @@
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Player;
+
+namespace Vexa.Game.Online;
+
+/// <summary>Keeps one advert ready, and asks for the next ever more rarely while none can be had.</summary>
+public sealed class AdRequest
+{
+    private const int LongestPause = 6;
+
+    private readonly string _adUnitId;
+    private readonly IVideoAds ads;
+    private AdsCallBack? _handle;
+    private int _retryAttempt;
+    private bool _isLoading;
+
+    public AdRequest(string adUnitId, IVideoAds ads)
+    {
+        (_adUnitId, this.ads) = (adUnitId, ads);
+        ads.Loaded.Add(OnLoaded);
+        ads.Displayed.Add(TellOfStatus);
+        ads.Rewarded.Add(OnRewarded);
+        ads.Completed.Add(LoadAd);
+    }
+
+    public bool HasRewardVideo => ads.IsReady;
+
+    public void LoadAd()
+    {
+        if (_isLoading || HasRewardVideo)
+            return;
+        _isLoading = true;
+        ads.Load();
+    }
+
+    public void ShowRewardVideo(AdsCallBack handle)
+    {
+        if (!HasRewardVideo)
+        {
+            handle.OnFail(_adUnitId, "Reward based video ad is not ready yet");
+            return;
+        }
+        _handle = handle;
+        ads.Show();
+    }
+
+    private static void TellOfStatus() => GameEventMgr.Instance.Send(AdManager.OnAdsStatusChange);
+
+    private void OnLoaded(bool isReady)
+    {
+        _isLoading = false;
+        TellOfStatus();
+        _retryAttempt = isReady ? 0 : _retryAttempt + 1;
+        if (!isReady)
+            TimerMgr.Instance.AddTimer(_ => LoadAd(), 1 << Math.Min(_retryAttempt, LongestPause));
+    }
+
+    private void OnRewarded()
+    {
+        TellOfStatus();
+        GameEventMgr.Instance.Send(AdManager.OnAdsShowSuccess);
+        var handle = _handle;
+        _handle = null;
+        handle?.OnShowSuccess(_adUnitId);
+        GameDataManager.Instance.AddDataField(DataFieldName.AdShowCount, 1);
+    }
+}

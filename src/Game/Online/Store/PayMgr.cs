@@ -1,0 +1,53 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Shop;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Player;
+
+namespace Vexa.Game.Online;
+
+/// <summary>Buys what costs money, by its shop id, and grants it when it is paid.</summary>
+public sealed partial class PayMgr : VexaSingleton<PayMgr>
+{
+    private const float Pause = 0.5f;
+
+    private bool banBuy;
+
+    public static bool IsInitialized => PurchaseManager.Instance.IsInitialized;
+
+    private static Table<int, IapSku> Rows => TableManager.Instance.Config.TbShopSkus;
+
+    /// <summary>Asks the store for a product; false when the player has only just asked for one.</summary>
+    public bool BuyProduct(int shopId)
+    {
+        if (banBuy)
+            return false;
+        banBuy = true;
+        TweenMgr.Delay(Pause, () => banBuy = false);
+        PurchaseManager.Instance.BuyProductID(GetProductIDByShopId(shopId));
+        return true;
+    }
+
+    public static string GetProductIDByShopId(int shopId) => Rows[shopId].Sku;
+
+    /// <summary>In dollars.</summary>
+    public static float GetPriceByShopID(int shopId) => Rows[shopId].USDPrice;
+
+    public override void Release()
+    {
+        GameEventMgr.Instance.RemoveEventListener(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess);
+        GameEventMgr.Instance.RemoveEventListener(LoginPayDefine.OnIAPBuyFailed, OnPayFailed);
+        base.Release();
+    }
+
+    protected override void Init()
+    {
+        GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess);
+        GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnIAPBuyFailed, OnPayFailed);
+    }
+
+    private void OnPaySuccess(int shopId) => GameDataManager.Instance.AddProp(Rows[shopId].Props);
+
+    private void OnPayFailed(PurchaseManager.ProductInfo product) => GameDataManager.ShowMessageTip(MessageTip.PayFailed);
+}
