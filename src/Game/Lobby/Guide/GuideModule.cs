@@ -1,3 +1,6 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+
 namespace Vexa.Game.Lobby;
 
 /// <summary>Leads new players through the game.</summary>
@@ -8,6 +11,12 @@ public sealed partial class GuideModule
 
     /// <summary>A chapter was passed for the first time.</summary>
     public const int UpChapterEventID = 1111113;
+
+    /// <summary>Asks the lobby to lead to a place.</summary>
+    public static readonly EventId<NavigateType> NavigateEvent = new("GuideModule.NavigateEvent");
+
+    /// <summary>The player has seen all his new levels.</summary>
+    public static readonly EventId GuidePalyerLvEvent = new("GuidePalyerLvEvent");
 
     /// <summary>The player has a common key, and a shop that takes it.</summary>
     public const int GetCommonKey = 1111114;

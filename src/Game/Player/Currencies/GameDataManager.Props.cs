@@ -5,6 +5,7 @@ using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Player;
 
@@ -26,9 +27,6 @@ public sealed partial class GameDataManager
     /// <summary>The currencies by their items; every other item lies in the bag.</summary>
     public static IReadOnlyDictionary<int, PlayerCurrencyType> PropCurrencyDic { get; } =
         CurrencyPropDic.ToDictionary(static pair => (int)pair.Value, static pair => pair.Key);
-
-    /// <summary>Hears of items that are to be seen flying to their place on the screen.</summary>
-    public Signal<PropInfo[]> PropsFly { get; } = new();
 
     public static bool IsCurrencyProp(int id) => PropCurrencyDic.ContainsKey(id);
 
@@ -60,7 +58,7 @@ public sealed partial class GameDataManager
     public void AddProp(PropInfo[] infoArr, ChangeReason reason = ChangeReason.Normal, bool isFly = false)
     {
         if (isFly)
-            PropsFly.Raise(infoArr);
+            EffectMgr.PlayEffectCurrentPos(infoArr);
         foreach (var info in infoArr)
             AddProp(info.PropID, info.Count, PropQuality.White, reason);
     }
@@ -78,12 +76,12 @@ public sealed partial class GameDataManager
     }
 
     /// <summary>Takes so many of an item, or nothing when the player has fewer.</summary>
-    public bool CostProp(int id, int count)
+    public bool CostProp(int id, int count, ChangeReason reason = ChangeReason.Cost)
     {
         if (count < 0)
             return false;
         return PropCurrencyDic.TryGetValue(id, out var type)
-            ? PlayerModule.CurrencyDic[type].Cost(count, ChangeReason.Cost)
+            ? PlayerModule.CurrencyDic[type].Cost(count, reason)
             : EquipmentAndBagModule.CostEquipmentProp(id, count);
     }
 

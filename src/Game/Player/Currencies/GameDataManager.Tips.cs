@@ -1,5 +1,8 @@
+using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Player;
@@ -10,9 +13,14 @@ public sealed partial class GameDataManager
 
     public static void ShowMessageTip(string tip) => UIManager.Instance.ShowMessageTip<MessageTipView>(view => view.Init(tip));
 
-    /// <summary>Tells the player what he has too little of.</summary>
+    /// <summary>Tells the player what he has too little of, and where he can get it, if there are such places.</summary>
     public static void ShowPropNotEnoughTip(int id)
     {
+        if (TableManager.Instance.Config.TbInsufficientNavigation.GetOrDefault(id) is { } ways)
+        {
+            UIManager.Instance.ShowWindow<InsufficientNavigationView>(view => view.Show(ways));
+            return;
+        }
         if (TableManager.Instance.Config.TbExternalPropItem.GetOrDefault(id) is not { } item)
         {
             ShowMessageTip(MessageTip.NotEnoughtItem);
@@ -23,4 +31,21 @@ public sealed partial class GameDataManager
     }
 
     public static void ShowPropNotEnoughTip(PropDefine prop) => ShowPropNotEnoughTip((int)prop);
+
+    /// <summary>Explains an item. Where it was tapped does not matter.</summary>
+    public static void ShowInfoBubble(Vector3 pos, int ID, Action? callBack = null, Vector3 offset = default, string expandStr = "") =>
+        UIManager.Instance.ShowWindow<InfoBubbleView>(view => view.Init(ID, callBack, expandStr));
+
+    /// <summary>Says something in the player's language beside what he tapped in the lobby.</summary>
+    public static void ShowSimpleInfoBubble(Vector3 pos, string info, Action? callBack = null, Vector3 offset = default) =>
+        UIManager.Instance.GetWindow<LandscapeMainLobbyView>()?.ShowSimpleInfoBubble(pos, info, callBack, offset);
+
+    /// <summary>Shows what is in a chest of the lobby.</summary>
+    public static void ShowInfoPropBubble(Vector3 pos, IEnumerable<KeyValuePair<int, int>> propDic, Vector3 offset = default) =>
+        UIManager.Instance.GetWindow<LandscapeMainLobbyView>()?.ShowInfoPropBubble(pos, propDic, offset);
+
+    public static void ShowDropItemGetMessageTip(SettlePropInfo item) =>
+        UIManager.Instance.ShowMessageTip<ItemGetMessageTipView>(view => view.Init(item));
+
+    public static void ShowDropItemGetMessageTip(string desc) => UIManager.Instance.ShowMessageTip<ItemGetMessageTipView>(view => view.Init(desc));
 }

@@ -5,6 +5,7 @@ using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Player;
 
@@ -127,6 +128,15 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
     }
 
     public void SendOpeningProp() => GameDataManager.Instance.AddProp(TableManager.Instance.Config.TbNewPlayer.DataList[0].FreeProp);
+
+    /// <summary>Celebrates a level that the player has not been shown yet.</summary>
+    public void TryShowLevelUpView()
+    {
+        if (!LevelUp)
+            return;
+        LevelUp = false;
+        UIManager.Instance.ShowWindow<LandscapeLevelUpView>();
+    }
 
     private void TellOfProfile()
     {

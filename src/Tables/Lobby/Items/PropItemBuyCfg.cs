@@ -22,6 +22,7 @@ public sealed class PropItemBuyCfg : BeanBase
     [AtLeast(1)]
     public int Step { get; init; } = 1;
 
-    [Unused]
+    /// <summary>What the buyer should know.</summary>
+    [Row(nameof(Tables.LocalzationCommon))]
     public string Desc { get; init; } = "";
 }

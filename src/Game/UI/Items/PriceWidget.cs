@@ -1,0 +1,22 @@
+using Vexa.Engine.Drawing;
+using Vexa.Game.Player;
+using GameConfig.Enum;
+
+namespace Vexa.Game.UI;
+
+/// <summary>One part of a price: what, how much of it the player has, and how much it takes.</summary>
+public sealed partial class PriceWidget : UIWindowWidget
+{
+    private static readonly Colour TooLittle = Colour.Parse("#FF7A6B");
+    private static readonly Colour Enough = Colour.Parse("#FFF6E0");
+
+    public void ShowPrice(int propId, int count)
+    {
+        var player = GameDataManager.Instance;
+        m_img_Icon.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(propId, PropQuality.White));
+        m_text_Count.Text = $"{GameUITool.GetSimpleNumber(player.GetPropCount(propId))}/{GameUITool.GetSimpleNumber(count)}";
+        m_text_Count.Colour = player.EnoughProp(propId, count) ? Enough : TooLittle;
+        m_btn_Icon.Clicked.Clear();
+        m_btn_Icon.Clicked.Add(() => GameDataManager.ShowInfoBubble(Node.Position, propId));
+    }
+}

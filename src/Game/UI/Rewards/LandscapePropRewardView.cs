@@ -1,0 +1,135 @@
+using System.Collections;
+using System.Numerics;
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+
+namespace Vexa.Game.UI;
+
+/// <summary>Shows one after the other what the player got for the reason that the bag's cache is set to, and lets it fly to its places.</summary>
+public sealed partial class LandscapePropRewardView : UIWindow
+{
+    private const string CellPath = "Prefab/UI/Lobby/Widget/LobbyCenterWidget/Equipment/ItemPart_EquipPanelEffect" + AssetEndings.Template;
+    private const float CellWidth = 125;
+    private const float WidestRow = 520;
+    private const float Highest = 500;
+    private const int CellsInRow = 4;
+    private const float Gap = 25;
+
+    /// <summary>Between the title and the button.</summary>
+    private const float FreeHeight = 385;
+    private const float LargestScale = 1.8f;
+
+    private readonly List<ItemEquipWidget> FreePool = [];
+    private readonly List<ItemEquipWidget> UsedPool = [];
+    private Routine? handler;
+
+    /// <summary>What waits to be shown, in its order.</summary>
+    private List<int> equipmentArr = [];
+    private Dictionary<int, float> propInfoDic = [];
+
+    public override string UIPath => "Lobby/View/";
+
+    public override bool IsFullScreen => false;
+
+    public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
+
+    public override MaskType GetModalType() => MaskType.NormalHaveClose;
+
+    private static EquipmentModule equipmentModule => GameDataManager.Instance.EquipmentAndBagModule;
+
+    public override void Close()
+    {
+        EffectMgr.PlayEffect(propInfoDic, EffectMgr.GetCenterPos());
+        foreach (var uid in equipmentArr.ToArray())
+            EventMgr.Send(ModuleEvent.EquipmentOnReward, uid);
+        equipmentModule.ClearCacheInfo();
+        base.Close();
+        GameDataManager.Instance.PlayerModule.TryShowLevelUpView();
+    }
+
+    protected override void OnRegisterEvent() => m_btn_BottomClose.Clicked.Add(Close);
+
+    protected override void OnVisible()
+    {
+        StopStepRoutine(handler);
+        handler = StartStepRoutine(ShowGains());
+    }
+
+    protected override void OnDestroy()
+    {
+        equipmentModule.ClearCacheInfo();
+        base.OnDestroy();
+    }
+
+    private IEnumerator ShowGains()
+    {
+        yield return Wait.EndOfFrame;
+        foreach (var cell in UsedPool)
+            cell.Node.Active = false;
+        FreePool.AddRange(UsedPool);
+        UsedPool.Clear();
+        equipmentArr = equipmentModule.GetCacheEquipmentArr();
+        propInfoDic = new Dictionary<int, float>(equipmentModule.GetCachePropInfoDic());
+        MakeRoom(equipmentArr.Count + propInfoDic.Count);
+        PlaySound("Lobby/" + SoundRes.Sound_Reward);
+
+        foreach (var uid in equipmentArr.ToArray())
+        {
+            if (equipmentModule.EquipmentInfoDic.TryGetValue(uid, out var piece))
+                yield return Show(cell => cell.ShowItemData(piece, isPlayAnim: true), piece.Quality);
+        }
+        foreach (var (id, count) in propInfoDic)
+        {
+            if (EquipmentHelper.GetItemConfigByID(id) is not null)
+                yield return Show(cell => cell.ShowPropItemData(id, (int)count, banUnit: false));
+        }
+    }
+
+    /// <summary>Few gains are large; many fill rows, and in the end they scroll.</summary>
+    private void MakeRoom(int count)
+    {
+        var rows = Math.Max(1, (count + CellsInRow - 1) / CellsInRow);
+        var height = rows * CellWidth - Gap;
+        m_tf_scrollView.Size = new Vector2(Math.Clamp(count * CellWidth, 0, WidestRow), MathF.Min(height, Highest));
+        m_tf_scrollView.Scale = new Vector2(MathF.Min(LargestScale, FreeHeight / m_tf_scrollView.Height));
+        // A few rows may shine over the edges.
+        m_rect_view.Get<Mask>()!.On = height > Highest;
+    }
+
+    /// <summary>Shows a gain and waits until it has landed.</summary>
+    private IEnumerator Show(Action<ItemEquipWidget> paint, PropQuality? equipment = null)
+    {
+        var hasLanded = false;
+        if (TakeCell() is not { } cell)
+            yield break;
+        cell.FindChild("Shine")!.Active = equipment >= PropQuality.Yellow;
+        cell.FindChild("Float/m_btn_ClickPanel/New")!.Active = equipment is not null;
+        cell.InitCallBack(() => hasLanded = true);
+        paint(cell);
+        yield return null;
+        m_tf_scrollView.Get<ScrollView>()!.VerticalPosition = 0;
+        while (!hasLanded)
+            yield return null;
+    }
+
+    private ItemEquipWidget? TakeCell()
+    {
+        var cell = FreePool.FirstOrDefault();
+        if (cell is null)
+        {
+            cell = CreateWidgetByResPath<ItemEquipWidget>(CellPath, m_rect_GetItem);
+            cell?.SetWearTagEnable(false);
+        }
+        if (cell is null)
+            return null;
+        FreePool.Remove(cell);
+        UsedPool.Add(cell);
+        cell.Node.Active = true;
+        cell.Node.MoveToLast();
+        return cell;
+    }
+}
