@@ -41,6 +41,8 @@ internal static class SampleBattle
         services.HeroService.ReselectCount = 2;
         services.SkillGroupService.OnLoad(Skills);
         services.StatisticsService.OnLoad(Counts);
+        services.TaskService.OnLoad("""{ "progress": [0, 114, 0], "isFinish": [false, false, true] }""");
+        services.TaskService.OnStart();
         services.StatisticsService.StatisticDamage(3023, 18_400);
         services.StatisticsService.StatisticDamage(3012, 11_000);
         services.StatisticsService.StatisticDamage(3045, 6_000);

@@ -52,7 +52,7 @@ public sealed class ScreenTests : UIFixture
     {
         var keys = GameDataManager.Instance.GetPropCount((int)PropDefine.NormalKey);
         var window = Open<LandscapeFailedNormalView>();
-        Assert.Equal(2, window.Node.FindDeep("m_rect_content")!.GetAll<Label>().Count(static count => count.Text is "620" or "1"));
+        Assert.Single(window.Node.FindDeep("m_rect_content")!.GetAll<Label>(), static count => count.Text == "620");
         Assert.True(AttributeBridgeManager.Instance.TrySettle());
         Assert.Equal(keys, GameDataManager.Instance.GetPropCount((int)PropDefine.NormalKey));
     }

@@ -15,6 +15,6 @@ public sealed partial class ServiceCenter
         MonsterKills = StatisticsService.MonsterKills,
         BossKills = StatisticsService.BossKills,
         IsQuit = isQuit,
-        TaskInfo = new bool[TasksOfAChapter],
+        TaskInfo = [.. Enumerable.Range(0, TasksOfAChapter).Select(place => TaskService.TaskList.ElementAtOrDefault(place)?.IsFinish == true)],
     };
 }

@@ -21,3 +21,6 @@ public sealed class ProcedureFailed : OverlayProcedure<LandscapeFailedNormalView
 /// <summary>Final: the window leaves the battle.</summary>
 [Procedure(GameProcedureDefine.Reward)]
 public sealed class ProcedureReward : OverlayProcedure<LandscapeRewardNormalView>;
+
+[Procedure(GameProcedureDefine.Task)]
+public sealed class ProcedureTask : OverlayProcedure<TaskInfoView>;

@@ -137,6 +137,15 @@ public sealed partial class LandscapeMainBattleView
             case TimeLineEvent.HideSceneTrigger when parameter is HideTriggerData { hideTriggerNames: var names }:
                 Services.MapService.HideMapTriggerByNames(names);
                 break;
+            case TimeLineEvent.InBattleStartTips:
+                UIManager.Instance.ShowWindow<LandscapeInBattleStartTipsView>();
+                break;
+            case TimeLineEvent.InBattleClear:
+                UIManager.Instance.ShowWindow<LandscapeInBattleClearView>();
+                break;
+            case TimeLineEvent.InCommonTips:
+                UIManager.Instance.ShowWindow<LandscapeInBattleCommonTipsView>(tip => tip.SetId(LocalizationMgr.Instance.GetText($"{parameter}")));
+                break;
             case TimeLineEvent.InShowTowerUIBar:
                 m_go_exp.Active = true;
                 ShowTower();

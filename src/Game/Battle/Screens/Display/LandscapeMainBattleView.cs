@@ -53,12 +53,16 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         AddUIEvent(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
         AddUIEvent(BattleEvent.OnBossKill, _ => ShowBossTips());
         AddUIEvent(BattleEvent.OnShowTextWarning, text => ShowWarning(text));
+        AddUIEvent(BattleEvent.OnTaskProgressChange, OnTaskProgressChange);
+        AddUIEvent(BattleEvent.OnTaskFinish, OnTaskFinish);
+        AddUIEvent(BattleEvent.OnLandscapeInBattleStartTipsViewClose, ShowTasks);
         AddUIEvent(BattleEvent.OnItemTips, OnItemTips);
         AddUIEvent(LobbyEventDefine.PropChange, OnPropChange);
         AddUIEvent(CommonGameEvent.OnGameStart, OnGameStart);
         m_btn_pause.Clicked.Add(OnClickPause);
         m_btn_time_speed.Clicked.Add(OnClickTimeSpeed);
         m_btn_Auto.Clicked.Add(OnClickAuto);
+        m_btn_task_panel.Clicked.Add(static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Task));
         m_btn_ItemSlot1.Clicked.Add(OnItemSlot1Click);
         m_btn_Chat.Clicked.Add(() => _landscapeMainBattleDownWidget.BtnTriggerCurrEnterTrigger());
     }
@@ -92,6 +96,8 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         OnInCoinChange(statistics.InCoin);
         OnMonsterKill();
         AddBossTips();
+        if (Services.MapService.ShowTime > 0)
+            ShowTasks();
         GameState.TimeScale = 1;
     }
 

@@ -1,0 +1,35 @@
+using Vexa.Engine;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Battle.Screens;
+
+/// <summary>A task on the display: a star, what it asks for, how far it is.</summary>
+public sealed partial class Task1Widget : UIWindowWidget
+{
+    private const string Done = "0EFF4A";
+
+    private string _desc = "";
+
+    public void Display(int progress, int targetProgress, string desc)
+    {
+        if (targetProgress < 1)
+        {
+            Display(isFinish: false, desc);
+            return;
+        }
+        Take(desc);
+        m_text_progress.Text = $"{_desc} ({Math.Min(progress, targetProgress)}/{targetProgress})";
+    }
+
+    public void Display(bool isFinish, string desc)
+    {
+        Take(desc);
+        var state = LocalizationMgr.Instance.GetText(isFinish ? "(1/1)" : "(0/1)", TextSheet.UI);
+        m_text_progress.Text = $"{_desc} {(isFinish ? GameUITool.GetColorTagStr(Done, state) : state)}";
+        (m_img_star_light.Node.Active, m_img_star.Node.Active) = (isFinish, !isFinish);
+        if (isFinish)
+            m_text_progress.Get<Animator>()!.Play("pop", 0, 0);
+    }
+
+    private void Take(string desc) => _desc = desc.Length > 0 ? desc : _desc;
+}

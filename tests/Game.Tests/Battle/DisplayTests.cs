@@ -1,0 +1,98 @@
+using System.Numerics;
+using GameConfig;
+using Vexa.Engine;
+using Vexa.Engine.Hosts;
+using Vexa.Engine.Text;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.Tests.UI;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>The display over a real fight tells the truth, and the places of the map act on it.</summary>
+public sealed class DisplayTests : UIFixture
+{
+    public DisplayTests()
+    {
+        TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
+        IconMgr.Instance.Active();
+        GameDataManager.Instance.InitData();
+        GameDataManager.Instance.StartLogic();
+        var bridge = AttributeBridgeManager.Instance;
+        (bridge.curType, bridge.curIndex, bridge.curMapId) = (WarType.AreaChapter, 1, 101);
+        GameBattleSetting.Instance.Seed = 1;
+        GameBattleSetting.Instance.Active();
+        GameBattleManager.AutoBattle = true;
+        EcsComponent.Active();
+        Host.StepUntil(static () => GameState.IsStart, 5);
+    }
+
+    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
+
+    private static Node View => UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Node;
+
+    [Fact]
+    public void Every_counter_agrees_with_its_service_at_any_moment()
+    {
+        Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Space));
+        for (var frame = 0; frame < 40 * 48; frame++)
+        {
+            Host.Step();
+            var (hero, counts) = (Services.HeroService, Services.StatisticsService);
+            Assert.Equal(
+                ($"{counts.MonsterKills}", $"{counts.Coin}", $"Lv.{hero.Level}",
+                    $"{MathF.Round(MathF.Max(0, hero.HeroAttributes.GetValue(AttrType.HP)))}/{MathF.Round(hero.HeroAttributes.GetValue(AttrType.MAX_HP))}"),
+                (Read("m_text_count"), Read("m_text_coin"), Read("m_text_Level"), Read("m_text_hp_barPrgress")));
+        }
+        Assert.True(Services.StatisticsService.MonsterKills > 10);
+        Assert.Contains($"({Services.StatisticsService.MonsterKills}/150)", View.FindDeep("m_btn_task_panel")!.GetAll<Label>().Select(static label => label.Text).Single(static text => text.Contains("150)")));
+    }
+
+    [Fact]
+    public void A_chest_gives_a_skill_and_four_crystals_let_the_level_go_on()
+    {
+        var (map, learned) = (Services.MapService, Services.SkillGroupService.LearnTimes);
+        Visit("chest");
+        Assert.True(Host.StepUntil(() => Services.SkillGroupService.LearnTimes > learned, 6));
+        Host.StepUntil(static () => GameState.IsRunning, 2);
+        EventMgr.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Teleport);
+        var before = map.Director.Time;
+        for (var crystal = 1; crystal <= 4; crystal++)
+        {
+            Assert.Equal(before, map.Director.Time);
+            Visit($"crystal{crystal}");
+            Host.StepUntil(() => map.GetMapTrigger($"crystal{crystal}")!.GetCurrTriggerCount() == 1, 6);
+        }
+        Host.StepSeconds(0.5);
+        Assert.True(map.Director.Time > before);
+    }
+
+    public override void Dispose()
+    {
+        GameBattleManager.AutoBattle = false;
+        EcsComponent.Instance.Clear();
+        EcsComponent.Release();
+        base.Dispose();
+    }
+
+    private static GameEventMgr EventMgr => GameEventMgr.Instance;
+
+    private static string Read(string label) => View.FindDeep(label)!.Get<Label>()!.Text;
+
+    /// <summary>A place appears a few steps away, and the hero goes there.</summary>
+    private void Visit(string place)
+    {
+        var there = Services.HeroService.HeroPosition.X > 0 ? new Vector2(-4, 0) : new Vector2(4, 0);
+        Services.MapService.OpenMapTriggerByName(place, resetPosition: true, there);
+        Host.StepSeconds(1);
+        Services.HeroService.TeleportHero(new Vector3(there, 0));
+    }
+}
