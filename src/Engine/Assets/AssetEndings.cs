@@ -9,6 +9,9 @@ public static class AssetEndings
     public const string Template = ".template";
     public const string Atlas = ".atlas";
     public const string Picture = ".png";
+
+    /// <summary>A picture a third as large, for what is painted rather than ruled; it takes longer to open.</summary>
+    public const string Painting = ".webp";
     public const string Figure = ".figure";
     public const string Frames = ".frames";
     public const string Sound = ".ogg";

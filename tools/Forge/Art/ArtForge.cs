@@ -13,7 +13,7 @@ public static class ArtForge
             return;
         var paletteFile = Path.Combine(source, "palette.css");
         var palette = new Palette(paletteFile);
-        using var stamps = new Stamps(outputFolder, "art", version: 2);
+        using var stamps = new Stamps(outputFolder, "art", version: 3);
         var puppets = Workshop.MakeAll(Directory.GetFiles(source, "*.puppet", SearchOption.AllDirectories), static puppet => new PuppetText(puppet))
             .ToDictionary(static puppet => Path.GetDirectoryName(puppet.Path)!);
         Workshop.MakeAll(Directory.GetDirectories(source, "*", SearchOption.AllDirectories), folder =>
@@ -94,6 +94,6 @@ public static class ArtForge
             if (sprites.All(sprite => sprite.Name != name))
                 throw new ContentException($"{folder}/atlas.json:1: \"{also}\" stands for \"{name}\", which nobody has drawn");
         }
-        return AtlasWriter.Write(target, settings.Density / settings.Unit, sprites);
+        return AtlasWriter.Write(target, settings.Density / settings.Unit, sprites, settings.Exact);
     }
 }

@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.Json;
 using SkiaSharp;
+using Vexa.Engine;
 
 namespace Vexa.Forge;
 
@@ -10,16 +11,17 @@ public static class AtlasWriter
 {
     private const int Gutter = 4;
     private const int Largest = 4096;
+    private const float Quality = 90;
 
     private sealed record Place(SpriteImage Sprite, int Page, int X, int Y);
 
     /// <summary>Writes index and pages; answers with their paths.</summary>
-    public static IEnumerable<string> Write(string path, float density, IReadOnlyCollection<SpriteImage> sprites)
+    public static IEnumerable<string> Write(string path, float density, IReadOnlyCollection<SpriteImage> sprites, bool isExact = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var places = Pack(sprites, path);
         var pages = places.GroupBy(place => place.Page).OrderBy(page => page.Key)
-            .Select(page => (Name: Path.GetFileNameWithoutExtension(path) + (page.Key == 0 ? "" : "-" + page.Key) + ".png", Places: page.ToArray())).ToArray();
+            .Select(page => (Name: Path.GetFileNameWithoutExtension(path) + (page.Key == 0 ? "" : "-" + page.Key) + (isExact ? AssetEndings.Picture : AssetEndings.Painting), Places: page.ToArray())).ToArray();
         Parallel.ForEach(pages, page => WritePage(Path.Combine(Path.GetDirectoryName(path)!, page.Name), page.Places));
         File.WriteAllText(path, Index(density, pages.Select(page => page.Name), places));
         return [path, .. pages.Select(page => Path.Combine(Path.GetDirectoryName(path)!, page.Name))];
@@ -62,7 +64,12 @@ public static class AtlasWriter
         var handle = GCHandle.Alloc(pixels, GCHandleType.Pinned);
         using var pixmap = new SKPixmap(info, handle.AddrOfPinnedObject());
         using (var file = File.Create(path))
-            pixmap.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 5));
+        {
+            if (path.EndsWith(AssetEndings.Picture, StringComparison.Ordinal))
+                pixmap.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 5));
+            else
+                pixmap.Encode(file, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, Quality));
+        }
         handle.Free();
     }
 
