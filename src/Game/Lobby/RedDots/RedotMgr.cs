@@ -10,8 +10,6 @@ namespace Vexa.Game.Lobby;
 /// <summary>Knows where in the lobby something waits for the player. Each place shows the sum of the places behind it.</summary>
 public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
 {
-    private const string RedotWidgetPath = "Prefab/UI/Lobby/Widget/RedotWidget";
-
     private readonly RedotTreeNode Root = new(null);
     private readonly Dictionary<int, RedotTreeNode> _redNodeDic = [];
     private readonly Dictionary<int, RedotWidget> _redItem = [];
@@ -89,7 +87,7 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
     private static RedotWidget? MakeBadge(UIWindowBase win, Node redParent, int id)
     {
         if (redParent.FindSceneObjectInChildren("RedotRoot") is { } place)
-            return win.CreateWidgetByResPath<RedotWidget>(RedotWidgetPath, place);
+            return win.CreateWidgetByType<RedotWidget>(place);
         Log.Error("红点没有找到RedotRoot id{0}", id);
         return null;
     }

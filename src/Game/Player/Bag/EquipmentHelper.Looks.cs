@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using GameConfig.Enum;
 using GameConfig.Equipment;
 using GameConfig.Internal;
@@ -10,7 +11,7 @@ namespace Vexa.Game.Player;
 public static partial class EquipmentHelper
 {
     private const string ActiveText = "FFFFFF";
-    private const string ActiveValue = "05FF00";
+    private const string ActiveValue = "8BE37A";
     private const string Inactive = "B1B1B1";
 
     public static QualityShowInfo? GetQualityShowInfo(PropQuality quality) =>
@@ -61,8 +62,19 @@ public static partial class EquipmentHelper
     /// <summary>What an entry does, its values in green, or all of it in grey while the piece isn't good enough.</summary>
     public static string GetShowEntryStr(bool active, SkillExtCfg entry)
     {
-        var color = active ? ActiveValue : Inactive;
-        var values = entry.DescValue.Select(value => (object)ColorUtils.ToColor(value.ToString(CultureInfo.CurrentCulture), color));
-        return ColorUtils.ToColor(LocalizationMgr.Instance.GetTextFormat(entry.Desc, TextSheet.Common, [.. values]), active ? ActiveText : Inactive);
+        var (color, valueColor) = active ? (ActiveText, ActiveValue) : (Inactive, Inactive);
+        var text = Value().Replace(LocalizationMgr.Instance.GetText(entry.Desc), value => ColorUtils.ToColor(value.Value, valueColor));
+        return ColorUtils.ToColor(string.Format(CultureInfo.CurrentCulture, text, [.. entry.DescValue.Select(static value => (object)value)]), color);
     }
+
+    /// <summary>What a gem gives.</summary>
+    public static string GetGemDesc(int ID)
+    {
+        var entry = Rows.InSkillExt[Rows.TbEquipGem[ID].Entry];
+        return LocalizationMgr.Instance.GetTextFormatFloatArgs(entry.Desc, entry.DescValue);
+    }
+
+    /// <summary>A place for a number, with its signs.</summary>
+    [GeneratedRegex(@"[+-]?\{\d\}%?")]
+    private static partial Regex Value();
 }

@@ -110,8 +110,8 @@ public sealed partial class EquipmentModule
             return ErrorCode.Equipment_InfoDic_Has_Not_UID;
         if (piece.Level < 2)
             return ErrorCode.Equipment_Degraded_Level_Limit;
-        Refund(piece);
-        AddCacheEquipment(UID, ChangeReason.Normal);
+        Refund(piece, ChangeReason.Degraded);
+        AddCacheEquipment(UID, ChangeReason.Degraded);
         TellChange(UID, EquipmentHelper.GetBackpackTypeByID(piece.ID));
         return ErrorCode.Success;
     }
@@ -121,13 +121,13 @@ public sealed partial class EquipmentModule
     {
         if (!EquipmentInfoDic.TryGetValue(UID, out var piece))
             return ErrorCode.Equipment_InfoDic_Has_Not_UID;
-        if (EquipmentHelper.GetSynthesisCfg(piece.Quality, false) is not { } rule)
+        if (EquipmentHelper.GetSynthesisCfg(piece.Quality, false) is not { Decompose: true } rule)
             return ErrorCode.Equipment_Disassemble_Quality_Limit;
-        Refund(piece);
+        Refund(piece, ChangeReason.Disassemble);
         ConsumeEquipment(UID);
         var type = EquipmentHelper.GetBackpackTypeByID(piece.ID);
         if (rule.DecMatCount > 0 && EquipmentHelper.GetSynthesisMatID(type, rule.DecQuality) is > 0 and var material)
-            AddEquipmentProp(material, rule.DecMatCount, PropQuality.White, 1, ChangeReason.Normal);
+            AddEquipmentProp(material, rule.DecMatCount, PropQuality.White, 1, ChangeReason.Disassemble);
         TellChange(UID, type);
         return ErrorCode.Success;
     }
@@ -168,7 +168,7 @@ public sealed partial class EquipmentModule
     {
         foreach (var uid in UIDs)
         {
-            Refund(EquipmentInfoDic[uid]);
+            Refund(EquipmentInfoDic[uid], ChangeReason.Normal);
             WearSynMatEquip(uid, baseUID);
             ConsumeEquipment(uid);
         }
@@ -185,15 +185,15 @@ public sealed partial class EquipmentModule
         return piece;
     }
 
-    private void Refund(EquipmentStructInfo piece)
+    private void Refund(EquipmentStructInfo piece, ChangeReason reason)
     {
         if (piece.Level < 2)
             return;
         var cost = EquipmentHelper.GetUpgradeMaterial(EquipmentHelper.GetBackpackTypeByID(piece.ID), 1, piece.Level);
         EquipmentInfoDic[piece.UID] = piece with { Level = 1 };
         SetDirty();
-        GameDataManager.Instance.PlayerModule.GoldCoin.Add(cost.GoldCoin, ChangeReason.Normal);
+        GameDataManager.Instance.PlayerModule.GoldCoin.Add(cost.GoldCoin, reason);
         foreach (var (id, count) in cost.PropDic)
-            AddEquipmentProp(id, count, PropQuality.White, 1, ChangeReason.Normal);
+            AddEquipmentProp(id, count, PropQuality.White, 1, reason);
     }
 }

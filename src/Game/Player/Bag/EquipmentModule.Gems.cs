@@ -24,7 +24,7 @@ public sealed partial class EquipmentModule
                 GemInfoDic.Remove(gem.UID);
             mergeDt.RemoveRange(first, GemsForNext);
             SetDirty();
-            GameDataManager.Instance.AddProp(next, 1);
+            GameDataManager.Instance.AddProp(next, 1, reason: ChangeReason.Add);
         }
         GameEventMgr.Instance.Send(LobbyEventDefine.MergeGem);
     }

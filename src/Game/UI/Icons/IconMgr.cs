@@ -12,6 +12,9 @@ public sealed partial class IconMgr : VexaSingleton<IconMgr>
     public Atlas UserFrame { get; private set; } = Atlas.Missing;
     public Atlas UserHead { get; private set; } = Atlas.Missing;
     public Atlas Equip { get; private set; } = Atlas.Missing;
+
+    /// <summary>Equipment as large pictures without a frame.</summary>
+    public Atlas EquipArt { get; private set; } = Atlas.Missing;
     public Atlas Chapter { get; private set; } = Atlas.Missing;
     public Atlas Talent { get; private set; } = Atlas.Missing;
     public Atlas Shop { get; private set; } = Atlas.Missing;
@@ -32,6 +35,7 @@ public sealed partial class IconMgr : VexaSingleton<IconMgr>
         UserFrame = Atlas.Load("Frame/Frame");
         UserHead = Atlas.Load("Frame/Head");
         Equip = Atlas.Load("Icons/Equip");
+        EquipArt = Atlas.Load("Icons/EquipArt");
         Chapter = Atlas.Load("Icons/Chapter");
         Talent = Atlas.Load("Icons/Talent");
         Shop = Atlas.Load("Icons/Shop");

@@ -1,0 +1,21 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>What a piece of equipment can do from one quality on.</summary>
+public sealed partial class EquipmentEntryWidget : UIWindowWidget
+{
+    public void Show(EquipmentEntryInfo entry, PropQuality quality)
+    {
+        var isActive = quality >= entry.Quality;
+        var text = EquipmentHelper.GetShowEntryStr(isActive, TableManager.Instance.Config.InSkillExt[entry.Entry]);
+        m_text_Desc.Text = isActive ? text : $"{EquipmentHelper.GetColorStr(entry.Quality, super: false)}  {text}";
+        m_img_Active.Colour = UIComonFun.QualityToColor((int)entry.Quality);
+        m_img_Active.Node.Active = isActive;
+        m_go_Locked.Active = !isActive;
+    }
+}

@@ -1,0 +1,30 @@
+using GameConfig;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>One of the four sockets of a place on the body.</summary>
+public sealed partial class GemSocketWidget : UIWindowWidget
+{
+    private int position;
+    private Action<int>? tapped;
+
+    public void Show(int position, Action<int> tapped)
+    {
+        (this.position, this.tapped) = (position, tapped);
+        var player = GameDataManager.Instance;
+        var isFilled = player.EquipmentAndBagModule.GemInfoDic.TryGetValue(player.EquipmentGemModule.GetGemByPos(position), out var gem);
+        m_img_GemIcon.Node.Active = isFilled;
+        if (!isFilled)
+        {
+            m_text_Desc.SetLocalText("未镶嵌", TextSheet.UI);
+            return;
+        }
+        var rows = TableManager.Instance.Config;
+        m_img_GemIcon.Sprite = IconMgr.Instance.Equip.Get(rows.TbExternalPropItem[gem.ID].Icon);
+        m_text_Desc.Text = EquipmentHelper.GetGemDesc(gem.ID);
+    }
+
+    protected override void OnRegisterEvent() => m_btn_Slot.Clicked.Add(() => tapped?.Invoke(position));
+}

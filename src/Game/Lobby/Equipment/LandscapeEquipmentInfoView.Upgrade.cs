@@ -1,0 +1,98 @@
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Engine.Text;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+public sealed partial class LandscapeEquipmentInfoView
+{
+    private const int SocketCount = 4;
+    private const string TooLittle = "FD0000";
+
+    private void RegisterUpgrade()
+    {
+        m_btn_Equipt.Clicked.Add(OnWear);
+        m_btn_Upgrade.Clicked.Add(() => Upgrade(1));
+        m_btn_UpOneClick.Clicked.Add(() => Upgrade(ReachableLevel() - piece.Level));
+        m_toggle_autoequipt.SetQuietly(LiteServiceMgr.Instance.GetServiceStatus<EquipAutoWearSerivce>());
+        m_toggle_autoequipt.Changed.Add(LiteServiceMgr.Instance.SetServiceEnable<EquipAutoWearSerivce>);
+    }
+
+    private static void ShowCost(Label text, double held, double needed)
+    {
+        var have = GameUITool.GetSimpleNumber((float)held);
+        text.Text = $"{(held < needed ? GameUITool.GetColorTagStr(TooLittle, have) : have)}/{GameUITool.GetSimpleNumber((float)needed)}";
+    }
+
+    private int ReachableLevel() =>
+        EquipmentHelper.GetUpgradeableLevel(EquipmentHelper.GetBackpackTypeByID(piece.ID), piece.Quality, piece.Level, Player.PlayerModule.GoldCoin.Value);
+
+    private void PaintUpgrade()
+    {
+        var type = EquipmentHelper.GetBackpackTypeByID(piece.ID);
+        var isWorn = EquipmentHelper.EquipmentItemIsWear(piece.UID);
+        m_go_IsEquipmented.Active = m_go_GemContent.Active = isWorn;
+        m_text_EquipBtn.SetLocalText(isWorn ? "卸下" : "装备", TextSheet.UI);
+        m_go_WearTag.Active = !isWorn && EquipmentHelper.ShowWearTag(type, piece.Quality, piece.RandomPro);
+
+        // In a battle there is no time for the smith.
+        var canRise = piece.Level < EquipmentHelper.GetUpperLevel(piece.Quality) && UIManager.Instance.GetWindow<LandscapeMainBattleView>() is null;
+        m_go_Costs.Active = m_btn_Upgrade.Node.Active = m_btn_UpOneClick.Node.Active = canRise;
+        if (!canRise)
+            return;
+        var cost = EquipmentHelper.GetUpgradeMaterial(type, piece.Level, piece.Level + 1);
+        var (drawing, count) = cost.PropDic.Single();
+        ShowCost(m_text_GoldCoin, Player.PlayerModule.GoldCoin.Value, cost.GoldCoin);
+        ShowCost(m_text_Drawing, EquipmentHelper.GetPropCount(drawing), count);
+        m_img_DrawingIcon.Sprite = IconMgr.Instance.Equip.Get(drawing);
+        var reachable = ReachableLevel();
+        m_btn_Upgrade.SetButtonInteractable(reachable > piece.Level);
+        m_btn_UpOneClick.SetButtonInteractable(reachable > piece.Level + 1);
+    }
+
+    private void PaintGems()
+    {
+        var first = (int)EquipmentHelper.GetBackpackTypeByID(piece.ID) * 100 + 1;
+        ShowRow<GemSocketWidget, int>(m_go_GemContent, Enumerable.Range(first, SocketCount), static (socket, position) => socket.Show(position, TakeOut));
+    }
+
+    private static void TakeOut(int position)
+    {
+        if (Player.EquipmentGemModule.GetGemByPos(position) > 0)
+            Player.EquipmentGemModule.RemoveGemBySlot(position);
+    }
+
+    private void Upgrade(int levels)
+    {
+        switch (Bag.UpgradeEquipment(piece.UID, Math.Max(levels, 1)))
+        {
+            case ErrorCode.Success:
+                m_go_LvUPVFX.Active = false;
+                m_go_LvUPVFX.Active = true;
+                PlaySound("Lobby/Sound_Eqiup_LvUp");
+                break;
+            case ErrorCode.Equipment_Upgrade_Beyond_Limit or ErrorCode.Equipment_Upgrade_Material_Limit:
+                GameDataManager.ShowMessageTip(MessageTip.UpMaterialLimit);
+                break;
+            case ErrorCode.Equipment_Upgrade_GoldCoin_Limit:
+                GameDataManager.ShowMessageTip(MessageTip.GoldCoinLimit);
+                break;
+        }
+    }
+
+    private void OnWear()
+    {
+        var isWorn = EquipmentHelper.EquipmentItemIsWear(piece.UID);
+        var result = isWorn ? Bag.TakeOffEquipment(piece.UID, false) : Bag.WearEquipment(piece.UID, EquipmentHelper.GetBackpackTypeByID(piece.ID));
+        if (result != ErrorCode.Success)
+        {
+            GameDataManager.ShowMessageTip("当前角色无法穿戴此装备");
+            return;
+        }
+        PlaySound(isWorn ? "Lobby/Sound_Equip_Down" : "Lobby/Sound_Equip_Up");
+        Close();
+    }
+}

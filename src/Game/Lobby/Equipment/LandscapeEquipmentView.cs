@@ -1,0 +1,33 @@
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The page of the bag and of what the hero wears.</summary>
+public sealed partial class LandscapeEquipmentView : UIWindow
+{
+    public override string UIPath => "Lobby/View/";
+
+    public override MaskType GetModalType() => MaskType.NormalHaveClose;
+
+    protected override void OnRegisterEvent() => m_btn_Back.Clicked.Add(Close);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        WidgetOn<CurrencyWidget>(m_go_Diamonds).Init(PropDefine.Diamonds);
+        WidgetOn<CurrencyWidget>(m_go_GoldCoin).Init(PropDefine.GoldCoin);
+        WidgetOn<LandscapeEquipmentWidget>(m_go_Widget);
+    }
+
+    protected override void OnVisible() => PlaySound("Lobby/Sound_Pop_Open");
+
+    /// <summary>A battle that was waiting goes on, whichever way the player left.</summary>
+    protected override void OnDestroy()
+    {
+        EventMgr.Send(BattleEvent.PopProcedure);
+        PlaySound("Lobby/Sound_Pop_Close");
+        base.OnDestroy();
+    }
+}

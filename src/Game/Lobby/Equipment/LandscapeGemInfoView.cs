@@ -1,0 +1,48 @@
+using GameConfig;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A gem of the player, and the four sockets that could take it.</summary>
+public sealed partial class LandscapeGemInfoView : DialogView
+{
+    private const int SocketCount = 4;
+
+    private int gemUid;
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    public void Show(int gemUid)
+    {
+        this.gemUid = gemUid;
+        var (rows, texts) = (TableManager.Instance.Config, LocalizationMgr.Instance);
+        var gem = rows.TbExternalPropItem[Player.EquipmentAndBagModule.GemInfoDic[gemUid].ID];
+        var place = rows.TbEquipGem[gem.ID].BackpackType;
+        m_img_Gem.Sprite = IconMgr.Instance.Equip.Get(gem.Icon);
+        m_text_Title.SetLocalText(gem.Name);
+        m_text_Desc.SetLocalText(gem.Desc);
+        m_text_Desc_2.Text = EquipmentHelper.GetGemDesc(gem.ID);
+        m_text_slotTitle.Text = $"{EquipmentHelper.GetBackpackTypeNameKey(place)}{texts.GetText("槽位", TextSheet.UI)}";
+        ShowRow<GemSocketWidget, int>(m_go_SlotParent, Enumerable.Range((int)place * 100 + 1, SocketCount), (socket, position) => socket.Show(position, OnSocket));
+        Ask(false);
+    }
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_Close.Clicked.Add(Close);
+        m_btn_Inlay.Clicked.Add(() => Ask(true));
+    }
+
+    private void Ask(bool isAsking)
+    {
+        m_text_SelectInfo.Node.Active = isAsking;
+        m_btn_Inlay.Node.Active = !isAsking;
+    }
+
+    private void OnSocket(int position)
+    {
+        if (m_text_SelectInfo.Node.Active && Player.EquipmentGemModule.AddGemToSlot(position, gemUid))
+            Close();
+    }
+}

@@ -1,0 +1,50 @@
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Makes better gems out of five equal ones.</summary>
+public sealed partial class LandscapeGemMergeView : DialogView
+{
+    private const int GemsForNext = 5;
+
+    private EquipmentStructInfo[][] groups = [];
+
+    private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_close.Clicked.Add(Close);
+        m_btn_Meget.Clicked.Add(OnMerge);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PaintWith(Refresh, Bag, GameDataManager.Instance.EquipmentGemModule);
+    }
+
+    /// <summary>Gems in sockets stay there.</summary>
+    private static IEnumerable<EquipmentStructInfo[]> GetGroups() =>
+        from gem in Bag.GemInfoDic.Values
+        where !GameDataManager.Instance.EquipmentGemModule.GemIsEquip(gem.UID) && EquipmentHelper.GetItemConfigByID(GemMergeSubItemWidget.NextOf(gem.ID)) is not null
+        group gem by gem.ID into equal
+        from five in equal.Chunk(GemsForNext)
+        where five.Length == GemsForNext
+        select five;
+
+    private void Refresh()
+    {
+        groups = [.. GetGroups()];
+        ShowList<GemMergeSubItemWidget, EquipmentStructInfo[]>(m_list_ItemPanel, groups, static (row, gems) => row.Show(gems), fromStart: false);
+        m_go_NotMsg.Active = groups.Length == 0;
+        m_btn_Meget.SetButtonInteractable(groups.Length > 0);
+    }
+
+    private void OnMerge()
+    {
+        Bag.curReason = ChangeReason.Add;
+        Bag.MergeGem([.. groups.SelectMany(static gems => gems)]);
+        UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+    }
+}

@@ -1,0 +1,69 @@
+using GameConfig;
+using GameConfig.Enum;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.UI;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A place on the hero's body: what is worn there, and its gems.</summary>
+public sealed partial class WearSlotWidget : UIWindowWidget
+{
+    private const int SocketCount = 4;
+
+    private BackpackType type;
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    private static EquipmentModule Bag => Player.EquipmentAndBagModule;
+
+    private IEnumerable<int> Sockets => Enumerable.Range((int)type * 100 + 1, SocketCount);
+
+    private ItemEquipWidget Cell => WidgetOn<ItemEquipWidget>(m_go_Cell);
+
+    public void Init(BackpackType type)
+    {
+        this.type = type;
+        m_img_Mark.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetMarkerID(type));
+        m_btn_Frame.Clicked.Add(OnClickEmpty);
+        Cell.AddEvent(static (uid, _, _) => ShowPropMgr.Instance.ShowProp(ShowPropType.Equipment, uid));
+        Cell.SetWearTagEnable(false);
+    }
+
+    public void Paint()
+    {
+        var isWorn = Bag.WearEquipmentDic.TryGetValue(type, out var uid);
+        m_go_Cell.Active = isWorn;
+        m_go_UpgradeTag.Active = isWorn && Bag.IsCanUpgradeEquipment(uid);
+        if (isWorn)
+        {
+            Cell.ShowItemData(uid, isPlayAnim: Cell.UID != uid);
+            Cell.SetMarker(false, type);
+            Cell.SetPosBg(false, "");
+            Cell.SetClickParam(uid, EquipmentItemType.Equipment);
+        }
+        foreach (var (socket, position) in m_go_Sockets.Children.Zip(Sockets))
+            socket.Find("Gem")!.Get<Image>()!.Sprite = IconOf(Player.EquipmentGemModule.GetGemByPos(position));
+    }
+
+    private static Sprite? IconOf(int gem) =>
+        Bag.GemInfoDic.TryGetValue(gem, out var known) ? IconMgr.Instance.Equip.Get(TableManager.Instance.Config.TbExternalPropItem[known.ID].Icon) : null;
+
+    /// <summary>Gems stay behind when a piece goes; this takes them out too.</summary>
+    private void OnClickEmpty()
+    {
+        var filled = Sockets.Where(static position => Player.EquipmentGemModule.GetGemByPos(position) > 0).ToArray();
+        if (filled.Length == 0)
+        {
+            GameDataManager.ShowMessageTip("请穿上一件装备后才可进行操作");
+            return;
+        }
+        UIManager.Instance.ShowWindow<LandscapeCommonOkCancelView>(question => question.ShowOkCancel(
+            LocalizationMgr.Instance.GetText("此槽位上没有装备，你是否需要卸下此槽位上所有宝石？"), () =>
+            {
+                Array.ForEach(filled, Player.EquipmentGemModule.RemoveGemBySlot);
+                GameDataManager.ShowMessageTip("已卸下此槽位上所有宝石");
+            }));
+    }
+}
