@@ -1,10 +1,10 @@
+using GameConfig.Enum;
 using Vexa.Engine.Drawing;
 using Vexa.Game.Player;
-using GameConfig.Enum;
 
 namespace Vexa.Game.UI;
 
-/// <summary>One part of a price: what, how much of it the player has, and how much it takes.</summary>
+/// <summary>One part of a price; of things in the bag also how many the player has.</summary>
 public sealed partial class PriceWidget : UIWindowWidget
 {
     private static readonly Colour TooLittle = Colour.Parse("#FF7A6B");
@@ -14,7 +14,9 @@ public sealed partial class PriceWidget : UIWindowWidget
     {
         var player = GameDataManager.Instance;
         m_img_Icon.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(propId, PropQuality.White));
-        m_text_Count.Text = $"{GameUITool.GetSimpleNumber(player.GetPropCount(propId))}/{GameUITool.GetSimpleNumber(count)}";
+        m_text_Count.Text = GameDataManager.IsCurrencyProp(propId)
+            ? GameUITool.GetSimpleNumber(count)
+            : $"{GameUITool.GetSimpleNumber(player.GetPropCount(propId))}/{GameUITool.GetSimpleNumber(count)}";
         m_text_Count.Colour = player.EnoughProp(propId, count) ? Enough : TooLittle;
         m_btn_Icon.Clicked.Clear();
         m_btn_Icon.Clicked.Add(() => GameDataManager.ShowInfoBubble(Node.Position, propId));

@@ -51,7 +51,7 @@ public sealed class HeroSkinCfg : BeanBase
     [Row(nameof(Tables.TbShopSkus), OrNone = true)]
     public int ActivateProduct { get; init; }
 
-    /// <summary>What it does.</summary>
+    /// <summary>What it does, on the screen and in battle.</summary>
     [Row(nameof(Tables.InSkillExt))]
     public int[] SkillExtID { get; init; } = [];
 
@@ -59,7 +59,6 @@ public sealed class HeroSkinCfg : BeanBase
     [Row(nameof(Tables.InSkill), OrNone = true)]
     public int SkinActvieSkill { get; init; }
 
-    /// <summary>What the screen promises; two entries.</summary>
-    [Length(2)]
+    [Unused]
     public Struct.Attribute[] Attributes { get; init; } = [];
 }

@@ -1,0 +1,20 @@
+using GameConfig;
+using GameConfig.Enum;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A line that says what something does for the hero.</summary>
+public sealed partial class EntryWidget : UIWindowWidget
+{
+    /// <summary>Takes a row of InSkillExt.</summary>
+    public void Show(int entry)
+    {
+        var rows = TableManager.Instance.Config;
+        var ext = rows.InSkillExt[entry];
+        m_text_Desc.Text = LocalizationMgr.Instance.GetTextFormatFloatArgs(ext.Desc, ext.DescValue);
+        m_img_Icon.Sprite = ext.Effect.Type == EffectType.MOD_ATTR
+            ? IconMgr.Instance.OfAttribute(rows.InEffectModifyAttribute[ext.Effect.ID].AttrType) ?? m_img_Icon.Sprite
+            : m_img_Icon.Sprite;
+    }
+}

@@ -1,0 +1,32 @@
+using GameConfig.External;
+using Vexa.Engine.Drawing;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A hero in the list of all heroes.</summary>
+public sealed partial class HeroSelectWidget : UIWindowWidget
+{
+    private static readonly Colour InTheDark = Colour.Parse("#4A4470");
+
+    /// <summary>Shows a hero, who can still be out of reach.</summary>
+    public void Display(HeroInfoCfg cfg, bool isLocked, Action action)
+    {
+        m_img_icon.Sprite = IconMgr.Instance.UserHead.Get($"Head {cfg.Icon}");
+        m_img_icon.Colour = isLocked ? InTheDark : Colour.White;
+        m_img_lock.Node.Active = isLocked;
+        m_btn_Hero.Clicked.Clear();
+        m_btn_Hero.Clicked.Add(action);
+        var heroes = GameDataManager.Instance.HeroModule;
+        m_go_redot.Active = heroes.IsLocalHeroUnlock(cfg.ID)
+            || heroes.GetHeroInfo(cfg.ID) is { } hero && (HeroModule.EnabledUpgradeLevel(hero) || HeroModule.EnabledUpgradeStar(hero));
+        m_go_fighting.Active = heroes.GetCurrentHeroInfo().ID == cfg.ID;
+    }
+
+    public void SetSelect(bool isChosen)
+    {
+        m_go_select.Active = isChosen;
+        m_btn_Hero.Node.Scale = new(isChosen ? 1.08f : 1);
+    }
+}

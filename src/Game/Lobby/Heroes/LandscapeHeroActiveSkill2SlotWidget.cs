@@ -1,0 +1,15 @@
+using GameConfig.External;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Skills of one kind, side by side.</summary>
+public sealed partial class LandscapeHeroActiveSkill2SlotWidget : UIWindowWidget
+{
+    public void OnEnter(HeroActiveSkillGroupCfg group, int heroId, int chosen, Action<int> onSelect)
+    {
+        m_text_title_1.SetLocalText(group.Name);
+        ShowRow<LandscapeSkillSubSkillWidget, int>(m_go_SkillParent, group.Skills.Where(static id => id > 0),
+            (cell, id) => cell.OnEnter(id, heroId, id == chosen, () => onSelect(id)));
+    }
+}

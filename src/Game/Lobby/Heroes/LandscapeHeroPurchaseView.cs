@@ -1,0 +1,70 @@
+using GameConfig;
+using GameConfig.External;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Offers a hero: for money, for a price, or because the player has come far enough.</summary>
+public sealed partial class LandscapeHeroPurchaseView : DialogView
+{
+    private Action? _popupCallBack;
+
+    public void SetInfo(int heroId, Action? refreshAction = null)
+    {
+        var hero = TableManager.Instance.Config.TbHeroInfo[heroId];
+        m_go_hero_skeleton.Get<HeroStand>()!.ShowHero(heroId);
+        m_text_name.SetLocalText(hero.Name);
+        m_text_title.SetLocalText(hero.JobName);
+        m_text_desc.SetLocalText(hero.Desc);
+        WidgetOn<StarWidget>(m_go_star).Level = hero.DefaultStar;
+        m_go_rewardBg.Active = hero.UnlockPack.Length > 0;
+        this.ShowRewards(m_rect_reward_root, hero.UnlockPack);
+        ShowWay(hero, () => Unlock(hero, refreshAction));
+    }
+
+    /// <summary>Runs when the offer is gone, whatever came of it.</summary>
+    public void InitPopupCallBack(Action? callBack) => _popupCallBack = callBack;
+
+    protected override void OnRegisterEvent() => m_btn_Close.Clicked.Add(Close);
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _popupCallBack?.Invoke();
+    }
+
+    private void ShowWay(HeroInfoCfg hero, Action unlock)
+    {
+        var isForMoney = hero.ActivateProduct > 0;
+        var hasPrice = !isForMoney && hero.ActivateProp.Length > 0;
+        m_btn_buypro.Node.Active = isForMoney;
+        m_btn_unlock_prop.Node.Active = hasPrice;
+        m_btn_free.Node.Active = !isForMoney && !hasPrice;
+        if (isForMoney)
+        {
+            var button = m_btn_buypro.Get<ProductButton>()!;
+            button.SetProductId(hero.ActivateProduct);
+            button.SetRewardAction(unlock);
+        }
+        else if (hasPrice)
+        {
+            var button = m_btn_unlock_prop.Get<PropCostButton>()!;
+            button.SetPropPerice(hero.ActivateProp[0]);
+            button.SetRewardAction(unlock);
+        }
+        m_btn_free.Clicked.Clear();
+        m_btn_free.Clicked.Add(unlock);
+    }
+
+    private void Unlock(HeroInfoCfg hero, Action? refreshAction)
+    {
+        GameDataManager.Instance.HeroModule.UnlockHero(hero.ID);
+        refreshAction?.Invoke();
+        Close();
+        if (hero.UnlockPack.Length == 0)
+            return;
+        GameDataManager.Instance.AddProp(hero.UnlockPack);
+        UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+    }
+}

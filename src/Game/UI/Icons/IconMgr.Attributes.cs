@@ -1,0 +1,22 @@
+using Vexa.Engine.Drawing;
+using Attribute = GameConfig.Enum.Attribute;
+
+namespace Vexa.Game.UI;
+
+public sealed partial class IconMgr
+{
+    /// <summary>The sign of an attribute, or none.</summary>
+    public Sprite? OfAttribute(Attribute type) => Common.Get(type switch
+    {
+        Attribute.HP or Attribute.EXT_HP or Attribute.EXT_PRE_HP => "life",
+        Attribute.DAMAGE or Attribute.EXT_DAMAGE or Attribute.EXT_PRE_DAMAGE => "gj",
+        Attribute.ARMOR or Attribute.EXT_PRE_ARMOR => "armour",
+        Attribute.CRIT_RATE or Attribute.CRIT_DAMAGE => "critical",
+        Attribute.FIRE_PRO => "ele_fire",
+        Attribute.ICE_PRO => "ele_ice",
+        Attribute.FLASH_PRO => "ele_flash",
+        Attribute.POISON_PRO => "ele_poison",
+        Attribute.SACRED_PRO => "card_ele_6",
+        _ => "",
+    });
+}
