@@ -95,10 +95,11 @@ public sealed class BackEnd : IAsyncDisposable
         }
     }
 
-    /// <summary>Mail deletion comes as a plain record; its answer is sealed like all others.</summary>
+    /// <summary>Questions about mail come as plain records; their answers are sealed like all others.</summary>
     private async Task AnswerPlain(HttpContext context)
     {
-        if ((context.Request.RouteValues["route"] as string)?.Trim('/') != "game/latest/del-mail")
+        var route = (context.Request.RouteValues["route"] as string)?.Trim('/');
+        if (route is not ("game/latest/del-mail" or "game/latest/query-mail"))
         {
             context.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
@@ -107,7 +108,19 @@ public sealed class BackEnd : IAsyncDisposable
         if (request is null)
             Refuse(context);
         else
-            await Send(context, commands.DeleteMail(new Fields(request.RootElement)));
+            await Send(context, await AnswerMail(route, new Fields(request.RootElement)));
+    }
+
+    private async Task<Reply> AnswerMail(string route, Fields arguments)
+    {
+        try
+        {
+            return route == "game/latest/query-mail" ? commands.QueryMail(arguments) : await commands.DeleteMail(arguments);
+        }
+        catch (SqliteException)
+        {
+            return new Reply(AnswerCode.NotStored);
+        }
     }
 
     /// <summary>Whatever is wrong with a request or its envelope, the answer is the same and tells nothing.</summary>

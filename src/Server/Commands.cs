@@ -25,9 +25,24 @@ internal sealed class Commands(Store store, Leaderboards boards)
         };
     }
 
-    /// <summary>The server sends no mail, so there is never one left to delete; only a player may ask.</summary>
-    public Reply DeleteMail(Fields arguments) =>
-        new(store.FindPlayer(arguments.Text("Token")) is null ? AnswerCode.NotLoggedIn : AnswerCode.Done);
+    /// <summary>The letters that a player has not read yet.</summary>
+    public Reply QueryMail(Fields arguments)
+    {
+        if (store.FindPlayer(arguments.Text("Token")) is not { } player)
+            return new Reply(AnswerCode.NotLoggedIn);
+        var (joined, letters) = store.ReadLetters(player);
+        return new Reply().With("mails", Letters.For(joined, letters));
+    }
+
+    /// <summary>A letter that was read does not come again.</summary>
+    public async Task<Reply> DeleteMail(Fields arguments)
+    {
+        if (store.FindPlayer(arguments.Text("Token")) is not { } player)
+            return new Reply(AnswerCode.NotLoggedIn);
+        foreach (var letter in arguments.Numbers("IDs"))
+            await store.SaveReadLetter(player, letter);
+        return new Reply();
+    }
 
     private async Task<Reply> Login(Fields arguments)
     {

@@ -7,6 +7,8 @@ namespace Vexa.Server;
 /// <summary>A JSON record that came from a client; whatever is missing or of the wrong kind reads as empty.</summary>
 internal readonly struct Fields(JsonElement record)
 {
+    private const int MostNumbers = 100;
+
     public string Text(string name) => Find(name, JsonValueKind.String) is { } member ? Decode(member) : "";
 
     /// <summary>A text as UTF-8; nothing is copied unless some of it is escaped.</summary>
@@ -24,6 +26,11 @@ internal readonly struct Fields(JsonElement record)
     /// <summary>A whole number; what is too large is as large as can be.</summary>
     public int Number(string name) =>
         Find(name, JsonValueKind.Number) is { } member && member.TryGetDouble(out var value) ? (int)Math.Clamp(value, int.MinValue, int.MaxValue) : 0;
+
+    /// <summary>A short list of whole numbers; whatever else it holds is left out.</summary>
+    public IEnumerable<long> Numbers(string name) => Find(name, JsonValueKind.Array) is { } list
+        ? list.EnumerateArray().Take(MostNumbers).Where(static member => member.ValueKind == JsonValueKind.Number && member.TryGetInt64(out _)).Select(static member => member.GetInt64())
+        : [];
 
     public bool Flag(string name) => Find(name, JsonValueKind.True) is not null;
 

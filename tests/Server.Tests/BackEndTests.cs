@@ -196,14 +196,18 @@ public sealed class BackEndTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Mail_is_deleted_only_for_a_player()
+    public async Task A_letter_waits_until_its_own_player_has_read_it()
     {
         using var client = Client();
         await client.Login("device");
-        foreach (var (token, code) in ((string, AnswerCode)[])[("", AnswerCode.NotLoggedIn), (client.Token, AnswerCode.Done)])
+        foreach (var (route, token, code, letters) in ((string, string, AnswerCode, int?)[])
+        [
+            ("query-mail", "", AnswerCode.NotLoggedIn, null), ("del-mail", "", AnswerCode.NotLoggedIn, null), ("query-mail", client.Token, AnswerCode.Done, 1),
+            ("del-mail", client.Token, AnswerCode.Done, null), ("query-mail", client.Token, AnswerCode.Done, 0),
+        ])
         {
-            var answer = await client.Post("/game/latest/del-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{token}}","IDs":[5]}"""));
-            Assert.Equal((int)code, (await client.Open(answer))["code"]!.GetValue<int>());
+            var answer = await client.Open(await client.Post($"/game/latest/{route}", Encoding.UTF8.GetBytes($$"""{"Token":"{{token}}","IDs":[1]}""")));
+            Assert.Equal(((int)code, letters), (answer["code"]!.GetValue<int>(), answer["mails"]?.AsArray().Count));
         }
     }
 

@@ -161,6 +161,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         FunctionUnlockMgr.Instance.Active();
         GameDataManager.Instance.InitData();
         ArchiveMgr.Instance.StartAutoSave();
+        MailMgr.Instance.Active();
         PayMgr.Instance.Active();
         PurchaseManager.Instance.Active();
         yield return null;

@@ -18,7 +18,7 @@ public static class ModuleEvent
     /// <summary>Takes the piece now worn and the one before.</summary>
     public static readonly EventId<int, int> EquipmentOnRelace = new("EquipmentOnRelace");
     /// <summary>Takes the group.</summary>
-    public static readonly EventId TaskGroupStateChange = new("TaskGroupStateChange");
+    public static readonly EventId<int> TaskGroupStateChange = new("TaskGroupStateChange");
     /// <summary>Takes the item's <see cref="GameConfig.External.PropItem"/>.</summary>
     public static readonly EventId<PropItem> OnUseFunctionItem = new("OnUseFunctionItem");
     /// <summary>A new player has come.</summary>

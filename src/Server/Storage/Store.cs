@@ -23,6 +23,7 @@ internal sealed class Store : IDisposable
         CREATE TABLE IF NOT EXISTS damaged (player INTEGER NOT NULL, settings BLOB NOT NULL, saved INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS score (board INTEGER, player INTEGER, points INTEGER NOT NULL, description TEXT NOT NULL,
           time INTEGER NOT NULL, PRIMARY KEY (board, player)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS read_letter (player INTEGER, letter INTEGER, PRIMARY KEY (player, letter)) WITHOUT ROWID;
         """;
 
     private readonly string source;
@@ -94,6 +95,20 @@ internal sealed class Store : IDisposable
         using var connection = Open();
         return Read(connection, "SELECT settings FROM archive WHERE player = $a", player) as byte[] ?? [];
     }
+
+    /// <summary>When a player joined, and the letters that he has read.</summary>
+    public (long Joined, HashSet<long> Letters) ReadLetters(int player)
+    {
+        using var connection = Open();
+        var letters = Read(connection, "SELECT group_concat(letter) FROM read_letter WHERE player = $a", player) as string ?? "";
+        return ((long)Read(connection, "SELECT made FROM player WHERE id = $a", player)!, [.. letters.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(long.Parse)]);
+    }
+
+    public Task SaveReadLetter(int player, long letter) => queue.Run(connection =>
+    {
+        Execute(connection, "INSERT OR IGNORE INTO read_letter VALUES ($a, $b)", player, letter);
+        return true;
+    });
 
     public Task SaveArchive(int player, byte[] settings, IReadOnlyList<Score> scores) => queue.Run(connection =>
     {

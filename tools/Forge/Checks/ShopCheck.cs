@@ -23,7 +23,7 @@ internal static class ShopCheck
 
     private static void Pools(Inspection on)
     {
-        on.Needs<PoolOpen>("screens ask for them by number", Enumerable.Range(1, 10));
+        on.Needs<PoolOpen>("screens ask for them by number", Enumerable.Range(2, on.All<MagicCardListCfg>().Any() ? 9 : 3));
         on.Each<PoolOpen>((pool, must) => must(pool.ID is >= 1 and <= 10 && pool.PoolType == PoolTypes[pool.ID - 1], $"pools 1 to 10 are {string.Join(", ", PoolTypes)}"));
         on.Each<PoolOpen>((pool, must) =>
         {

@@ -4,6 +4,7 @@ using GameConfig.Shop;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Player;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Online;
 
@@ -47,7 +48,20 @@ public sealed partial class PayMgr : VexaSingleton<PayMgr>
         GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnIAPBuyFailed, OnPayFailed);
     }
 
-    private void OnPaySuccess(int shopId) => GameDataManager.Instance.AddProp(Rows[shopId].Props);
+    /// <summary>The first purchase of a pack of diamonds brings them twice.</summary>
+    private void OnPaySuccess(int shopId)
+    {
+        var (goods, offers) = (Rows[shopId].Props, GameDataManager.Instance.ShopModule.GoldCoinPart);
+        if (goods.Length == 0)
+            return;
+        GameDataManager.Instance.AddProp(goods);
+        if (offers.HasDoubleDiamond(shopId))
+        {
+            offers.OnGetDoubleDiamond(shopId);
+            GameDataManager.Instance.AddProp([goods[0]]);
+        }
+        UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+    }
 
     private void OnPayFailed(PurchaseManager.ProductInfo product) => GameDataManager.ShowMessageTip(MessageTip.PayFailed);
 }

@@ -1,4 +1,5 @@
 using Vexa.Framework;
+using Vexa.Game.Lobby;
 
 namespace Vexa.Game.Player;
 
@@ -15,8 +16,8 @@ public sealed partial class PlayerModule
     /// <summary>Energy does not come back by itself beyond this.</summary>
     public bool EnegryReplyLimit => Enegry.Value >= EnegryReplyMax;
 
-    /// <summary>The same while the player is here and while he is away.</summary>
-    private static int EnegryReplyMax => GetOthersCfg().EnegryReplyMax;
+    /// <summary>The same while the player is here and while he is away. Cards raise it.</summary>
+    public static int EnegryReplyMax => (int)BuffMgr.SetBuff(BuffMgr.BuffType.EnergyLimit, GetOthersCfg().EnegryReplyMax);
 
     /// <summary>Seconds to the next point.</summary>
     public int GetReplayEnegryLeftTime() =>
@@ -30,6 +31,7 @@ public sealed partial class PlayerModule
     {
         if (EnegryTimerRunning && GameRun.IsRunning)
             TimerMgr.Instance.RemoveTimer(ReplyEnegryTimer);
+        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.MonthlyCardStateChangeEvent, WatchEnergy);
         base.Release();
     }
 
@@ -37,11 +39,14 @@ public sealed partial class PlayerModule
     {
         ReplyEnegry();
         Enegry.AddChangeListener(OnEnegryChange);
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.MonthlyCardStateChangeEvent, WatchEnergy);
         if (!EnegryReplyLimit)
             StartTimer();
     }
 
-    private void OnEnegryChange(PlayerCurrencyType type, float value, float change, int reason)
+    private void OnEnegryChange(PlayerCurrencyType type, float value, float change, int reason) => WatchEnergy();
+
+    private void WatchEnergy()
     {
         if (EnegryReplyLimit == !EnegryTimerRunning)
             return;

@@ -1,0 +1,47 @@
+using GameConfig.Enum;
+using GameConfig.External;
+using Vexa.Framework;
+using Vexa.Game.Online;
+
+namespace Vexa.Game.Player;
+
+public sealed partial class MonthlyCardModule
+{
+    private const string TipSetting = "TipPermanentPrivilege";
+
+    private IEnumerable<MonthlyCardCfg> ActiveCards => CardList.Where(card => !IsOverdue(card)).Select(GetCfg);
+
+    /// <summary>Share by which patrols bring more.</summary>
+    public float GetPatrolAddtionReward() => ActiveCards.Sum(static card => card.PatrolAddtionReward);
+
+    public int GetPatrolExtraHours() => ActiveCards.Sum(static card => card.PatrolExtraHours);
+
+    public int GetFastPatrolTimes() => ActiveCards.Sum(static card => card.FastPatrolTimes);
+
+    /// <summary>Energy that comes back beyond the usual limit.</summary>
+    public int GetAddtionStength() => ActiveCards.Sum(static card => card.AddtionStength);
+
+    public int GetExtraMysteriousTimes() => ActiveCards.Sum(static card => card.ExtraMysteriousTimes);
+
+    /// <summary>Factor on the distance from which the hero picks things up.</summary>
+    public float GetPickRange() => 1 + ActiveCards.Sum(static card => card.PickRange);
+
+    public bool CheckPrivilege(Privilege privilege) => ActiveCards.Any(card => card.Privilege.HasFlag(privilege));
+
+    public bool IsAnyCard() => !IsOverdue(MonthlyCardType.Norm) || IsProCard();
+
+    public bool IsProCard() => !IsOverdue(MonthlyCardType.Pro);
+
+    /// <summary>Whether the third card may be offered today.</summary>
+    public bool CanTipPermanentPrivilege() =>
+        !DateTime.TryParse(SettingComponent.Instance.GetString(TipSetting, ""), out var silenced) || !ServerTimeMgr.Instance.IsSameDay(silenced);
+
+    /// <summary>The player doesn't want to see that offer again today, or does after all.</summary>
+    public void SetTipPermanentPrivilege(bool isSilent)
+    {
+        if (isSilent)
+            SettingComponent.Instance.SetString(TipSetting, $"{Today:yyyy-MM-dd}");
+        else
+            SettingComponent.Instance.RemoveSetting(TipSetting);
+    }
+}

@@ -1,0 +1,145 @@
+using GameConfig;
+using GameConfig.External;
+using GameConfig.Struct;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+using Vexa.Game.Online;
+
+namespace Vexa.Game.Player;
+
+/// <summary>The cards that a player can buy: diamonds every day, and privileges as long as they last.</summary>
+[Module(21)]
+public sealed partial class MonthlyCardModule : ModuleBase<MonthlyCardModuleData>
+{
+    public enum MonthlyCardType { Norm = 0, Height = 1, Pro = 2 }
+
+    public enum MonthlyCardState { UnBuy = 0, Unclaim = 1, Claimed = 2, Renew = 3 }
+
+    /// <summary>A card counts on the day of its purchase and on so many more.</summary>
+    public const int BoughtDays = 29;
+
+    private const int ForEver = 1000;
+    private const int RenewDays = 3;
+
+    public static readonly IReadOnlyList<MonthlyCardType> CardList = [MonthlyCardType.Norm, MonthlyCardType.Height, MonthlyCardType.Pro];
+
+    private static DateTime Today => ServerTimeMgr.Instance.GetNowTime().Date;
+
+    private static PropInfo[] DailyRewards => PlayerModule.GetOthersCfg().DailyRewards;
+
+    private static PropInfo[] TwoCardRewards => PlayerModule.GetOthersCfg().TwoMonthlyCardRewards;
+
+    public override void Init()
+    {
+        GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess);
+        GameEventMgr.Instance.AddEventListener(ModuleEvent.NextDayTrigger, OnNextDay);
+    }
+
+    public override void StartLogic() => UpdateRedState();
+
+    public override void Release()
+    {
+        GameEventMgr.Instance.RemoveEventListener(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess);
+        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.NextDayTrigger, OnNextDay);
+        base.Release();
+    }
+
+    public static MonthlyCardCfg GetCfg(MonthlyCardType card) => TableManager.Instance.Config.TbMonthlyCard[(int)card];
+
+    public bool IsOverdue(MonthlyCardType card) => GetRemainingDays(card) < 0;
+
+    /// <summary>0 on the last day, -1 when the card isn't there, 1000 when it stays.</summary>
+    public int GetRemainingDays(MonthlyCardType card)
+    {
+        if (!data.EndTime.TryGetValue(card, out var end))
+            return -1;
+        return end.Date == DateTime.MaxValue.Date ? ForEver : Math.Max(-1, (end.Date - Today).Days);
+    }
+
+    public bool IsClaim(MonthlyCardType card) => data.TodayClaim.Contains(card);
+
+    public MonthlyCardState GetMonthlyCardState(MonthlyCardType card)
+    {
+        var left = GetRemainingDays(card);
+        if (left < 0)
+            return MonthlyCardState.UnBuy;
+        if (!IsClaim(card))
+            return MonthlyCardState.Unclaim;
+        return left <= RenewDays ? MonthlyCardState.Renew : MonthlyCardState.Claimed;
+    }
+
+    /// <summary>Starts a card, or lets it last longer. The third one stays for good.</summary>
+    public void ActionCard(MonthlyCardType card, int addDay)
+    {
+        if (card == MonthlyCardType.Pro)
+            data.EndTime[card] = DateTime.MaxValue.Date;
+        else
+            data.EndTime[card] = (IsOverdue(card) ? Today : data.EndTime[card]).AddDays(addDay);
+        Tell();
+        GameEventMgr.Instance.Send(LobbyEventDefine.MonthlyCardStateChangeEvent);
+    }
+
+    /// <summary>Collects the day's diamonds of a card; false when there are none.</summary>
+    public bool ClaimTodayReward(MonthlyCardType card)
+    {
+        if (GetMonthlyCardState(card) != MonthlyCardState.Unclaim)
+            return false;
+        data.TodayClaim.Add(card);
+        Tell();
+        GameDataManager.Instance.AddProp(PropDefine.Diamonds, GetCfg(card).MonthCardDaliyGem);
+        return true;
+    }
+
+    public bool CanGetDailyReward() => !data.isCliamedDailyReward;
+
+    /// <summary>Collects the gift that everybody gets each day.</summary>
+    public bool GetDailyReward()
+    {
+        if (!CanGetDailyReward())
+            return false;
+        data.isCliamedDailyReward = true;
+        Tell();
+        GameDataManager.Instance.AddProp(DailyRewards);
+        return true;
+    }
+
+    public bool CanGetTwoReward() => !data.isClaimedTwoCardReward && !IsOverdue(MonthlyCardType.Norm) && !IsOverdue(MonthlyCardType.Height);
+
+    /// <summary>Collects the gift for having both monthly cards, once in a life.</summary>
+    public bool GetTwoReward()
+    {
+        if (!CanGetTwoReward())
+            return false;
+        data.isClaimedTwoCardReward = true;
+        Tell();
+        GameDataManager.Instance.AddProp(TwoCardRewards);
+        return true;
+    }
+
+    public void UpdateRedState()
+    {
+        var waits = CardList.Any(card => GetMonthlyCardState(card) == MonthlyCardState.Unclaim) || CanGetTwoReward() || CanGetDailyReward();
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.MonthlyCardBtn, waits ? 1 : 0);
+    }
+
+    private void Tell()
+    {
+        SetDirty();
+        UpdateRedState();
+    }
+
+    private void OnPaySuccess(int shopId)
+    {
+        foreach (var card in TableManager.Instance.Config.TbMonthlyCard.DataList.Where(card => card.ShopID == shopId))
+            ActionCard((MonthlyCardType)card.ID, BoughtDays);
+    }
+
+    private void OnNextDay()
+    {
+        data.TodayClaim.Clear();
+        data.isCliamedDailyReward = false;
+        Tell();
+        GameEventMgr.Instance.Send(LobbyEventDefine.MonthlyCardStateChangeEvent);
+    }
+}

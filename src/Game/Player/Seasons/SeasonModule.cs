@@ -1,0 +1,92 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.External;
+using Vexa.Framework;
+using Vexa.Game.Lobby;
+using Vexa.Game.Online;
+
+namespace Vexa.Game.Player;
+
+/// <summary>The saved season.</summary>
+public sealed class SeasonData : IModuleData
+{
+    public int point { get; set; }
+
+    /// <summary>The season's number.</summary>
+    public int idx { get; set; } = 1;
+
+    /// <summary>Steps whose reward was taken.</summary>
+    public List<int> rewarded { get; set; } = [];
+}
+
+/// <summary>Points that count for some weeks, and the rewards on their way.</summary>
+[Module(29)]
+public sealed class SeasonModule : ModuleBase<SeasonData>
+{
+    private static IReadOnlyList<SeasonCfg> Rows => TableManager.Instance.Config.TbSeason.DataList;
+
+    private static int Now => ServerTimeMgr.Instance.GetNowTimeStamp();
+
+    private static SeasonCfg? Running => Rows.FirstOrDefault(static row => row.StartTime <= Now && Now <= row.EndTime);
+
+    public SeasonData seasonData => data;
+
+    public override void Init() => GameEventMgr.Instance.AddEventListener(LobbyEventDefine.PropChange, OnPropChange);
+
+    public override void InitData()
+    {
+        base.InitData();
+        RefreshDay();
+    }
+
+    public override void Release()
+    {
+        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.PropChange, OnPropChange);
+        base.Release();
+    }
+
+    public bool IsOpen() => Running?.Step == data.idx;
+
+    public SeasonCfg[] GetSteps() => [.. Rows.Where(row => row.Step == data.idx)];
+
+    public bool HasReward() => GetSteps().Any(CanTake);
+
+    public bool CanTake(SeasonCfg row) => row.Step == data.idx && row.Points <= data.point && !data.rewarded.Contains(row.ID);
+
+    public bool RequestGetReward(int id)
+    {
+        if (Rows.FirstOrDefault(row => row.ID == id) is not { } row || !CanTake(row))
+            return false;
+        data.rewarded.Add(id);
+        SetDirty();
+        GameDataManager.Instance.AddProp(row.Reward[0]);
+        GameEventMgr.Instance.Send(LobbyEventDefine.SeasonDataChange);
+        return true;
+    }
+
+    public void RequestAddSeasonPoint(int value)
+    {
+        if (!IsOpen())
+            return;
+        data.point += Math.Abs(value);
+        SetDirty();
+        GameEventMgr.Instance.Send(LobbyEventDefine.SeasonDataChange);
+    }
+
+    /// <summary>Each season coin that comes in is a point.</summary>
+    private void OnPropChange(int id, int count, int change)
+    {
+        if (id == (int)PropDefine.SeasonCoin && change > 0)
+            RequestAddSeasonPoint(change);
+    }
+
+    /// <summary>A new season begins with nothing.</summary>
+    private void RefreshDay()
+    {
+        if (Running is not { } running || running.Step == data.idx)
+            return;
+        (data.idx, data.point) = (running.Step, 0);
+        data.rewarded.Clear();
+        SetDirty();
+    }
+}

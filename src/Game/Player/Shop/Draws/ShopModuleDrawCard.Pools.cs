@@ -1,0 +1,52 @@
+using GameConfig.Enum;
+using GameConfig.Shop;
+using GameConfig.Struct;
+
+namespace Vexa.Game.Player;
+
+public sealed partial class ShopModuleDrawCard
+{
+    public static PoolInfo? GetPoolConstant(DrawCardPoolType type) => Rows.TbShopPoolInfo.DataList.FirstOrDefault(row => row.PoolType == type);
+
+    /// <summary>0 when no pool of this type is open.</summary>
+    public static int GetPoolIDByType(DrawCardPoolType type) => Rows.TbShopPoolOpen.DataList.FirstOrDefault(row => row.PoolType == type)?.ID ?? 0;
+
+    public static string GetPoolNameByType(DrawCardPoolType type) => Rows.TbShopPoolOpen.DataList.FirstOrDefault(row => row.PoolType == type)?.Desc ?? "";
+
+    /// <summary>All that a pool can hold, for the window with the odds.</summary>
+    public static PoolContentShowInfo[] GetPoolContentInfos(DrawCardPoolType type) =>
+    [
+        .. from item in Rows.TbShopPoolContent.DataList.FirstOrDefault(row => row.PoolType == type)?.PoolContentInfo ?? []
+           group item.EquipmentID by item.QualityWeightID into items
+           let quality = Qualities(type).First(quality => quality.WeightID == items.Key)
+           select new PoolContentShowInfo([.. items], quality.Type, quality.Quality, quality.Probability),
+    ];
+
+    /// <summary>The pools, with the counts of today.</summary>
+    public IReadOnlyDictionary<int, NoramlDrawCardInfo> GetPoolInfo()
+    {
+        foreach (var pool in Pools.Values.Where(static pool => ShopModule.IsNewDay(pool.TimesInfo.LastGetTime)))
+            pool.TimesInfo.DailyGetTimes = 0;
+        return Pools;
+    }
+
+    /// <summary>Draws left before a pool's first promise is kept, the keeping one included.</summary>
+    public int GetHitCount(int poolId) => Pools[poolId].MustHitLeftTime[0] + 1;
+
+    private static PoolQualityWeight[] Qualities(DrawCardPoolType type) => Rows.TbShopPoolQuality.DataList.FirstOrDefault(row => row.PoolType == type)?.QualityWeigh ?? [];
+
+    private static PoolEquipmentWeight[] Items(DrawCardPoolType type) => Rows.TbShopPoolEquipment.DataList.FirstOrDefault(row => row.PoolType == type)?.EquipmentWeigh ?? [];
+
+    private static NoramlDrawCardInfo MakePool(DrawCardPoolType type, PoolInfo constants) => new()
+    {
+        type = type,
+        LastADGetTime = Now.AddHours(-constants.ADGetCDTime),
+        MustHitLeftTime = [.. constants.MustHitCfg.Select(static promise => promise.Times - 1)],
+        GreenerHitTime = constants.GreenerHitInfo is [var first, ..] ? [first.Times, first.GreenerTimes] : [-1, -1],
+        TimesInfo = new DrawCardTimesInfo { LastGetTime = Now },
+    };
+
+    /// <summary>A pool may have got more promises, or fewer, since it was saved.</summary>
+    private static void Fit(NoramlDrawCardInfo pool, PoolInfo constants) => pool.MustHitLeftTime =
+        [.. constants.MustHitCfg.Select((promise, place) => place < pool.MustHitLeftTime.Length ? pool.MustHitLeftTime[place] : promise.Times - 1)];
+}

@@ -1,0 +1,141 @@
+using GameConfig.Enum;
+using GameConfig.Shop;
+using GameConfig.Struct;
+using Vexa.Game.Battle;
+using Vexa.Game.Lobby;
+
+namespace Vexa.Game.Player;
+
+/// <summary>A handful of goods, drawn anew every day.</summary>
+public sealed class ShopModuleDaily : ShopModulePartBase
+{
+    private List<DailyShopGoodsInfo> Goods => data.DailyGoodsInfo;
+
+    public override void InitData() => RefreshGoodsInfo();
+
+    /// <summary>Fills the shop for a new day.</summary>
+    public void RefreshGoodsInfo()
+    {
+        if (!ShopModule.IsNewDay(data.DailyShopLastRefreshTime))
+            return;
+        Goods.Clear();
+        Goods.AddRange(Rows.TbShopDailyOpen.DataList.Select(Fill));
+        data.DailyShopLastRefreshTime = Now;
+        SetDirty();
+    }
+
+    public IReadOnlyList<int> GetGoodsIDList()
+    {
+        RefreshGoodsInfo();
+        return [.. Goods.Select(static place => place.ID)];
+    }
+
+    public DailyItemInfo GetDailyInfoByID(int id)
+    {
+        var (place, row) = (Find(id), Rows.TbShopDailyOpen[id]);
+        var discount = DiscountOf(place);
+        var next = NextTake(place, row);
+        return new DailyItemInfo(
+            place.ShopType, id, discount.Discount, discount.TagSource, GetDailyGoodsBuyInfo(place), Math.Max(0, row.ADGetCDTimeArr.Length - place.ADGetTimes),
+            next is null ? default : place.LastGetTimes.AddMinutes(next.Value), row.BuyTimes - place.BuyTimes, next < 0);
+    }
+
+    /// <summary>Takes what is free at a place; false when it costs an advert or money.</summary>
+    public bool GetDailyGoodsByAD(int id)
+    {
+        RefreshGoodsInfo();
+        var place = Find(id);
+        if (!(NextTake(place, Rows.TbShopDailyOpen[id]) < 0))
+            return false;
+        Take(place);
+        return true;
+    }
+
+    /// <summary>Buys at a place what was shown there; false when the shop has been filled anew, nothing is left, or the price is too high.</summary>
+    public bool GetDailyGoodsByCurrency(int id, BuyItemInfo shown)
+    {
+        RefreshGoodsInfo();
+        var place = Find(id);
+        if (GetDailyGoodsBuyInfo(place) != shown || place.BuyTimes >= Rows.TbShopDailyOpen[id].BuyTimes)
+            return false;
+        if (shown.CostID > 0 && !Player.CostProp(shown.CostID, shown.CostCount))
+        {
+            GameDataManager.ShowMessageTip(shown.CostID == (int)PropDefine.Diamonds ? MessageTip.DiamondsLimit : MessageTip.GoldCoinLimit);
+            return false;
+        }
+        place.BuyTimes++;
+        place.LastGetTimes = Now;
+        SetDirty();
+        Give(place);
+        Player.AddDataField(DataFieldName.DailyShopBuy, 1);
+        return true;
+    }
+
+    /// <summary>Whether an advert may open the first place now.</summary>
+    public bool ADGetDiamondsAvailable() =>
+        Goods.Count > 0 && NextTake(Goods[0], Rows.TbShopDailyOpen[Goods[0].ID]) is { } minutes && Goods[0].LastGetTimes.AddMinutes(minutes) < Now;
+
+    /// <summary>The first place, for an advert that was watched.</summary>
+    public void ADGetDiamonds()
+    {
+        RefreshGoodsInfo();
+        Take(Goods[0]);
+        Player.AddDataField(DataFieldName.FreeDailyShop, 1);
+    }
+
+    public BuyItemInfo GetDailyGoodsBuyInfo(DailyShopGoodsInfo place)
+    {
+        var goods = Rows.TbShopDailyGoods.DataList.First(row => row.ShopType == place.ShopType).GoodsWeight[place.GoodsIndex - 1];
+        var prop = PropsOf(place.ShopType)[place.PropIndex - 1];
+        var count = Rows.TbShopDailyCount.DataList.First(row => row.ShopType == place.ShopType).CountWeight[place.CountIndex - 1].Count;
+        var price = (1 - DiscountOf(place).Discount) * (count * goods.CostCount);
+        return new BuyItemInfo(prop.PropID, count, prop.Quality, goods.CostID, (int)MathF.Round(price));
+    }
+
+    public override void OnNextDay() => UpdateRedState();
+
+    public override void UpdateRedState() => RedotMgr.Instance.SetRedNodeState(
+        RedotMgr.RedPathType.DailyDiamond, Goods.Any(place => NextTake(place, Rows.TbShopDailyOpen[place.ID]) is { } minutes && place.LastGetTimes.AddMinutes(minutes) <= Now) ? 1 : 0);
+
+    private static DailyShopPropWeight[] PropsOf(DailyShopType type) => Rows.TbShopDailyProp.DataList.First(row => row.ShopType == type).PropWeight;
+
+    private static DailyShopDiscountWeight DiscountOf(DailyShopGoodsInfo place) =>
+        Rows.TbShopDailyDiscount.DataList.First(row => row.ShopType == place.ShopType).DiscountWeight[place.DiscountIndex - 1];
+
+    /// <summary>Minutes after the last take at which the next one opens, below 0 for at once; none when the day's takes are used up.</summary>
+    private static int? NextTake(DailyShopGoodsInfo place, DailyOpen row) => place.ADGetTimes < row.ADGetCDTimeArr.Length ? row.ADGetCDTimeArr[place.ADGetTimes] : null;
+
+    private static T Draw<T>(IReadOnlyList<T> choices, Func<T, int> weightOf) =>
+        choices[MathCommonFunction.RandWeight([.. choices.Select(weightOf)])];
+
+    private static DailyShopGoodsInfo Fill(DailyOpen row)
+    {
+        var type = row.ShopType;
+        var goods = Draw(Rows.TbShopDailyGoods.DataList.First(row => row.ShopType == type).GoodsWeight, static choice => choice.Weight);
+        var props = PropsOf(type).Where(prop => prop.Quality == goods.Quality && prop.Type == goods.Type).ToArray();
+        return new DailyShopGoodsInfo
+        {
+            ID = row.ID, ShopType = type, LastGetTimes = Now.AddDays(-1), GoodsIndex = goods.WeightID,
+            PropIndex = Draw(props, static choice => choice.Weight).WeightID,
+            DiscountIndex = Draw(Rows.TbShopDailyDiscount.DataList.First(row => row.ShopType == type).DiscountWeight, static choice => choice.Weight).WeightID,
+            CountIndex = Draw(Rows.TbShopDailyCount.DataList.First(row => row.ShopType == type).CountWeight, static choice => choice.Weight).WeightID,
+        };
+    }
+
+    private DailyShopGoodsInfo Find(int id) => Goods.Find(place => place.ID == id) ?? throw new ArgumentException($"The daily shop has no place {id}.");
+
+    private void Take(DailyShopGoodsInfo place)
+    {
+        place.ADGetTimes++;
+        place.LastGetTimes = Now;
+        SetDirty();
+        Give(place);
+        UpdateRedState();
+    }
+
+    private void Give(DailyShopGoodsInfo place)
+    {
+        var goods = GetDailyGoodsBuyInfo(place);
+        Player.AddProp(goods.PropID, goods.PropCount, goods.Quality);
+    }
+}

@@ -1,0 +1,82 @@
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+using Vexa.Game.Online;
+
+namespace Vexa.Game.Player;
+
+/// <summary>The shop: nine parts with a common record.</summary>
+[Module(5)]
+public sealed class ShopModule : ModuleBase<ShopData>
+{
+    private readonly List<ShopModulePartBase> part = [];
+
+    public ShopModule()
+    {
+        RewardGetPart = AddPart<ShopModuleRewardGet>();
+        DrawCardPart = AddPart<ShopModuleDrawCard>();
+        PackPart = AddPart<ShopModuleChapterPack>();
+        DailyPart = AddPart<ShopModuleDaily>();
+        GoldCoinPart = AddPart<ShopModuleGoldCoin>();
+        FirstChargePart = AddPart<ShopModuleFirstCharge>();
+        LimitedPart = AddPart<ShopModulePackLimited>();
+        AccChargePart = AddPart<ShopModuleAccChargeDay>();
+        LimitPurcsagePackage = AddPart<ShopModuleLimitPurchasePackage>();
+    }
+
+    public ShopModuleRewardGet RewardGetPart { get; }
+    public ShopModuleDrawCard DrawCardPart { get; }
+    public ShopModuleChapterPack PackPart { get; }
+    public ShopModuleDaily DailyPart { get; }
+    public ShopModuleGoldCoin GoldCoinPart { get; }
+    public ShopModuleFirstCharge FirstChargePart { get; }
+    public ShopModulePackLimited LimitedPart { get; }
+    public ShopModuleAccChargeDay AccChargePart { get; }
+    public ShopModuleLimitPurchasePackage LimitPurcsagePackage { get; }
+
+    public ShopData GetShopData() => data;
+
+    /// <summary>Whether midnight has passed since then.</summary>
+    public static bool IsNewDay(DateTime time) => ServerTimeMgr.Instance.GetNowTime().Date > time.Date;
+
+    public override void Init()
+    {
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState);
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.FunctionUnlockEvent, OnUnlock);
+        GameEventMgr.Instance.AddEventListener(ModuleEvent.NextDayTrigger, OnNextDay);
+        GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess);
+    }
+
+    public override void InitData()
+    {
+        base.InitData();
+        part.ForEach(static part => part.InitData());
+    }
+
+    public override void StartLogic() => UpdateRedState();
+
+    public override void Release()
+    {
+        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState);
+        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.FunctionUnlockEvent, OnUnlock);
+        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.NextDayTrigger, OnNextDay);
+        GameEventMgr.Instance.RemoveEventListener(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess);
+        base.Release();
+    }
+
+    private T AddPart<T>() where T : ShopModulePartBase, new()
+    {
+        var made = new T();
+        made.Init(this);
+        part.Add(made);
+        return made;
+    }
+
+    private void UpdateRedState() => part.ForEach(static part => part.UpdateRedState());
+
+    private void OnUnlock(int function) => part.ForEach(part => part.OnUnlock((FunctionUnlockMgr.FunctionType)function));
+
+    private void OnNextDay() => part.ForEach(static part => part.OnNextDay());
+
+    private void OnPaySuccess(int shopId) => part.ForEach(part => part.OnPaySuccess(shopId));
+}

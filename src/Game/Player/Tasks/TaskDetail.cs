@@ -1,0 +1,71 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.External;
+using GameConfig.Struct;
+
+namespace Vexa.Game.Player;
+
+/// <summary>A task under way. Its steps come one after the other, or all at once.</summary>
+public sealed partial class TaskDetail(TaskData data, TaskGroupDetail group)
+{
+    private static TaskModule Module => GameDataManager.Instance.TaskModule;
+
+    /// <summary>The step that the task shows.</summary>
+    public TaskNode ShownNode => data.Nodes[0];
+
+    public IReadOnlyList<TaskNode> Nodes => data.Nodes;
+
+    public bool IsPointTask => group.Row.PointTaskId == data.TaskId;
+
+    internal TaskDetailInfo Row => TableManager.Instance.Config.TbTaskDetailInfo[data.TaskId];
+
+    private TaskNodeInfo ShownStep => Row.NodeInfo[ShownNode.NodeIndex];
+
+    public int GetTaskId() => data.TaskId;
+
+    public int GetReceivableCount() => data.Nodes.Count(static node => node.State == ReceiveState.Receivable);
+
+    /// <summary>What a step gives.</summary>
+    public PropInfo[] GetTaskNodeReward(int nodeIndex) =>
+        [.. Row.RewardPropId.Zip(Row.NodeInfo[nodeIndex].RewardProp).Where(static reward => reward.Second > 0).Select(static reward => new PropInfo(reward.First, (int)reward.Second))];
+
+    public EquipmentGetParam? GetTaskNodeEquip(int nodeIndex) =>
+        Row.RewardEquip.FirstOrDefault(reward => reward.NodeIndex == nodeIndex)?.RewardEquip is { ID: > 0 } equipment ? equipment : null;
+
+    /// <summary>Collects the reward of a step; false when it isn't there to be collected.</summary>
+    public bool ReceiveReward(int nodeIndex)
+    {
+        if (data.Nodes.Find(node => node.NodeIndex == nodeIndex && node.State == ReceiveState.Receivable) is not { } node)
+            return false;
+        var (props, equipment) = (GetTaskNodeReward(nodeIndex), GetTaskNodeEquip(nodeIndex));
+        node.State = ReceiveState.Received;
+        CheckState();
+        Module.SetGroupIdDirty(group.GetGroupId());
+        GameDataManager.Instance.AddProp(props);
+        if (equipment is not null)
+            GameDataManager.Instance.AddEquipment([equipment]);
+        return true;
+    }
+
+    /// <summary>Takes in that a counter of the player has changed.</summary>
+    internal void OnTrigger(DataFieldName field, float value, float old)
+    {
+        if (data.Values.Find(known => known.FieldName == field) is not { } counted)
+            return;
+        counted.Value = Row.GetDataType == TaskGroupDataType.Total ? value : counted.Value + value - old;
+        CheckState();
+        Module.SetGroupIdDirty(group.GetGroupId());
+    }
+
+    internal void CheckState()
+    {
+        // What comes one by one goes on to its next step when the last one was collected.
+        if (Row.NodeType == TaskNodeType.Order && ShownNode.State == ReceiveState.Received && ShownNode.NodeIndex + 1 < Row.NodeInfo.Length)
+            data.Nodes[0] = new TaskNode { NodeIndex = ShownNode.NodeIndex + 1 };
+        foreach (var node in data.Nodes.Where(node => node.State == ReceiveState.NotReceive && CountMet(node.NodeIndex) >= Row.NodeInfo[node.NodeIndex].MetCount))
+            node.State = ReceiveState.Receivable;
+    }
+
+    private int CountMet(int nodeIndex) =>
+        data.Values.Zip(Row.NodeInfo[nodeIndex].Conditions).Count(static pair => pair.Second <= 0 || pair.First.Value >= pair.Second);
+}

@@ -1,0 +1,148 @@
+using System.Globalization;
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.External;
+using Vexa.Game.Lobby;
+using Vexa.Game.Online;
+
+namespace Vexa.Game.Player;
+
+/// <summary>Tasks that begin and end together. They follow the calendar, round after round, or run once from the day on which they open.</summary>
+public sealed class TaskGroupDetail
+{
+    private readonly List<TaskDetail> taskDetailList = [];
+
+    internal TaskGroupDetail(TaskGroupData data)
+    {
+        Data = data;
+        // A new version of the game may know other tasks.
+        data.TaskList.RemoveAll(static task => TableManager.Instance.Config.TbTaskDetailInfo.GetOrDefault(task.TaskId) is null);
+        if (data.Phase > 0)
+            AddTasks();
+        Wake();
+    }
+
+    public DateTime StartTime => Data.StartTime;
+
+    internal TaskGroupData Data { get; }
+
+    internal TaskOpen Row => TableManager.Instance.Config.TbTaskOpen[Data.GroupId];
+
+    private static DateTime Now => ServerTimeMgr.Instance.GetNowTime();
+
+    public int GetGroupId() => Data.GroupId;
+
+    public int GetPhase() => Data.Phase;
+
+    public bool TaskGroupOpen() => Data.Phase > 0 && Data.StartTime <= Now && Now < Data.EndTime;
+
+    /// <summary>Seconds to the end of the round.</summary>
+    public int GetTaskLeftTime() => TaskGroupOpen() ? (int)Math.Min((Data.EndTime - Now).TotalSeconds, int.MaxValue) : 0;
+
+    public int GetReceivableCount() => taskDetailList.Sum(static task => task.GetReceivableCount());
+
+    public TaskDetail? GetTaskDetail(int taskId) => taskDetailList.Find(task => task.GetTaskId() == taskId);
+
+    /// <summary>The task that counts the group's points.</summary>
+    public TaskDetail? GetPointTaskDetail() => GetTaskDetail(Row.PointTaskId);
+
+    public int GetPointPropId() => Row.PointProp;
+
+    public IEnumerable<TaskDetail> GetExceptPointTask() => taskDetailList.Where(static task => !task.IsPointTask);
+
+    /// <summary>The tasks as a list shows them: what waits first, what was collected last, and among equals the furthest.</summary>
+    public TaskDetail[] GetSortTaskDetails() =>
+        [.. GetExceptPointTask().OrderByDescending(static task => task.ShownNode.State).ThenByDescending(static task => task.GetShowPrgValue())];
+
+    /// <summary>The round of a group that follows the calendar: from 1, 0 before the first, -1 after the last.</summary>
+    internal static int GetTaskPhase(TaskOpen row)
+    {
+        if (!TryRead(row.StartTime, out var start) || !TryRead(row.EndTime, out var end) || Now < start)
+            return 0;
+        if (Now >= end)
+            return -1;
+        return row.Duration <= 0 ? 1 : (int)((Now - start).TotalHours / row.Duration) + 1;
+    }
+
+    /// <summary>Begins the next round when its time has come; ends the last one.</summary>
+    internal void CheckGroupState()
+    {
+        if (Row.TriggerType == TaskGroupTriggerType.Event)
+        {
+            if (Data.Phase == 0)
+                Begin(1, Now, Now.AddHours(Row.Duration));
+            else if (Data.Phase > 0 && Now >= Data.EndTime)
+                End();
+            return;
+        }
+        var phase = GetTaskPhase(Row);
+        if (phase == Data.Phase)
+            return;
+        if (phase < 1)
+        {
+            End();
+            return;
+        }
+        _ = TryRead(Row.StartTime, out var start) & TryRead(Row.EndTime, out var end);
+        Begin(phase, start.AddHours(Math.Max(Row.Duration, 0) * (phase - 1.0)), Row.Duration <= 0 ? end : start.AddHours((double)Row.Duration * phase));
+    }
+
+    internal void OnTrigger(DataFieldName field, float value, float old) => taskDetailList.ForEach(task => task.OnTrigger(field, value, old));
+
+    internal void UpdateRedState() => RedotMgr.Instance.SetRedNodeState(Row.RedotId, TaskGroupOpen() ? CountWaiting() : 0);
+
+    private static bool TryRead(string text, out DateTime time) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out time);
+
+    /// <summary>Of an event, only the tasks of days that have begun.</summary>
+    private int CountWaiting()
+    {
+        if (Row.TriggerType != TaskGroupTriggerType.Event)
+            return GetReceivableCount();
+        var open = TableManager.Instance.Config.TbSevenDay.DataList.Where(day => Now > StartTime.AddHours(day.StartTime)).SelectMany(static day => day.TaskIDArr).ToHashSet();
+        return taskDetailList.Where(task => task.IsPointTask || open.Contains(task.GetTaskId())).Sum(static task => task.GetReceivableCount());
+    }
+
+    private void Begin(int phase, DateTime start, DateTime end)
+    {
+        (Data.Phase, Data.StartTime, Data.EndTime) = (phase, start, end);
+        if (TableManager.Instance.Config.TbTaskDetailInfo.GetOrDefault(Row.PointTaskId) is { DataFields: [var points, ..] })
+            GameDataManager.Instance.DataFieldModule.SetDataField(points, 0);
+        Data.TaskList.Clear();
+        AddTasks();
+        Wake();
+        GameDataManager.Instance.TaskModule.SetGroupIdDirty(Data.GroupId);
+    }
+
+    private void End()
+    {
+        Data.Phase = -1;
+        Data.TaskList.Clear();
+        Wake();
+        GameDataManager.Instance.TaskModule.SetGroupIdDirty(Data.GroupId);
+    }
+
+    private void AddTasks()
+    {
+        foreach (var row in TableManager.Instance.Config.TbTaskDetailInfo.DataList.Where(row => row.GroupId == Data.GroupId && Data.TaskList.All(task => task.TaskId != row.ID)))
+        {
+            Data.TaskList.Add(new TaskData
+            {
+                TaskId = row.ID,
+                Nodes = [.. Enumerable.Range(0, row.NodeType == TaskNodeType.Order ? 1 : row.NodeInfo.Length).Select(static index => new TaskNode { NodeIndex = index })],
+                // The day on which an event opens is its first.
+                Values = [.. row.DataFields.Select(field => new TaskValue
+                {
+                    FieldName = field, Value = field == DataFieldName.LoginDay && Row.TriggerType == TaskGroupTriggerType.Event ? 1 : 0,
+                })],
+            });
+        }
+    }
+
+    private void Wake()
+    {
+        taskDetailList.Clear();
+        taskDetailList.AddRange(Data.TaskList.Select(task => new TaskDetail(task, this)));
+        taskDetailList.ForEach(static task => task.CheckState());
+    }
+}

@@ -1,0 +1,41 @@
+using GameConfig.Enum;
+
+namespace Vexa.Game.Player;
+
+/// <summary>The saved tasks.</summary>
+public sealed class TaskModuleData : IModuleData
+{
+    public Dictionary<int, TaskGroupData> GroupDataDic { get; set; } = [];
+}
+
+/// <summary>A group of tasks in its present round.</summary>
+public sealed class TaskGroupData
+{
+    public int GroupId { get; set; }
+
+    /// <summary>Counts rounds from 1; 0 before the first, below 0 after the last.</summary>
+    public int Phase { get; set; }
+    public DateTime StartTime { get; set; }
+    public DateTime EndTime { get; set; }
+    public List<TaskData> TaskList { get; set; } = [];
+}
+
+/// <summary>A task: what it has counted, and how far each of its steps is.</summary>
+public sealed class TaskData
+{
+    public int TaskId { get; set; }
+    public List<TaskNode> Nodes { get; set; } = [];
+    public List<TaskValue> Values { get; set; } = [];
+}
+
+public sealed class TaskNode
+{
+    public int NodeIndex { get; set; }
+    public ReceiveState State { get; set; } = ReceiveState.NotReceive;
+}
+
+public sealed class TaskValue
+{
+    public DataFieldName FieldName { get; set; }
+    public float Value { get; set; }
+}

@@ -1,0 +1,104 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Lobby;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+using Fund = Vexa.Game.Player.GrowthFundViewModule.GrowthFundType;
+using Grade = Vexa.Game.Player.GrowthFundViewModule.Grade;
+
+namespace Vexa.Game.Tests.Player;
+
+/// <summary>What comes with the days: the calendar, the seasons, the funds and the tasks.</summary>
+public sealed class CalendarTests : PlayerFixture
+{
+    private static readonly TimeSpan Day = TimeSpan.FromDays(1);
+
+    private static MainSignInModule Calendar => Player.MainSignInModule;
+
+    [Fact]
+    public void One_day_is_collected_a_day_and_missed_days_cost_nothing()
+    {
+        Open(FunctionUnlockMgr.FunctionType.Sign);
+        Assert.Equal([false, true, false], new[] { Calendar.TryGetReward(2), Calendar.TryGetReward(1), Calendar.TryGetReward(2) });
+        Restart(Save());
+        Assert.False(Calendar.TryGetReward(2));
+        Restart(Save(), 5 * Day);
+        Assert.True(Calendar.TryGetReward(2));
+    }
+
+    [Fact]
+    public void After_thirty_days_the_calendar_begins_anew_and_its_chests_wait_until_then()
+    {
+        Open(FunctionUnlockMgr.FunctionType.Sign);
+        for (var day = 1; day <= 30; day++, Pass(Day))
+        {
+            Assert.True(Calendar.TryGetReward(day));
+            Assert.Equal(day % 5 == 0, Calendar.CanTakeBigReward(day));
+            if (day == 30)
+                Restart(Save());
+        }
+        Assert.Equal((1, false), (Calendar.GetCanClaimDay(), Calendar.CanTakeBigReward(5)));
+        Assert.True(Calendar.TryGetReward(1));
+    }
+
+    [Fact]
+    public void Chests_of_the_calendar_pay_once()
+    {
+        Open(FunctionUnlockMgr.FunctionType.Sign);
+        for (var day = 1; day <= 5; day++, Pass(Day))
+            Calendar.TryGetReward(day);
+        Assert.Equal([true, false, false, false], new[]
+        {
+            Calendar.CostBigRewardDayListCount(5), Calendar.CostBigRewardDayListCount(5), Calendar.CostBigRewardDayListCount(4), Calendar.CostBigRewardDayListCount(10),
+        });
+    }
+
+    [Fact]
+    public void A_fund_pays_each_line_once_when_it_is_bought_and_reached()
+    {
+        var funds = Player.GrowthFundViewModule;
+        var step = GrowthFundViewModule.GetCfgList(Fund.Growth)[0];
+        for (var chapter = 1; chapter < step.Lv; chapter++)
+            Profile.PassChapter();
+        Assert.False(funds.ClaimReward(step.ID, Grade.Free));
+        Profile.PassChapter();
+        Assert.Equal([true, false, false], new[] { funds.ClaimReward(step.ID, Grade.Free), funds.ClaimReward(step.ID, Grade.Free), funds.ClaimReward(step.ID, Grade.Medium) });
+        GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, GrowthFundViewModule.GetShopId(Fund.Growth, Grade.Medium));
+        Restart(Save());
+        funds = Player.GrowthFundViewModule;
+        Assert.Equal([true, false, false], new[] { funds.ClaimReward(step.ID, Grade.Medium), funds.ClaimReward(step.ID, Grade.Medium), funds.ClaimReward(step.ID, Grade.Primary) });
+    }
+
+    [Fact]
+    public void Daily_tasks_count_from_midnight_and_pay_once()
+    {
+        const int Group = 9001;
+        const int Task = 9_000_001;
+        AddRow("TbTaskOpen", $$"""{ "ID": {{Group}}, "TaskGroupType": 0, "TaskUnlock": -1, "TriggerType": 0, "RedotId": 3000411, "StartTime": "1970-01-01", "EndTime": "2970-01-01", "Duration": 24, "PointProp": 0, "PointTaskId": 0, "IsReset": true }""");
+        AddRow("TbTaskDetailInfo", $$"""
+            { "ID": {{Task}}, "GroupId": {{Group}}, "TaskType": 16, "Desc": "", "NodeType": 0, "GetDataType": 1, "CenterWidget": 0, "Navigate": 0,
+              "DataFields": [{{(int)DataFieldName.MonsterKill}}], "RewardPropId": [{{(int)PropDefine.GoldCoin}}], "RewardEquip": [],
+              "NodeInfo": [{ "Conditions": [10], "RewardProp": [50], "MetCount": 1 }, { "Conditions": [20], "RewardProp": [70], "MetCount": 1 }] }
+            """);
+        Restart(Save());
+        TaskDetail Killing() => Player.TaskModule.GetGroupDetailById(Group)!.GetTaskDetail(Task)!;
+        var gold = Player.GetPropCount((int)PropDefine.GoldCoin);
+        Player.AddDataField(DataFieldName.MonsterKill, 9);
+        Assert.Equal((false, "9/10"), (Killing().ReceiveReward(0), Killing().GetShowPrgStr()));
+        Player.AddDataField(DataFieldName.MonsterKill, 12);
+        Restart(Save());
+        Assert.Equal((true, "21/20"), (Killing().ReceiveReward(0), Killing().GetShowPrgStr()));
+        Assert.Equal((false, true, false), (Killing().ReceiveReward(0), Killing().ReceiveReward(1), Killing().ReceiveReward(1)));
+        Assert.Equal(gold + 120, Player.GetPropCount((int)PropDefine.GoldCoin));
+        Pass(Day);
+        Assert.Equal("0/10", Killing().GetShowPrgStr());
+        Restart(Save(), 3 * Day);
+        Assert.Equal((5, "0/10"), (Player.TaskModule.GetGroupDetailById(Group)!.GetPhase(), Killing().GetShowPrgStr()));
+    }
+
+    private void Open(FunctionUnlockMgr.FunctionType function)
+    {
+        AddRow("TbFunctionUnlock", $$"""{ "ID": {{(int)function}}, "ShowEnter": true }""", like: (int)FunctionUnlockMgr.FunctionType.Hero);
+        DataMgr.Instance.AddUnlockFun(function);
+    }
+}

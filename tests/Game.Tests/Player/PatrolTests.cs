@@ -1,0 +1,101 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+using Card = Vexa.Game.Player.MonthlyCardModule.MonthlyCardType;
+
+namespace Vexa.Game.Tests.Player;
+
+public sealed class PatrolTests : PlayerFixture
+{
+    private const int Gold = (int)PropDefine.GoldCoin;
+    private const int Diamonds = (int)PropDefine.Diamonds;
+
+    private static readonly TimeSpan Minute = TimeSpan.FromMinutes(1);
+
+    private static ShopModuleRewardGet Patrol => Player.ShopModule.RewardGetPart;
+
+    private static GameConfig.Patrol.Revenue Income => Tables.TbPatrolRevenue[1];
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(59, 59, 0)]
+    [InlineData(119, 119, 1)]
+    [InlineData(5000, 720, 12)]
+    public void A_patrol_gathers_gold_by_the_minute_and_finds_things_by_the_hour_until_it_is_full(int away, int minutes, int hours)
+    {
+        Restart(Save(), away * Minute);
+        var find = Income.Rewards[0][0];
+        var (gold, finds) = (Player.GetPropCount(Gold), Player.GetPropCount(find.PropID));
+        Patrol.GetPatrolReward();
+        Assert.Equal((Income.GoldCoin * minutes / 60, hours * find.Count), (Player.GetPropCount(Gold) - gold, Player.GetPropCount(find.PropID) - finds));
+        Assert.Empty(Patrol.CalPatrolReward());
+    }
+
+    [Fact]
+    public void Fast_patrols_cost_more_each_time_until_midnight()
+    {
+        var prices = new List<int>();
+        var limit = PlayerModule.GetOthersCfg().PatrolDailyFastEnegryTimes;
+        for (; Patrol.GetPatrolFastViewInfo().EnegryLeftTimes > 0; Patrol.FastPatrolByProp())
+            prices.Add(Patrol.GetPatrolFastViewInfo().EngryCostCount);
+        Assert.Equal(PlayerModule.GetOthersCfg().PatrolFastPropCount.Take(limit), prices);
+        Patrol.GetPatrolFastByAD();
+        Assert.Equal(0, Patrol.GetPatrolFastViewInfo().ADLeftTimes);
+        Pass(TimeSpan.FromDays(1));
+        Patrol.GetPatrolFastByAD();
+        Assert.Equal((prices[0], limit, 0), (Patrol.GetPatrolFastViewInfo().EngryCostCount, Patrol.GetPatrolFastViewInfo().EnegryLeftTimes, Patrol.GetPatrolFastViewInfo().ADLeftTimes));
+        Assert.Equal(limit + 2, Player.DataFieldModule.GetDataField(DataFieldName.AllFastPatrol));
+    }
+
+    [Fact]
+    public void Energy_can_be_bought_as_often_as_the_day_allows_and_the_purse_holds()
+    {
+        Player.CostProp(Diamonds, Player.GetPropCount(Diamonds));
+        Assert.False(Patrol.BuyEngryByDiamonds());
+        Player.AddProp(Diamonds, 10_000);
+        var constants = PlayerModule.GetOthersCfg();
+        var energy = Player.GetPropCount((int)PropDefine.Enegry);
+        for (var day = 0; day < 2; day++, Pass(TimeSpan.FromDays(1)))
+        {
+            for (var purchase = 0; purchase < constants.EnegryDailyBuyTimes; purchase++)
+                Assert.True(Patrol.BuyEngryByDiamonds());
+            Assert.False(Patrol.BuyEngryByDiamonds());
+        }
+        Assert.Equal(10_000 - 2 * constants.EnegryBuyPrice.Sum(), Player.GetPropCount(Diamonds));
+        Assert.Equal(energy + 2 * constants.EnegryDailyBuyTimes * constants.EnegryBuyReplyCount, Player.GetPropCount((int)PropDefine.Enegry));
+    }
+
+    [Fact]
+    public void A_card_lasts_thirty_days_and_pays_once_a_day()
+    {
+        var cards = Player.MonthlyCardModule;
+        Assert.False(cards.ClaimTodayReward(Card.Norm));
+        cards.ActionCard(Card.Norm, MonthlyCardModule.BoughtDays);
+        var claims = 0;
+        for (var day = 0; day < 40; day++)
+        {
+            claims += cards.ClaimTodayReward(Card.Norm) ? 1 : 0;
+            Assert.False(cards.ClaimTodayReward(Card.Norm));
+            if (day == 20)
+                Assert.Equal(MonthlyCardModule.MonthlyCardState.Claimed, cards.GetMonthlyCardState(Card.Norm));
+            if (day == 26)
+                Assert.Equal(MonthlyCardModule.MonthlyCardState.Renew, cards.GetMonthlyCardState(Card.Norm));
+            Pass(TimeSpan.FromDays(1));
+        }
+        Assert.Equal((30, MonthlyCardModule.MonthlyCardState.UnBuy, 0f), (claims, cards.GetMonthlyCardState(Card.Norm), cards.GetPatrolAddtionReward()));
+    }
+
+    [Fact]
+    public void Cards_bought_again_add_up_and_the_third_one_stays_for_good()
+    {
+        GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, MonthlyCardModule.GetCfg(Card.Norm).ShopID);
+        Player.MonthlyCardModule.ActionCard(Card.Norm, MonthlyCardModule.BoughtDays);
+        Player.MonthlyCardModule.ActionCard(Card.Pro, MonthlyCardModule.BoughtDays);
+        Player.MonthlyCardModule.ActionCard(Card.Pro, MonthlyCardModule.BoughtDays);
+        Restart(Save());
+        var cards = Player.MonthlyCardModule;
+        Assert.Equal((58, 1000, true, true), (cards.GetRemainingDays(Card.Norm), cards.GetRemainingDays(Card.Pro), cards.CheckPrivilege(Privilege.RemoveInnerAds), cards.IsProCard()));
+        Assert.Equal(PlayerModule.GetOthersCfg().EnegryReplyMax + MonthlyCardModule.GetCfg(Card.Norm).AddtionStength, PlayerModule.EnegryReplyMax);
+    }
+}

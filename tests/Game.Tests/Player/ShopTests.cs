@@ -1,0 +1,131 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+
+namespace Vexa.Game.Tests.Player;
+
+public sealed class ShopTests : PlayerFixture
+{
+    private const int GreenPool = 2;
+    private const int Diamonds = (int)PropDefine.Diamonds;
+
+    private static readonly TimeSpan Day = TimeSpan.FromDays(1);
+
+    private static ShopModule Shop => Player.ShopModule;
+
+    private static Dictionary<int, EquipmentStructInfo> Bag => Player.EquipmentAndBagModule.EquipmentInfoDic;
+
+    [Fact]
+    public void A_draw_takes_its_price_and_gives_as_many_finds()
+    {
+        var (chests, keys) = (Shop.DrawCardPart, Player.GetPropCount((int)PropDefine.NormalKey));
+        Assert.False(chests.DrawCardByKey(GreenPool, keys + 1));
+        Assert.True(chests.DrawCardByKey(GreenPool, keys));
+        Assert.Equal((0, keys, keys), (Player.GetPropCount((int)PropDefine.NormalKey), Bag.Count, Player.EquipmentAndBagModule.GetCacheEquipmentArr().Count));
+        // The first finds fill empty places, and one of them is blue.
+        Assert.All(Bag.Values.Where(static piece => piece.Quality == PropQuality.White).GroupBy(static piece => EquipmentHelper.GetBackpackTypeByID(piece.ID)), static place => Assert.Single(place));
+        Assert.Contains(Bag.Values, static piece => piece.Quality == PropQuality.Blue);
+        Player.CostProp(Diamonds, Player.GetPropCount(Diamonds));
+        Assert.False(chests.DrawCardByDiamonds(GreenPool, 0));
+        Assert.False(chests.DrawCardByDiamonds(GreenPool, 9));
+        Assert.Equal(keys, Bag.Count);
+    }
+
+    [Fact]
+    public void An_advert_opens_a_chest_every_few_hours()
+    {
+        var chests = Shop.DrawCardPart;
+        Assert.Equal((true, false), (chests.DrawCardByAD(GreenPool), chests.DrawCardByAD(GreenPool)));
+        Pass(TimeSpan.FromHours(Tables.TbShopPoolInfo[GreenPool].ADGetCDTime));
+        Assert.True(chests.ADGetLowBoxAvailable());
+        Assert.True(chests.DrawCardByAD(GreenPool));
+        Assert.Equal(2, Bag.Count);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Promises_are_kept_and_the_odds_are_those_that_the_window_shows(int pool)
+    {
+        const int Draws = 6000;
+        var constants = Tables.TbShopPoolInfo[pool];
+        var (promise, sinceFind) = (constants.MustHitCfg[0], 0);
+        var found = new Dictionary<PropQuality, int>();
+        GameEventMgr.Instance.Clear();
+        Player.AddProp(constants.KeyID, Draws);
+        for (var draw = 0; draw < Draws; draw++)
+        {
+            Shop.DrawCardPart.DrawCardByKey(pool, 1);
+            var quality = Player.EquipmentAndBagModule.GetCacheEquipmentArr() is [var uid] ? Bag[uid].Quality
+                : (PropQuality)Tables.TbExternalPropItem[Player.EquipmentAndBagModule.GetCachePropInfoDic().Keys.Single()].Quality;
+            Bag.Clear();
+            found[quality] = found.GetValueOrDefault(quality) + 1;
+            sinceFind = promise.Quality.Contains(quality) ? 0 : sinceFind + 1;
+            Assert.True(sinceFind < promise.Times + 1);
+        }
+        foreach (var shown in ShopModuleDrawCard.GetPoolContentInfos(constants.PoolType))
+            Assert.Equal(shown.probability, found.GetValueOrDefault(shown.quality) / (float)Draws, 0.025f);
+    }
+
+    [Fact]
+    public void The_daily_shop_gives_once_sells_once_and_is_new_each_day()
+    {
+        var shop = Shop.DailyPart;
+        var gifts = shop.GetDailyInfoByID(1);
+        Assert.True(gifts.FreeGet);
+        Assert.Equal((true, false), (shop.GetDailyGoodsByAD(1), shop.GetDailyGoodsByAD(1)));
+        Player.AddProp(Diamonds, 10_000);
+        var shown = shop.GetDailyInfoByID(3).BuyItemInfo;
+        var rich = Player.GetPropCount(Diamonds);
+        Assert.Equal((true, false), (shop.GetDailyGoodsByCurrency(3, shown), shop.GetDailyGoodsByCurrency(3, shown)));
+        Assert.Equal((rich - shown.CostCount, 0), (Player.GetPropCount(Diamonds), shop.GetDailyInfoByID(3).BuyGetLeftTimes));
+        Restart(Save());
+        Assert.Equal(0, Shop.DailyPart.GetDailyInfoByID(3).BuyGetLeftTimes);
+        Restart(Save(), Day);
+        Assert.Equal((true, 1), (Shop.DailyPart.GetDailyInfoByID(1).FreeGet, Shop.DailyPart.GetDailyInfoByID(3).BuyGetLeftTimes));
+        Assert.Equal(Tables.TbShopDailyOpen.DataList.Count, Shop.DailyPart.GetGoodsIDList().Count);
+    }
+
+    [Fact]
+    public void What_was_shown_before_midnight_is_not_sold_after_it()
+    {
+        Player.AddProp(Diamonds, 10_000);
+        for (var day = 0; day < 20; day++)
+        {
+            var shown = Shop.DailyPart.GetDailyInfoByID(3).BuyItemInfo;
+            Pass(Day);
+            var rich = Player.GetPropCount(Diamonds);
+            if (Shop.DailyPart.GetDailyGoodsByCurrency(3, shown))
+                Assert.Equal(rich - shown.CostCount, Player.GetPropCount(Diamonds));
+            else
+                Assert.Equal(rich, Player.GetPropCount(Diamonds));
+        }
+    }
+
+    [Fact]
+    public void The_first_pack_of_diamonds_counts_twice_once_a_season()
+    {
+        var pack = Tables.TbShopDiamonds[1];
+        PayMgr.Instance.Active();
+        var had = Player.GetPropCount(Diamonds);
+        foreach (var times in new[] { 2, 3 })
+        {
+            GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, pack.ShopID);
+            Assert.Equal(had + times * pack.Count, Player.GetPropCount(Diamonds));
+        }
+    }
+
+    [Fact]
+    public void The_free_gold_comes_once_a_day()
+    {
+        var offers = Shop.GoldCoinPart;
+        var gold = Player.GetPropCount((int)PropDefine.GoldCoin);
+        Assert.Equal((true, false, true), (offers.GetGoldCoinByAD(1), offers.GetGoldCoinByAD(1), offers.ADGetGoldCoinAvailable()));
+        offers.ADGetGoldCoin();
+        Assert.Equal((gold + 2 * (int)offers.GetGoldCoinInfoByID(1).Amount, false), (Player.GetPropCount((int)PropDefine.GoldCoin), offers.ADGetGoldCoinAvailable()));
+        Restart(Save(), Day);
+        Assert.True(Shop.GoldCoinPart.GetGoldCoinInfoByID(1).FreeGet);
+    }
+}
