@@ -7,9 +7,10 @@ internal sealed class RunCommand : ICommand
 {
     public string Name => "run";
 
-    public string Arguments => "CHAPTER [--runs N] [--skill poor|fair|good] [--film SHEET.png|FOLDER] [--every SECONDS] [--seed N] [--offer GROUP,GROUP,…]";
+    public string Arguments =>
+        "CHAPTER [--runs N] [--skill poor|fair|good] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS]";
 
-    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, and offers only the skills that you name";
+    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, offers only the skills that you name, and can grow the hero as far as the chapter expects";
 
     public int Run(string[] arguments)
     {
@@ -32,6 +33,8 @@ internal sealed class RunCommand : ICommand
             };
             if (offer.Length > 0)
                 ChapterRun.Offer(offer);
+            if (options.TryGetValue("--grown", out var share))
+                ChapterRun.Grow(float.Parse(share, CultureInfo.InvariantCulture));
             var isWon = fight.Fight(film);
             won += isWon ? 1 : 0;
             Console.WriteLine(fight.Notes.Tell(isWon));

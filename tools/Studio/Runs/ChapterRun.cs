@@ -4,6 +4,7 @@ using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
@@ -17,6 +18,7 @@ internal sealed class ChapterRun : IDisposable
 {
     /// <summary>Nobody fights for longer, so something has gone wrong then.</summary>
     private const int MostSeconds = 900;
+    private const int FirstMap = 101;
 
     private readonly HeadlessHost host;
     private readonly BattleEnter entry = new();
@@ -51,6 +53,18 @@ internal sealed class ChapterRun : IDisposable
 
     private static bool IsLost =>
         UIManager.Instance.GetWindow<LandscapeHeroDieView>() is not null || UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null;
+
+    /// <summary>Makes the hero as strong as the chapter's monsters have grown since the first one, or a share of that.</summary>
+    public static void Grow(float share)
+    {
+        var (map, first) = (GameBattleSetting.Instance.SceneCfg, TableManager.Instance.Config.InMap[FirstMap]);
+        var hero = GameBattleManager.Instance.SceService.HeroService.HeroAttributes;
+        hero.SetValue(AttrType.BASE_DAMAGE, hero.GetValue(AttrType.BASE_DAMAGE) * map.MonsterHpMul / first.MonsterHpMul * share);
+        hero.SetValue(AttrType.BASE_HP, hero.GetValue(AttrType.BASE_HP) * map.MonsterAtkMul / first.MonsterAtkMul * share);
+        hero.UpdateValue(AttrType.TotalDAMAGE);
+        hero.UpdateValue(AttrType.MAX_HP);
+        hero.SetValue(AttrType.HP, hero.GetValue(AttrType.MAX_HP));
+    }
 
     /// <summary>Only these skills are offered.</summary>
     public static void Offer(IReadOnlyCollection<int> groups)

@@ -57,7 +57,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
             : ways.MaxBy(way => Worth(place, place + way * Stride, goal));
         foreach (var (key, direction) in keys)
             Hold(key, Vector2.Dot(way, direction) > 0.4f);
-        var near = enemies.Count(enemy => Vector2.Distance(Battle.PlaceOf(enemy), place) < 2 + GirthOf(enemy));
+        var near = enemies.Count(enemy => Gap(enemy, Vector2.Zero, place) < 1.5f);
         Hold(Key.Q, near >= (skill == Skill.Good && enemies.Count > 5 ? 3 : 1));
     }
 
@@ -69,23 +69,27 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         return held == place && !map.OutOfBounds(place.X, place.Y);
     }
 
-    private static float GirthOf(int enemy) => Battle.EcsCache.MonsterCache.Get(enemy).size.X;
+    /// <summary>From a place to the nearest side of somebody's body.</summary>
+    private static float Gap(int enemy, Vector2 shift, Vector2 place)
+    {
+        var body = Battle.EcsCache.ColliderCache.Get(enemy);
+        return Vector2.Max(Vector2.Zero, Vector2.Abs(Battle.PlaceOf(enemy) + shift + body.Offset - place) - body.Size).Length();
+    }
 
     /// <summary>He wants to reach his enemies without being touched, and what lies about.</summary>
     private float Worth(Vector2 from, Vector2 place, Vector2? goal)
     {
-        const float Touch = 0.9f, Arm = 1.5f;
+        const float Touch = 0.6f, Arm = 0.9f;
         var worth = IsOpen(place) ? -0.02f * place.Length() : -100;
         foreach (var enemy in skill == Skill.Poor ? enemies.Take(2) : enemies)
         {
-            var there = Battle.PlaceOf(enemy);
-            there += MathCommonFunction.Direction(from, there) * Ahead;
-            worth -= 4 * MathF.Max(0, Touch + GirthOf(enemy) - Vector2.Distance(there, place));
+            var step = MathCommonFunction.Direction(from, Battle.PlaceOf(enemy)) * Ahead;
+            worth -= 4 * MathF.Max(0, Touch - Gap(enemy, step, place));
         }
         foreach (var (there, reach) in dangers)
             worth -= 5 * MathF.Max(0, reach - Vector2.Distance(there, place));
         if (enemies.Count > 0)
-            worth -= 0.5f * MathF.Max(0, Vector2.Distance(Battle.PlaceOf(enemies[0]), place) - GirthOf(enemies[0]) - Arm);
+            worth -= MathF.Max(0, Gap(enemies[0], Vector2.Zero, place) - Arm);
         return goal is { } item ? worth - 0.6f * Vector2.Distance(item, place) : worth;
     }
 
