@@ -16,10 +16,10 @@ public sealed class BulletWarning : MemoryProgressInterface
     private float duration;
 
     /// <summary>Where it lies; left alone, where the bullet starts.</summary>
-    public Vector2 Position { get; set; }
+    public Vector2? Position { get; set; }
 
     /// <summary>Where it points; left alone, up.</summary>
-    public Vector2 Direction { get; set; }
+    public Vector2? Direction { get; set; }
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
 
@@ -27,17 +27,14 @@ public sealed class BulletWarning : MemoryProgressInterface
 
     public void Init(BulletNormal bullet, int id)
     {
-        if (Position == Vector2.Zero)
-            Position = bullet.Attrs.position;
-        if (Direction == Vector2.Zero)
-            Direction = MathCommonFunction.up2;
+        var direction = Direction ?? MathCommonFunction.up2;
         cfg = TableManager.Instance.Config.InBulletWarning[id];
-        warnVFX = Battle.CreateResContent(cfg.Res, ResPath.Effect, Position, out var content);
+        warnVFX = Battle.CreateResContent(cfg.Res, ResPath.Effect, Position ?? bullet.Attrs.position, out var content);
         var size = SizeOf(bullet, content);
         ref var place = ref Battle.EcsCache.TransformCache.Get(warnVFX);
-        (place.scale, place.rotation) = (size, MathCommonFunction.Angle(Direction));
+        (place.scale, place.rotation) = (size, MathCommonFunction.Angle(direction));
         if (cfg.Type == WarningType.DIRECTION)
-            place.position += Direction * size.Y / 2;
+            place.position += direction * size.Y / 2;
         if (cfg.Type == WarningType.NORMAL || Battle.NodeOf(warnVFX) is not { } node)
             return;
         warningComponent = node.GetOrAdd<WarningComponent>();
@@ -64,7 +61,7 @@ public sealed class BulletWarning : MemoryProgressInterface
     public void Clear()
     {
         Remove();
-        (Position, Direction, duration) = (Vector2.Zero, Vector2.Zero, 0);
+        (Position, Direction, duration) = (null, null, 0);
     }
 
     private void Remove()

@@ -103,6 +103,11 @@ public class MonsterBase : MonsterBehaviourInterface
 
     public virtual void Clear() { }
 
+    /// <summary>Stunned, frozen, asleep or stiff; a mere wince doesn't stop it.</summary>
+    public bool IsHeld() => Battle.GetAllState(Entity) is { Count: > 0 } states
+        && (states.ContainsKey((int)State.DIZZINESS) || states.ContainsKey((int)State.FREEZE)
+            || states.ContainsKey((int)State.SLEEP) || states.ContainsKey((int)State.STIFFNESS));
+
     /// <summary>Any state that keeps it from acting.</summary>
     public bool CheckLimit() => Battle.GetAllState(Entity) is { Count: > 0 };
 

@@ -54,11 +54,6 @@ public sealed class NormalMonster : MonsterBase
             transform.isFlipX = aside > 0;
     }
 
-    /// <summary>Stunned, frozen, asleep or stiff.</summary>
-    private bool IsHeld() => Battle.GetAllState(Entity) is { Count: > 0 } states
-        && (states.ContainsKey((int)State.DIZZINESS) || states.ContainsKey((int)State.FREEZE)
-            || states.ContainsKey((int)State.SLEEP) || states.ContainsKey((int)State.STIFFNESS));
-
     private Vector2 TargetFrom(Vector2 place)
     {
         if (!Services.MapService.Config.OpenAstarPath)

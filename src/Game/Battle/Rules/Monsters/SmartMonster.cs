@@ -68,11 +68,6 @@ public sealed partial class SmartMonster : MonsterBase
 
     private void Go(StateKey key) => stateCtr.ChangeState((int)key);
 
-    /// <summary>A mere wince doesn't stop it.</summary>
-    private bool IsHeld() => Battle.GetAllState(Entity) is { Count: > 0 } states
-        && (states.ContainsKey((int)State.DIZZINESS) || states.ContainsKey((int)State.FREEZE)
-            || states.ContainsKey((int)State.SLEEP) || states.ContainsKey((int)State.STIFFNESS));
-
     /// <summary>Draws one of the skills that are ready; false when none is.</summary>
     private bool ChooseSkill()
     {

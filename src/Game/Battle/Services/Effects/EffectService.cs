@@ -11,15 +11,13 @@ public sealed class EffectService : ServiceBase
 {
     private readonly MemoryClassFactory<EffectType, EffectBehaviourInterface> factory = new();
     private readonly MemoryClassFactory<EffectConditionType, EffectConditionInterface> cond_factory = new();
-    private readonly List<EffectConditionInterface>[] effectConditions;
-    private readonly Dictionary<(EffectConditionType, int), EffectModifyConditionParamCfg> ModifyConditionDic = [];
-    private readonly Stack<List<EffectConditionInterface>> spareLists = new();
+    private readonly ConditionWatch[] effectConditions;
 
     public EffectService()
     {
         factory.RegisterMarked<EffectAttribute>();
         cond_factory.RegisterMarked<ConditionAttribute>();
-        effectConditions = [.. Enum.GetValues<EffectConditionType>().Select(static _ => new List<EffectConditionInterface>())];
+        effectConditions = [.. Enum.GetValues<EffectConditionType>().Select(static _ => new ConditionWatch())];
     }
 
     public EffectBehaviourInterface? GetBehaviour(EffetInfo reference, int casterEntity, int ownerEntity, int parent, float damageRatio,
@@ -51,54 +49,20 @@ public sealed class EffectService : ServiceBase
         return condition;
     }
 
-    public void RemoveCondition(EffectConditionInterface condition)
-    {
-        if (effectConditions[(int)condition.GetCondType()].Remove(condition))
-            condition.Release();
-    }
+    public void RemoveCondition(EffectConditionInterface condition) => effectConditions[(int)condition.GetCondType()].Remove(condition);
 
     /// <summary>Changes how conditions of one row answer, for the rest of the battle.</summary>
-    public void ModifyConditionParam(EffectConditionType type, int id, EffectModifyConditionParamCfg modify) => ModifyConditionDic[(type, id)] = modify;
+    public void ModifyConditionParam(EffectConditionType type, int id, EffectModifyConditionParamCfg modify) =>
+        effectConditions[(int)type].Modify(id, modify);
 
-    /// <summary>
-    /// Reports a happening. All its conditions look at it before the first one answers, so that answers may add and
-    /// remove conditions.
-    /// </summary>
-    public void TrackCondition(EffectConditionType type, object? data, int entity)
-    {
-        var watching = effectConditions[(int)type];
-        if (watching.Count == 0)
-            return;
-        var triggered = spareLists.Count > 0 ? spareLists.Pop() : [];
-        for (var i = 0; i < watching.Count; i++)
-        {
-            watching[i].OnTrack(data, entity);
-            if (watching[i].IsTrigger())
-                triggered.Add(watching[i]);
-        }
-        foreach (var condition in triggered)
-        {
-            // An earlier answer may have ended it.
-            if (!watching.Contains(condition))
-                continue;
-            if (ModifyConditionDic.TryGetValue((type, condition.GetId()), out var modify))
-                condition.ModifyParam(modify);
-            condition.OnTriiger();
-        }
-        triggered.Clear();
-        spareLists.Push(triggered);
-    }
+    /// <summary>Reports a happening to all who wait for it.</summary>
+    public void TrackCondition(EffectConditionType type, object? data, int entity) => effectConditions[(int)type].Tell(data, entity);
 
     public override void OnDestroy()
     {
         foreach (var conditions in effectConditions)
-        {
-            foreach (var condition in conditions)
-                condition.Release();
             conditions.Clear();
-        }
         factory.Clear();
         cond_factory.Clear();
-        ModifyConditionDic.Clear();
     }
 }

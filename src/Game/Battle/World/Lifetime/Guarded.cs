@@ -1,4 +1,5 @@
 using Vexa.Engine;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;
 
@@ -22,6 +23,18 @@ internal static class Guarded
         try
         {
             behaviour?.OnExit();
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error);
+        }
+    }
+
+    public static void Answer(EffectConditionInterface condition)
+    {
+        try
+        {
+            condition.OnTriiger();
         }
         catch (Exception error)
         {

@@ -4,8 +4,8 @@ using GameConfig.Enum;
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Is thrown in an arc onto its target.</summary>
-[Flight(BulletMoveType.THROW, BulletMoveType.ARROW)]
-public sealed class BulletThrowMove : Flight
+[Flight(BulletMoveType.THROW)]
+public class BulletThrowMove : Flight
 {
     private Vector2 p1;
     private Vector2 p2;
@@ -24,12 +24,17 @@ public sealed class BulletThrowMove : Flight
     {
         _time += dt;
         var share = _time / Param(bullet, 0, 1);
-        var place = MathCommonFunction.Bezier(p1, p2, p3, MathF.Min(1, share));
-        if (bullet.Attrs.bulletMoveType == BulletMoveType.ARROW)
-            GoTo(ref transform, place);
-        else
-            transform.position = place;
+        Go(ref transform, MathCommonFunction.Bezier(p1, p2, p3, MathF.Min(1, share)));
         if (share >= 1)
             bullet.Exit();
     }
+
+    protected virtual void Go(ref TransformComponent transform, Vector2 place) => transform.position = place;
+}
+
+/// <summary>The same, looking where it flies.</summary>
+[Flight(BulletMoveType.ARROW)]
+public sealed class BulletArrowThrowMove : BulletThrowMove
+{
+    protected override void Go(ref TransformComponent transform, Vector2 place) => GoTo(ref transform, place);
 }

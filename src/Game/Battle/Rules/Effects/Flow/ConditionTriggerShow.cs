@@ -59,15 +59,21 @@ public sealed class ConditionTriggerShow : BaseShow
             return;
         hasTrigger = true;
         var (unit, isThere) = (about.casterEntity, config.CasterEffectsUseTargetPos);
+        if (!Battle.ExistCaster(unit))
+            return;
         CreateEffects(own, Caster, unit, unit, damagePercentage, about, grade,
             new EffectParmas.TransformInfo(isThere ? about.pos : Battle.PlaceOf(unit)), new EffectParmas.TargetInfo(isThere ? targetEntity : unit, unit));
-        if (targetEntity < 0 || others.Length == 0)
+        if (targetEntity <= 0 || others.Length == 0)
             return;
         if (config.TargetEffectsRandomOne)
             others = [others[MathCommonFunction.General.Below(others.Length)]];
         var ratio = damagePercentage;
-        Battle.DelayExe(() => CreateEffects(others, unit, targetEntity, targetEntity, ratio, about, grade,
-            new EffectParmas.TransformInfo(about.pos), new EffectParmas.TargetInfo(targetEntity, unit)), TargetDelay);
+        Battle.DelayExe(() =>
+        {
+            if (Battle.ExistCaster(unit) && Battle.ExistCaster(targetEntity))
+                CreateEffects(others, unit, targetEntity, targetEntity, ratio, about, grade,
+                    new EffectParmas.TransformInfo(about.pos), new EffectParmas.TargetInfo(targetEntity, unit));
+        }, TargetDelay);
     }
 
     private void Modify(EffectModifyConditionParamCfg modify)

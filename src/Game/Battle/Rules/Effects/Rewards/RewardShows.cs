@@ -44,7 +44,7 @@ public sealed class RewardRandomItemShow : BaseShow
 }
 
 /// <summary>The chapter's gold of a rank.</summary>
-[Effect(EffectType.LUCKY_MONEY)]
+[Effect(EffectType.LUCKY_GOLD)]
 public sealed class RewardLuckyCoinShow : BaseShow
 {
     public override void OnInit()
@@ -65,6 +65,40 @@ public sealed class RewardCoinShow : BaseShow
         Exit();
     }
 }
+
+/// <summary>An item for every gold coin that an hour on patrol brings.</summary>
+[Effect(EffectType.REWARD_PATROL_COIN)]
+public sealed class RewardPatrolCoinShow : BaseShow
+{
+    public override void OnInit()
+    {
+        TryGetValue(out var factor, 1);
+        Services.StatisticsService.RewardItem(Id, (int)(GameDataManager.Instance.GetGoldCoinAmount(1) * factor), PropQuality.White);
+        Exit();
+    }
+}
+
+/// <summary>Opens a window of the battle.</summary>
+public abstract class BoxShow(GameProcedureDefine window) : BaseShow
+{
+    public override void OnInit()
+    {
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, window);
+        Exit();
+    }
+}
+
+/// <summary>The wheel of skills.</summary>
+[Effect(EffectType.LUCKY)]
+public sealed class RewardLuckyBoxShow() : BoxShow(GameProcedureDefine.RewardSkill);
+
+/// <summary>The wheel of coins.</summary>
+[Effect(EffectType.LUCKY_MONEY)]
+public sealed class RewardLuckyCoinBoxShow() : BoxShow(GameProcedureDefine.RewardCoin);
+
+/// <summary>The merchant.</summary>
+[Effect(EffectType.MYSTERY_BOX)]
+public sealed class MysteryBoxShow() : BoxShow(GameProcedureDefine.Shop);
 
 /// <summary>Draws what lies on the field to the hero.</summary>
 public abstract class MagnetShow(InItemType kinds) : BaseShow

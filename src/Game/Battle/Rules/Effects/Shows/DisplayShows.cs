@@ -1,6 +1,8 @@
 using System.Numerics;
 using GameConfig.Enum;
 using GameConfig.Internal;
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.Battle.Rules;
 
@@ -79,6 +81,43 @@ public sealed class BigShow : BaseShow
     {
         if (Battle.EcsCache.TransformCache.Has(Caster))
             Battle.EcsCache.TransformCache.Get(Caster).scale *= factor;
+    }
+}
+
+/// <summary>Leaves images of its caster behind him.</summary>
+[Effect(EffectType.GHOSTING)]
+public sealed class GhostingShow : BaseShow
+{
+    private const float Usual = 0.3f;
+
+    private AfterImages? images;
+    private float duration;
+
+    public override void OnInit()
+    {
+        TryGetValue(out duration, Usual);
+        images = Battle.NodeOf(Caster)?.GetBelow<Figure>()?.Node.GetOrAdd<AfterImages>();
+        Leave(true);
+    }
+
+    public override void OnUpdate(float dt)
+    {
+        base.OnUpdate(dt);
+        duration -= dt;
+        if (duration <= 0 || !images.Exists())
+            Exit();
+    }
+
+    public override void OnExit()
+    {
+        Leave(false);
+        images = null;
+    }
+
+    private void Leave(bool isLeaving)
+    {
+        if (images.Exists())
+            images.IsLeaving = isLeaving;
     }
 }
 
