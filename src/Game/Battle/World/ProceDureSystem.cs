@@ -65,6 +65,11 @@ public sealed class ProceDureSystem : IInitSystem, IRunSystem, IDestroySystem
 
     private void PushProcedure(GameProcedureDefine id)
     {
+        if (!dic.ContainsKey(id))
+        {
+            Log.Error($"There is no procedure {id}; the battle stays as it is.");
+            return;
+        }
         stack.Push(id);
         SwitchProcedure(id);
     }

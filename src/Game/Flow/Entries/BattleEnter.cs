@@ -70,6 +70,8 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
     {
         foreach (var row in Rows.InBullet.DataList)
             LoadRes(ResPath.Bullet, row.Res);
+        foreach (var row in Rows.InEffectResource.DataList)
+            LoadRes(ResPath.Effect, row.Res);
         yield return null;
     }
 

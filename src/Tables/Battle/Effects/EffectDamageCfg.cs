@@ -12,9 +12,8 @@ public sealed class EffectDamageCfg : BeanBase
     /// <summary>Its element.</summary>
     public Element EleType { get; init; } = Element.PHYSICS;
 
-    /// <summary>Share of the attacker's damage.</summary>
+    /// <summary>Share of the attacker's damage; 0 leaves only the points that the effect brings.</summary>
     [Share(100)]
-    [Above(0, Or = "it does not hurt")]
     public float DamageRatio { get; init; } = 1;
 
     /// <summary>Can be critical, and all bonuses apply.</summary>

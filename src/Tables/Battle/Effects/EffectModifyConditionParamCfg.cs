@@ -9,8 +9,9 @@ public sealed class EffectModifyConditionParamCfg : BeanBase
     /// <summary>The condition.</summary>
     public EffectCondition Condition { get; init; } = new();
 
-    /// <summary>What is waited for instead; id 0 changes nothing.</summary>
-    public EffectCondition ModifyCondition { get; init; } = new();
+    /// <summary>What is waited for instead.</summary>
+    [Optional]
+    public EffectCondition? ModifyCondition { get; init; }
 
     /// <summary>New seconds between two answers; 0 changes nothing.</summary>
     public float ModifyCD { get; init; }

@@ -36,7 +36,7 @@ public class EffectConditionBase : EffectConditionInterface
 
     public EffectConditionType GetCondType() => type;
 
-    public void ModifyParam(EffectModifyConditionParamCfg modifyCfg) => this.modifyCfg = modifyCfg;
+    public void ModifyParam(EffectModifyConditionParamCfg? modifyCfg) => this.modifyCfg = modifyCfg;
 
     public virtual bool IsTrigger() => true;
 

@@ -20,7 +20,7 @@ public interface EffectConditionInterface : MemoryProgressInterface
 
     int GetId();
 
-    void ModifyParam(EffectModifyConditionParamCfg modifyCfg);
+    void ModifyParam(EffectModifyConditionParamCfg? modifyCfg);
 
     EffectConditionType GetCondType();
 }

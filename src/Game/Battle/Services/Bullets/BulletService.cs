@@ -12,6 +12,7 @@ public sealed class BulletService : ServiceBase
     private readonly MemoryClassFactory<BulletType, BulletBehaviourInterface> bulletFactory = new();
     private readonly MemoryClassFactory<BulletMoveType, BulletMoveActionInterface> bulletNormalMoveFactory = new();
     private readonly Dictionary<int, BulletModData> bulletModDic = [];
+    private readonly List<EffectModifyBulletCfg> changes = [];
 
     public BulletService()
     {
@@ -35,12 +36,15 @@ public sealed class BulletService : ServiceBase
     /// <summary>Changes all later bullets of some rows.</summary>
     public void AddModData(EffectModifyBulletCfg change)
     {
-        foreach (var id in change.Group)
-        {
-            if (!bulletModDic.TryGetValue(id, out var known))
-                bulletModDic.Add(id, known = new BulletModData());
-            known.Penetrate(change);
-        }
+        changes.Add(change);
+        Renew(change.Group);
+    }
+
+    /// <summary>Takes such a change back.</summary>
+    public void RemoveModData(EffectModifyBulletCfg change)
+    {
+        changes.Remove(change);
+        Renew(change.Group);
     }
 
     public override void OnDestroy()
@@ -48,5 +52,21 @@ public sealed class BulletService : ServiceBase
         bulletFactory.Clear();
         bulletNormalMoveFactory.Clear();
         bulletModDic.Clear();
+        changes.Clear();
+    }
+
+    /// <summary>Bullets that fly already keep what they began with.</summary>
+    private void Renew(int[] bullets)
+    {
+        foreach (var id in bullets)
+        {
+            bulletModDic.Remove(id);
+            foreach (var change in changes.Where(change => change.Group.Contains(id)))
+            {
+                if (!bulletModDic.TryGetValue(id, out var all))
+                    bulletModDic.Add(id, all = new BulletModData());
+                all.Penetrate(change);
+            }
+        }
     }
 }

@@ -27,8 +27,14 @@ internal sealed class ConditionWatch
         condition.Release();
     }
 
-    /// <summary>Changes how conditions of that row answer from now on.</summary>
-    public void Modify(int id, EffectModifyConditionParamCfg change) => changes[id] = change;
+    /// <summary>Changes how conditions of that row answer from now on; nothing takes the change back.</summary>
+    public void Modify(int id, EffectModifyConditionParamCfg? change)
+    {
+        if (change is null)
+            changes.Remove(id);
+        else
+            changes[id] = change;
+    }
 
     public void Tell(object? data, int entity)
     {
@@ -71,8 +77,7 @@ internal sealed class ConditionWatch
         {
             if (answering[i] is not { } condition)
                 continue;
-            if (changes.TryGetValue(condition.GetId(), out var change))
-                condition.ModifyParam(change);
+            condition.ModifyParam(changes.GetValueOrDefault(condition.GetId()));
             Guarded.Answer(condition);
         }
         answering.Clear();

@@ -51,8 +51,8 @@ public sealed class EffectService : ServiceBase
 
     public void RemoveCondition(EffectConditionInterface condition) => effectConditions[(int)condition.GetCondType()].Remove(condition);
 
-    /// <summary>Changes how conditions of one row answer, for the rest of the battle.</summary>
-    public void ModifyConditionParam(EffectConditionType type, int id, EffectModifyConditionParamCfg modify) =>
+    /// <summary>Changes how conditions of one row answer, for the rest of the battle; nothing takes the change back.</summary>
+    public void ModifyConditionParam(EffectConditionType type, int id, EffectModifyConditionParamCfg? modify) =>
         effectConditions[(int)type].Modify(id, modify);
 
     /// <summary>Reports a happening to all who wait for it.</summary>

@@ -23,6 +23,16 @@ public sealed partial class HeroService
 
     public void UnInjectBuff(int buffCfgId) => injectBuff.Remove(buffCfgId);
 
+    /// <summary>Takes one change back.</summary>
+    public void UnInjectBuff(EffectModifyBuffCfg source)
+    {
+        foreach (var target in source.BuffIds)
+        {
+            if (injectBuff.GetValueOrDefault(target) is { } changes && changes.FindIndex(change => change.id == source.ID) is var place and >= 0)
+                changes.RemoveAt(place);
+        }
+    }
+
     /// <summary>The seconds of a new buff, and its effects, with all that the run has changed.</summary>
     public float DoModifyBuff(float duration, ref EffetInfo[] effects, int buffCfgId)
     {

@@ -63,7 +63,12 @@ public sealed class MonsterSystem : IRunSystem
         ref var transform = ref monsters.Second(entity);
         if (isEnemy)
             pass.Alive++;
-        behaviour.OnUpdate(dt, ref transform, ref monsters.Third(entity));
+        ref var body = ref monsters.Third(entity);
+        var (velocity, direction) = (body.Velocity, body.Direction);
+        behaviour.OnUpdate(dt, ref transform, ref body);
+        // Whoever is carried away by an effect doesn't steer.
+        if (Battle.AttributesOf(entity) is { } attributes && attributes.Has(Rules.AttrType.IS_CTRL_ENABLE) && !attributes.GetValue<bool>(Rules.AttrType.IS_CTRL_ENABLE))
+            (body.Velocity, body.Direction) = (velocity, direction);
         var distance = Vector2.DistanceSquared(transform.position, hero.HeroPosition);
         if (isEnemy && distance < pass.Distance)
             (pass.Distance, pass.Nearest) = (distance, entity);

@@ -3,51 +3,90 @@ using GameConfig.Internal;
 
 namespace Vexa.Game.Battle.Rules;
 
-/// <summary>Changes skills for the rest of the battle.</summary>
-[Effect(EffectType.MOD_SKILL)]
-public sealed class ModifySkillShow : BaseShow
+/// <summary>
+/// Changes how something works for the rest of the battle, even when the effect ends with its parent. Only when it is taken
+/// away itself, as all that the player has given his hero is before it is given anew, the change goes with it.
+/// </summary>
+public abstract class LastingChange : BaseShow
 {
-    public override void OnInit()
+    public sealed override void OnInit() => Apply();
+
+    public override bool IsEnableUpdate() => false;
+
+    public sealed override void OnExit()
+    {
+        if (!Battle.IsDirty(parent) && Battle.ExistCaster(Caster))
+            TakeBack();
+    }
+
+    protected abstract void Apply();
+
+    protected abstract void TakeBack();
+}
+
+/// <summary>Changes skills.</summary>
+[Effect(EffectType.MOD_SKILL)]
+public sealed class ModifySkillShow : LastingChange
+{
+    private IReadOnlyList<SkillModifyBase> changes = [];
+
+    protected override void Apply()
     {
         var config = Rows.InEffectModifySkill.Get(Id);
-        Services.SkillService.InjectSkill(config.Group, config);
-        Exit();
+        changes = Services.SkillService.InjectSkill(config.Group, config);
+    }
+
+    protected override void TakeBack()
+    {
+        foreach (var change in changes)
+            Services.SkillService.UnInjectSkil(change);
+        changes = [];
     }
 }
 
-/// <summary>Changes buffs for the rest of the battle.</summary>
+/// <summary>Changes buffs.</summary>
 [Effect(EffectType.MOD_BUFF)]
-public sealed class ModifyBuffShow : BaseShow
+public sealed class ModifyBuffShow : LastingChange
 {
-    public override void OnInit()
+    private EffectModifyBuffCfg config = null!;
+
+    protected override void Apply()
     {
-        var config = Rows.InEffectModifyBuff.Get(Id);
+        config = Rows.InEffectModifyBuff.Get(Id);
         Hero.InjectBuff(config.BuffIds, config);
-        Exit();
     }
+
+    protected override void TakeBack() => Hero.UnInjectBuff(config);
 }
 
-/// <summary>Changes how a condition answers, for the rest of the battle.</summary>
+/// <summary>Changes how a condition answers.</summary>
 [Effect(EffectType.MODIFY_CONDITIONPARAM)]
-public sealed class ModifyConditionParamShow : BaseShow
+public sealed class ModifyConditionParamShow : LastingChange
 {
-    public override void OnInit()
+    private EffectModifyConditionParamCfg config = null!;
+
+    protected override void Apply()
     {
-        var config = Rows.InEffectModifyConditionParam.Get(Id);
+        config = Rows.InEffectModifyConditionParam.Get(Id);
         Services.EffectService.ModifyConditionParam(config.Condition.Type, config.Condition.ID, config);
-        Exit();
     }
+
+    protected override void TakeBack() => Services.EffectService.ModifyConditionParam(config.Condition.Type, config.Condition.ID, null);
 }
 
-/// <summary>Changes bullets for the rest of the battle.</summary>
+/// <summary>Changes bullets.</summary>
 [Effect(EffectType.MOD_BULLET)]
-public sealed class ChangeBulletShow : BaseShow
+public sealed class ChangeBulletShow : LastingChange
 {
-    public override void OnInit()
+    private EffectModifyBulletCfg config = null!;
+
+    protected override void Apply()
     {
-        Services.BulletService.AddModData(Rows.InEffectModifyBullet.Get(Id));
-        Exit();
+        config = Rows.InEffectModifyBullet.Get(Id);
+        Services.BulletService.AddModData(config);
     }
+
+    protected override void TakeBack() => Services.BulletService.RemoveModData(config);
 }
 
 /// <summary>Gives the hero one more skill; its row is the skill's.</summary>

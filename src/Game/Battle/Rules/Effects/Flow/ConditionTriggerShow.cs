@@ -80,9 +80,9 @@ public sealed class ConditionTriggerShow : BaseShow
     {
         if (modify.ModifyCD > 0)
             fiexdCd = modify.ModifyCD;
-        if (modify.ModifyCondition.ID <= 0 || cond is null || cond.GetId() == modify.ModifyCondition.ID)
+        if (modify.ModifyCondition is not { ID: > 0 } other || cond is null || (cond.GetCondType(), cond.GetId()) == (other.Type, other.ID))
             return;
         Services.EffectService.RemoveCondition(cond);
-        cond = Services.EffectService.RegisterCondition(modify.ModifyCondition, AddEffect);
+        cond = Services.EffectService.RegisterCondition(other, AddEffect);
     }
 }

@@ -4,9 +4,39 @@ using GameConfig.Internal;
 
 namespace Vexa.Game.Battle.Rules;
 
+/// <summary>Moves its caster, who cannot steer meanwhile.</summary>
+public abstract class CarryingShow : BaseShow
+{
+    private bool isCarrying;
+
+    protected static ref RigBodyComponent BodyOf(int unit) => ref Battle.EcsCache.RigbodyCache.Get(unit);
+
+    public override void OnInit() => isCarrying = false;
+
+    public override void OnExit()
+    {
+        if (!isCarrying)
+            return;
+        isCarrying = false;
+        if (Battle.EcsCache.RigbodyCache.Has(Caster) && IsToStop(BodyOf(Caster)))
+            BodyOf(Caster).Velocity = Vector2.Zero;
+        Battle.AttributesOf(Caster)?.SetValue(AttrType.IS_CTRL_ENABLE, true);
+    }
+
+    /// <summary>From now on he goes where the effect says.</summary>
+    protected void Take()
+    {
+        isCarrying = true;
+        Battle.AttributesOf(Caster)!.SetValue(AttrType.IS_CTRL_ENABLE, false);
+    }
+
+    /// <summary>He stands at the end, unless something else carries him by now.</summary>
+    protected virtual bool IsToStop(in RigBodyComponent body) => true;
+}
+
 /// <summary>Moves the caster for a while.</summary>
 [Effect(EffectType.MOVE)]
-public sealed class MoveShow : BaseShow
+public sealed class MoveShow : CarryingShow
 {
     private EffectMoveCfg config = null!;
     private Vector2 dir;
@@ -14,8 +44,10 @@ public sealed class MoveShow : BaseShow
 
     public override void OnInit()
     {
+        base.OnInit();
         config = Rows.InEffectMove.Get(Id);
         (time, dir) = (0, GetDir(config.EmitterDir, Battle.PlaceOf(ownerEntity)));
+        Take();
     }
 
     public override void OnUpdate(float dt)
@@ -29,43 +61,31 @@ public sealed class MoveShow : BaseShow
         }
         if (config.IsUpdateDir)
             dir = GetDir(config.EmitterDir, Battle.PlaceOf(ownerEntity));
-        Battle.EcsCache.RigbodyCache.Get(Caster).TryMove(dir, config.Speed);
-    }
-
-    public override void OnExit()
-    {
-        if (Battle.EcsCache.RigbodyCache.Has(Caster))
-            Battle.EcsCache.RigbodyCache.Get(Caster).Velocity = Vector2.Zero;
+        BodyOf(Caster).TryMove(dir, config.Speed);
     }
 }
 
 /// <summary>A run that keeps steering.</summary>
 [Effect(EffectType.RAMPAGE)]
-public sealed class RampageShow : BaseShow
+public sealed class RampageShow : CarryingShow
 {
     private EffectRampageCfg config = null!;
     private float time;
 
     public override void OnInit()
     {
+        base.OnInit();
         (config, time) = (Rows.InEffectRampage.Get(Id), 0);
-        Battle.AttributesOf(Caster)!.SetValue(AttrType.IS_CTRL_ENABLE, false);
+        Take();
     }
 
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
         time += dt;
-        Battle.EcsCache.RigbodyCache.Get(Caster).TryMove(GetDir(config.EmitterDir, Battle.PlaceOf(ownerEntity)), config.Speed);
+        BodyOf(Caster).TryMove(GetDir(config.EmitterDir, Battle.PlaceOf(ownerEntity)), config.Speed);
         if (time >= config.Duration)
             Exit();
-    }
-
-    public override void OnExit()
-    {
-        if (Battle.EcsCache.RigbodyCache.Has(Caster))
-            Battle.EcsCache.RigbodyCache.Get(Caster).Velocity = Vector2.Zero;
-        Battle.AttributesOf(Caster)?.SetValue(AttrType.IS_CTRL_ENABLE, true);
     }
 }
 
@@ -136,7 +156,7 @@ public sealed class HangerShow : BaseShow
 
 /// <summary>Digs towards the hero and strikes where it comes up.</summary>
 [Effect(EffectType.BURROW)]
-public sealed class BurrowShow : BaseShow
+public sealed class BurrowShow : CarryingShow
 {
     private const float speed = 2;
     private const float step = 1;
@@ -148,7 +168,9 @@ public sealed class BurrowShow : BaseShow
 
     public override void OnInit()
     {
+        base.OnInit();
         (time, checkTime) = (0, 0);
+        Take();
         Aim();
     }
 
@@ -158,7 +180,6 @@ public sealed class BurrowShow : BaseShow
         time += dt;
         if (Vector2.Distance(Battle.PlaceOf(ownerEntity), Hero.HeroPosition) < Reach || time > maxFindTime)
         {
-            Battle.EcsCache.RigbodyCache.Get(Caster).Velocity = Vector2.Zero;
             Battle.ChangeAnimatorState(Caster, "attack1");
             Exit();
         }
@@ -169,5 +190,5 @@ public sealed class BurrowShow : BaseShow
         }
     }
 
-    private void Aim() => Battle.EcsCache.RigbodyCache.Get(Caster).TryMoveNoSqrt(GetDir(EmitterDir.LOCKED_IM, Battle.PlaceOf(ownerEntity)), speed);
+    private void Aim() => BodyOf(Caster).TryMoveNoSqrt(GetDir(EmitterDir.LOCKED_IM, Battle.PlaceOf(ownerEntity)), speed);
 }

@@ -6,7 +6,7 @@ namespace Vexa.Game.Battle.Rules;
 
 /// <summary>A dash over a set distance.</summary>
 [Effect(EffectType.RUSH)]
-public sealed class RushShow : BaseShow
+public sealed class RushShow : CarryingShow
 {
     private const float Tolerance = 0.1f;
 
@@ -21,6 +21,7 @@ public sealed class RushShow : BaseShow
 
     public override void OnInit()
     {
+        base.OnInit();
         config = Rows.InEffectRush.Get(Id);
         (isInit, delayTime, time, totalTime, directionChangeCount) = (false, 0, 0, 0, 0);
     }
@@ -44,20 +45,11 @@ public sealed class RushShow : BaseShow
             Exit();
     }
 
-    /// <summary>However it ends, he stands and can be steered again; unless something faster carries him by now.</summary>
-    public override void OnExit()
-    {
-        if (!isInit || !Battle.EcsCache.RigbodyCache.Has(Caster))
-            return;
-        ref var body = ref Battle.EcsCache.RigbodyCache.Get(Caster);
-        if (body.Velocity.Length() <= Speed + Tolerance)
-            body.Velocity = Vector2.Zero;
-        Battle.AttributesOf(Caster)?.SetValue(AttrType.IS_CTRL_ENABLE, true);
-    }
+    protected override bool IsToStop(in RigBodyComponent body) => body.Velocity.Length() <= Speed + Tolerance;
 
     private void Begin()
     {
-        ref var body = ref Battle.EcsCache.RigbodyCache.Get(Caster);
+        ref var body = ref BodyOf(Caster);
         if (body.Velocity.Length() > Speed)
         {
             Exit();
@@ -65,7 +57,7 @@ public sealed class RushShow : BaseShow
         }
         isInit = true;
         body.TryMoveNoSqrt(GetDir(config.EmitterDir, Battle.PlaceOf(ownerEntity)), Speed);
-        Battle.AttributesOf(Caster)!.SetValue(AttrType.IS_CTRL_ENABLE, false);
+        Take();
         Battle.PlaySound(config.Sound);
     }
 
@@ -73,7 +65,7 @@ public sealed class RushShow : BaseShow
     {
         var direction = GetDir(config.EmitterDir, Battle.PlaceOf(ownerEntity));
         Battle.AttributesOf(ownerEntity)?.SetValue(AttrType.DIRECTION, direction);
-        Battle.EcsCache.RigbodyCache.Get(Caster).TryMoveNoSqrt(direction, Speed);
+        BodyOf(Caster).TryMoveNoSqrt(direction, Speed);
         Battle.EcsCache.TransformCache.Get(ownerEntity).isFlipX = direction.X > 0;
         time = 0;
         directionChangeCount++;

@@ -1,0 +1,35 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Tests.UI;
+using Vexa.Samples;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>Every kind of effect, one after another on the same small field.</summary>
+public sealed class ToyTests : UIFixture
+{
+    [Fact]
+    public void Every_kind_of_effect_changes_what_it_is_for()
+    {
+        var idle = new List<string>();
+        using (var field = new ToyField(Host))
+        {
+            foreach (var toy in Toy.All)
+            {
+                field.Prepare(toy);
+                var before = toy.Look(field);
+                Host.StepSeconds(0.1);
+                var isRestless = toy.Look(field) != before;
+                field.Do(toy);
+                if (isRestless || !Host.StepUntil(() => toy.Look(field) != before, toy.Seconds + 1))
+                    idle.Add(isRestless ? $"{toy.Kind} (before it began)" : $"{toy.Kind}");
+            }
+        }
+        Assert.True(idle.Count == 0, string.Join(", ", idle));
+    }
+
+    [Fact]
+    public void None_is_missing() =>
+        Assert.Equal(MarkedClasses<EffectAttribute, EffectType>.All.Select(static kind => kind.Kind).Order(), Toy.All.Select(static toy => toy.Kind).Order());
+}

@@ -1,0 +1,48 @@
+using Vexa.Engine.Hosts;
+using Vexa.Framework;
+using Vexa.Samples;
+using VexaAOT;
+
+namespace Vexa.Studio;
+
+/// <summary>Shows every kind of effect at work on one sheet.</summary>
+internal sealed class ToysCommand : ICommand
+{
+    /// <summary>Half of what the camera shows from bottom to top.</summary>
+    private const float Near = 2.2f;
+
+    public string Name => "toys";
+
+    public string Arguments => "SHEET.png [KIND …]";
+
+    public string Help => "shows each kind of effect at work on a small field, or those that you name";
+
+    public int Run(string[] arguments)
+    {
+        if (arguments.Length == 0)
+        {
+            Console.Error.WriteLine($"./studio {Name} {Arguments}");
+            return 2;
+        }
+        using var host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs, Width = 1152, Height = 576 });
+        host.Drawing.IsOn = true;
+        GameRun.Begin(host);
+        VexaResourcesLoader.SetResourceHelper(host.Scene.Add("Resources").Add<DefaultResLoaderHelper>());
+        var sheet = new FilmSheet();
+        using (var field = new ToyField(host))
+        {
+            ToyField.Services.CameraService.Size = Near;
+            foreach (var toy in Toy.All.Where(toy => arguments.Length == 1 || arguments.Contains($"{toy.Kind}")))
+            {
+                field.Prepare(toy);
+                var before = toy.Look(field);
+                field.Do(toy);
+                host.StepSeconds(toy.Seconds);
+                sheet.Add($"{toy.Kind}: {toy.Shows} {before:0.##} > {toy.Look(field):0.##}", host.TakePicture());
+            }
+        }
+        sheet.Write(arguments[0]);
+        GameRun.End();
+        return 0;
+    }
+}
