@@ -160,15 +160,16 @@ public sealed class ContentCheckTests : IDisposable
         Write("content/Sound/Lobby/Gong.sound", "");
         Write("src/Game/Shop.cs", "PlaySound(\"Lobby/Bell\");");
 
+        var (mistakes, remarks) = ContentCheck.Run(Path.Combine(folder, "content"), folder, new HashSet<System.Enum> { SkillType.NORMAL });
+        Assert.Contains("Tables/InSkill.json:2: InSkill 5: \"Type\": no class of the game does WEAPON.", mistakes);
         Assert.Equal(
             [
                 "Tables/InSkill.json:2: InSkill 5: nothing reads \"ExtraEffects2\"; leave it out.",
-                "Tables/InSkill.json:2: InSkill 5: \"Type\": no class of the game does WEAPON yet.",
                 "Text/EN.json:1: nothing shows \"弓\".",
                 "Sound/Lobby/Gong.sound:1: nothing asks for it.",
                 "Art/SpriteAtlas/Icons/slsh.svg:1: nothing asks for it.",
             ],
-            ContentCheck.Run(Path.Combine(folder, "content"), folder, new HashSet<System.Enum> { SkillType.NORMAL }).Remarks);
+            remarks);
     }
 
     [Theory]

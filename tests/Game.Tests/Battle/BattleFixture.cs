@@ -30,7 +30,7 @@ public abstract class BattleFixture : IDisposable
 
     protected static GameBattleManager.EcsPools Pools => Manager.EcsCache;
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         systems.Destroy();
         World.Destroy();

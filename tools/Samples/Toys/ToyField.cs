@@ -138,6 +138,7 @@ internal sealed class ToyField : IDisposable
         Battle.EcsCache.TransformCache.Get(Hero).position = home;
         Battle.EcsCache.RigbodyCache.Get(Hero).Velocity = Vector2.Zero;
         host.StepSeconds(0.1);
+        Battle.ResetAnimHit(Hero);
         Battle.AttributesOf(Hero)!.SetValue(AttrType.HP, Of(Hero, AttrType.MAX_HP) * 0.6f);
         AttrRatio[] still = [new() { attribute = Attribute.MOVE_SPEED, ratio = 0 }, new() { attribute = Attribute.HP, ratio = 30 }];
         Slimes = [.. places.Select((_, number) => Battle.CreateMonster(Home(number), Slime, still))];

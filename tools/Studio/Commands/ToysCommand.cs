@@ -9,7 +9,7 @@ namespace Vexa.Studio;
 internal sealed class ToysCommand : ICommand
 {
     /// <summary>Half of what the camera shows from bottom to top.</summary>
-    private const float Near = 2.2f;
+    private const float Near = 2.6f;
 
     public string Name => "toys";
 
