@@ -44,7 +44,7 @@ public sealed partial class BulletNormal
     {
         if (!CheckEffectTimes() || Battle.IsDirty(Entity) || (!isEntering && attr.effectInterval > 0))
             return;
-        if (layer is "Hero" or "Neutral" or "Monster" && !Battle.IsDirty(target) && Battle.EcsCache.CasterCache.Has(CasterEntity))
+        if (layer is "Hero" or "Neutral" or "Monster" && !Battle.IsDirty(target) && Battle.ExistCaster(CasterEntity))
         {
             if (Battle.AttributesOf(target) is not { } victim || victim.GetValue(AttrType.HP) <= 0)
                 return;

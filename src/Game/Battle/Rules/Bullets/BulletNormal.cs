@@ -114,7 +114,8 @@ public sealed partial class BulletNormal : CManager.Base, BulletBehaviourInterfa
 
     public void OnExit()
     {
-        if (Battle.EcsCache.CasterCache.Has(CasterEntity))
+        // What goes with its skill, or with its caster, leaves nothing behind.
+        if (Battle.ExistCaster(CasterEntity) && !Battle.IsDirty(parent) && !Battle.IsDirty(OwnerEntity))
         {
             EffectParamsInterface[] told = [new EffectParmas.TransformInfo(Battle.PlaceOf(Entity)), GetBulletInfoParmas()];
             foreach (var effect in Config.DestroyEffects)
