@@ -1,4 +1,5 @@
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Services;
 using Vexa.Tests;
 
 namespace Vexa.Journeys;
@@ -11,20 +12,40 @@ public sealed class FightJourneys : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void A_guest_fights_gives_up_and_goes_out_again()
+    public void A_new_guest_sees_the_opening_fights_falls_and_goes_out_again_from_the_town()
     {
         using var server = new ServerProcess(Path.Combine(folder, "server"));
-        using var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
-        player.Tap("Guest");
-        for (var fight = 0; fight < 2; fight++)
+        using (var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key))
         {
-            player.Read("Welcome, Player");
-            player.Tap("m_btn_Start");
-            player.See("LandscapeMainBattleView");
-            Assert.True(player.Host.StepUntil(static () => GameState.IsStart && GameBattleManager.Instance.SceService.MonsterService.MonsterAmount > 0, 30));
-            player.Tap("m_btn_pause");
-            player.Tap("m_btn_home");
+            player.Tap("Guest");
+            player.Read("This meadow used to be a quiet place.");
+            player.Tap("Skip");
+            WaitForTheFight(player);
+            Services.HeroService.CostHpPercent(2);
+            player.Tap("m_btn_exit");
+            player.Tap("m_btn_continue");
+            for (var fight = 0; fight < 2; fight++)
+            {
+                player.EnterTown();
+                player.Tap("m_btn_Start");
+                WaitForTheFight(player);
+                Assert.Equal(1, Services.OutSideAttributeInfo.EchoInfo.Index);
+                player.Tap("m_btn_pause");
+                player.Tap("m_btn_home");
+            }
+            player.EnterTown();
+            player.Quit();
         }
-        player.Read("Welcome, Player");
+        using var again = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
+        again.Tap("Guest");
+        again.Read("Welcome, Player");
+    }
+
+    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
+
+    private static void WaitForTheFight(Traveller player)
+    {
+        player.See("LandscapeMainBattleView");
+        Assert.True(player.Host.StepUntil(static () => GameState.IsStart && Services.MonsterService.MonsterAmount > 0, 30));
     }
 }

@@ -55,7 +55,7 @@ public sealed class SettlementJourneys : IDisposable
         using var server = new ServerProcess(Path.Combine(folder, "server"));
         using var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
         player.Tap("Guest");
-        player.Read("Welcome, Player");
+        player.EnterTown();
         play(player);
         server.Kill();
     }

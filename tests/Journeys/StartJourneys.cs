@@ -24,7 +24,7 @@ public sealed class StartJourneys : IDisposable
     private static void SignIn(Traveller player)
     {
         player.Tap("Guest");
-        player.Read("Welcome, Player");
+        player.EnterTown();
     }
 
     /// <summary>A first run, after which the back end knows of a setting.</summary>
@@ -71,7 +71,7 @@ public sealed class StartJourneys : IDisposable
             Assert.False(ArchiveMgr.Instance.IsWorking());
             GameEventMgr.Instance.RemoveEventListener(LoginPayDefine.OnLoginSuccess, ForgetToken);
             player.Tap("Package");
-            player.Read("Welcome, Player");
+            player.EnterTown();
             Assert.Equal("plums", SettingComponent.Instance.GetString("Favourite"));
         }
 
@@ -94,7 +94,7 @@ public sealed class StartJourneys : IDisposable
         again.Tap("Guest");
         again.Read(LoadText.Instance.Label_Archive_Damaged);
         again.Tap("Update");
-        again.Read("Welcome, Player");
+        again.EnterTown();
         Assert.False(SettingComponent.Instance.HasSetting("Favourite"));
     }
 
@@ -153,7 +153,7 @@ public sealed class StartJourneys : IDisposable
         player.Read(LoadText.Instance.Label_Login_NoRoom);
         File.Delete(secrets);
         player.Tap("Guest");
-        player.Read("Welcome, Player");
+        player.EnterTown();
     }
 
     [Fact]
@@ -187,7 +187,7 @@ public sealed class StartJourneys : IDisposable
         player.Tap("Guest");
         player.Read(LoadText.Instance.Label_Net_Error);
         using var server = StartServer(port);
-        player.Read("Welcome, Player");
+        player.EnterTown();
         Assert.False(player.Host.Scene.Find("UILoadTip(Clone)").Exists());
     }
 
@@ -250,7 +250,7 @@ public sealed class StartJourneys : IDisposable
         player.Tap("Guest");
         player.Read(LoadText.Instance.Label_Net_Error);
         using var second = StartServer(port);
-        player.Read("Welcome, Player");
+        player.EnterTown();
         Assert.False(player.Host.Scene.Find("UILoadTip(Clone)").Exists());
     }
 

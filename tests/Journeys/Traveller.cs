@@ -5,12 +5,15 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game;
+using Vexa.Game.Flow;
 
 namespace Vexa.Journeys;
 
 /// <summary>Plays the real game without a window: looks for things by name and taps them as a finger would.</summary>
 internal sealed class Traveller : IDisposable
 {
+    private const string Welcome = "Welcome, Player";
+
     private readonly HeadlessHost host;
 
     /// <summary>Players behind a proxy that knows nothing of this machine get in as well.</summary>
@@ -31,6 +34,17 @@ internal sealed class Traveller : IDisposable
     {
         Assert.True(host.StepUntil(() => Find(name) is not null, seconds), $"'{name}' did not appear. On the screen: {Describe()}");
         return Find(name)!;
+    }
+
+    /// <summary>Waits for the town. Somebody new to the game has seen the opening before, and gets there at once.</summary>
+    public void EnterTown()
+    {
+        Assert.True(host.StepUntil(() => host.Scene.Find<CeremonyBehaviour>() is not null || IsWelcome(), 30), $"There is neither an opening nor a town. On the screen: {Describe()}");
+        if (!IsWelcome())
+            GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
+        Read(Welcome);
+
+        bool IsWelcome() => Texts().Any(static text => text.Contains(Welcome));
     }
 
     public void Read(string text, double seconds = 30) =>

@@ -17,6 +17,9 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
 {
     private const double EnterDelay = 0.1;
 
+    /// <summary>Who has been in the lobby has seen the opening.</summary>
+    private const int FirstLesson = 2;
+
     private readonly Dictionary<GameEnterDefine, Func<IAppEnter>> entries = [];
 
     [Setting] private GameEnterDefine defaultEntry = GameEnterDefine.Lobby;
@@ -87,7 +90,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     {
         GameEventMgr.Instance.RemoveEventListener(VexaAOTEvent.OnLoadingClose, OnLoadingClose);
         GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, OnChangeEntry);
-        OnChangeEntry(defaultEntry);
+        OnChangeEntry(GameDataManager.Instance.GuideModule.IsGuideComplete(FirstLesson) ? defaultEntry : GameEnterDefine.Ceremony);
     }
 
     /// <summary>Leaves one entry with all that belongs to it, and enters the next a moment later.</summary>

@@ -1,6 +1,8 @@
+using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
 
@@ -8,11 +10,31 @@ namespace Vexa.Game.Flow;
 [GameEntry(GameEnterDefine.Ceremony)]
 public sealed class SplashEnter : IAppEnter
 {
+    private const string Film = "Open/OpenMaster" + AssetEndings.Template;
+
+    private bool isLeft;
+
     public void OnEnter()
+    {
+        if (FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.Hero))
+        {
+            GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
+            return;
+        }
+        VexaResourcesLoader.LoadAsync(Film, stage =>
+        {
+            if (isLeft || !stage.Exists() || stage.Get<CeremonyBehaviour>() is not { } ceremony)
+                stage.OrNone()?.Destroy();
+            else
+                ceremony.finishCall = Fight;
+        }, UIManager.Instance.GetUIWindowStack(UIWindowType.WindowNormal).ParentTrans);
+    }
+
+    public void OnLeave() => isLeft = true;
+
+    private static void Fight()
     {
         AttributeBridgeManager.ClearAttributeInfo();
         GameDataManager.Instance.StartAreaChapterBattle(0, BattleType.Task, BattleDiff.Dif1);
     }
-
-    public void OnLeave() { }
 }

@@ -6,8 +6,20 @@ namespace Vexa.Game.Lobby;
 /// <summary>Leads new players through the game.</summary>
 public sealed partial class GuideModule
 {
+    /// <summary>What a lesson points at is not to be seen; it ends for good.</summary>
+    public const int CurrenGuideGroupErrorEventID = 110110;
+
     /// <summary>The player turned away from what a lesson asked for; it comes again later.</summary>
     public const int ReSetCurrentGuideEvent = 110111;
+
+    /// <summary>The player wants none of this lesson.</summary>
+    public const int SkipCurrentGuideGroupEventID = 110112;
+
+    /// <summary>The first chapter's battle has begun.</summary>
+    public const int BattleGuideWinTip = 1111111;
+
+    /// <summary>The player is in the lobby.</summary>
+    public const int BackToHomeEventID = 1111112;
 
     /// <summary>A chapter was passed for the first time.</summary>
     public const int UpChapterEventID = 1111113;
@@ -17,6 +29,9 @@ public sealed partial class GuideModule
 
     /// <summary>The player has seen all his new levels.</summary>
     public static readonly EventId GuidePalyerLvEvent = new("GuidePalyerLvEvent");
+
+    /// <summary>Has the display over a fight show its hint for a moment.</summary>
+    public static readonly EventId BattlePopEventID = new("GuideModule.BattlePopEventID");
 
     /// <summary>The player has a common key, and a shop that takes it.</summary>
     public const int GetCommonKey = 1111114;

@@ -31,6 +31,7 @@ public sealed partial class LandscapeMainLobbyView : UIWindow
         base.OnVisible();
         AttributeBridgeManager.Instance.TrySettle();
         Refresh();
+        EventMgr.Send(GuideModule.BackToHomeEventID);
     }
 
     private void Refresh()

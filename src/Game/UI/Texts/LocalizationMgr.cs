@@ -1,5 +1,6 @@
 using System.Globalization;
 using GameConfig;
+using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Framework;
 
@@ -49,6 +50,7 @@ public sealed partial class LocalizationMgr : VexaSingleton<LocalizationMgr>
         uiText = new UIText(tables.LocalzationUI);
         messageTipText = new MessageTipText(tables.LocalzationMessageTip);
         SetLanguage(OfMachine(GameRun.Host.Language));
+        MoviePlayer.Translate = text => GetText(text, TextSheet.UI);
     }
 
     /// <summary>Proposes a language: a stored choice wins over it, and one that the game does not speak becomes English.</summary>

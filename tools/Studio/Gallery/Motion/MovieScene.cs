@@ -5,11 +5,11 @@ namespace Vexa.Studio;
 /// <summary>The opening film at eight moments, each on a screen of its own; the ninth plays it over and over.</summary>
 internal sealed class MovieScene : IGalleryScene
 {
-    private static readonly double[] Moments = [0.4, 2, 3.9, 6, 9, 10.2, 11, 12.5];
+    private static readonly double[] Moments = [1.5, 3.9, 6.3, 9.1, 11.4, 13.6, 17.3, 19.9];
 
     public string Name => "movie";
 
-    public int StepsBeforePicture => 13 * Clocks.StepsPerSecond;
+    public int StepsBeforePicture => 21 * Clocks.StepsPerSecond;
 
     public void Build(Scene scene)
     {

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Vexa.Engine;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Says a word, then points at the one control that can be tapped now.</summary>
+public sealed partial class GuideView : UIWindow
+{
+    private const float SecondsToFrame = 0.44f;
+    private static readonly Vector2 Far = new(2000);
+
+    private Panel? _target;
+    private Action? _callBack;
+
+    public override string UIPath => "Lobby/GuideView/";
+
+    public override UIAnimation DefaultUIAnimation => UIAnimation.None;
+
+    public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
+
+    public override MaskType GetModalType() => MaskType.NoneType;
+
+    /// <param name="offset">Where the words stand, as shares of the screen from its middle.</param>
+    /// <param name="freezeSkip">The lesson cannot be skipped.</param>
+    public void ShowTip(string tip, float totalTime, Vector2 offset, bool freezeSkip)
+    {
+        m_btn_close.Node.Active = tip.Length == 0 && !freezeSkip;
+        m_go_tip.Active = tip.Length > 0;
+        if (tip.Length == 0)
+            return;
+        var text = LocalizationMgr.Instance.GetText(tip, TextSheet.UI);
+        m_go_tip.LocalPosition = new Vector3(offset * transform.Size, 0);
+        var typing = m_text_tip1.Get<UITextScrollChange>()!;
+        typing.SetSpeed(text.Length / MathF.Max(0.1f, totalTime));
+        typing.SetText(text);
+        AddUITimer(totalTime, () => m_btn_close.Node.Active = !freezeSkip);
+    }
+
+    /// <summary>Looks for the control: an object of the scene, something below it by name, a child of that by its place.</summary>
+    public void Guide(string[] path, Action callBack)
+    {
+        var found = GameRun.Scene.Find(path[0]);
+        if (found.Exists() && path.Length > 1)
+            found = found.FindDeep(path[1]);
+        if (found.Exists() && path.Length > 2 && int.TryParse(path[2], out var place) && place < found.Children.Count)
+            found = found.Children[place];
+        if (found is Panel control && control.Exists())
+        {
+            Guide(control, callBack);
+            return;
+        }
+        Log.Error("引导弹窗找不到点击控件: " + string.Join('/', path));
+        GiveUp();
+    }
+
+    public void Guide(Panel target, Action callBack)
+    {
+        (_target, _callBack) = (target, callBack);
+        if (!target.IsActiveInTree || !transform.Area.Contains(transform.FromScreen(target.MiddleOnScreen())))
+        {
+            Log.Error("屏幕内没有该控件 移除该引导组");
+            GiveUp();
+            return;
+        }
+        var check = m_go_Blocker.Get<MaskClickCheck>()!;
+        (check.Target, check.CallBack) = (target, Close);
+        m_rect_mask.Active = true;
+        Tween.Of(Node).Value(0, 1, SecondsToFrame, share => m_rect_mask.Size = Vector2.Lerp(Far, target.Size + new Vector2(24), share), Ease.OutCubic)
+            .Then(() => m_tf_finger.Active = true);
+    }
+
+    /// <summary>The lesson goes on.</summary>
+    public override void Close()
+    {
+        var done = _callBack;
+        _callBack = null;
+        base.Close();
+        done?.Invoke();
+    }
+
+    protected override void OnRegisterEvent() => m_btn_close.Clicked.Add(() =>
+    {
+        _callBack = null;
+        EventMgr.Send(GuideModule.SkipCurrentGuideGroupEventID);
+        Close();
+    });
+
+    /// <summary>Frame and finger stay on the control, wherever the screen beneath moves it.</summary>
+    protected override void OnUpdate()
+    {
+        if (!_target.Exists())
+            return;
+        var place = transform.FromScreen(_target.MiddleOnScreen());
+        m_rect_mask.LocalPosition = m_tf_finger.LocalPosition = new Vector3(place, 0);
+    }
+
+    private void GiveUp()
+    {
+        _callBack = null;
+        EventMgr.Send(GuideModule.CurrenGuideGroupErrorEventID);
+        Close();
+    }
+}

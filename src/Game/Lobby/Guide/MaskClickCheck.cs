@@ -1,0 +1,26 @@
+using Vexa.Engine;
+using Vexa.Engine.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Keeps fingers off the screen beneath a lesson, except from the one control that it points at.</summary>
+public sealed class MaskClickCheck : Component, IPointerHandler
+{
+    /// <summary>None while there is nothing to tap yet.</summary>
+    public Panel? Target { get; set; }
+
+    /// <summary>Comes after the control has had its click.</summary>
+    public Action? CallBack { get; set; }
+
+    public bool Handles(PointerKind kind) => kind == PointerKind.Click;
+
+    public void Handle(PointerKind kind, PointerEvent news)
+    {
+        if (!Target.Exists() || !Target.Area.Contains(news.PlaceIn(Target)))
+            return;
+        var (target, done) = (Target, CallBack);
+        Target = null;
+        (target.Get<Button>() ?? target.GetBelow<Button>())?.Click();
+        done?.Invoke();
+    }
+}

@@ -1,0 +1,63 @@
+using GameConfig;
+using Vexa.Engine;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Lobby;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Tests.UI;
+
+/// <summary>Lessons lead a new player, and never lock him in.</summary>
+public sealed class GuideTests : UIFixture
+{
+    private readonly List<string> heard = [];
+
+    public GuideTests()
+    {
+        TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
+        GameDataManager.Instance.InitData();
+        GameDataManager.Instance.StartLogic();
+        GameEventMgr.Instance.AddEventListener(GuideModule.CurrenGuideGroupErrorEventID, () => heard.Add("lost its way"));
+    }
+
+    [Fact]
+    public void The_first_visit_to_the_town_completes_the_first_lesson_for_good()
+    {
+        var guide = GameDataManager.Instance.GuideModule;
+        Assert.False(guide.IsGuideComplete(2));
+        guide.TryTriggerEvnet(GuideModule.BackToHomeEventID);
+        Assert.True(guide.IsGuideComplete(2));
+        guide.Save2Local();
+        guide.InitData();
+        Assert.True(guide.IsGuideComplete(2));
+    }
+
+    [Fact]
+    public void Only_the_control_that_a_lesson_points_at_can_be_tapped_and_only_once()
+    {
+        var window = Open<LandscapeCommonTipsView>();
+        var buttons = window.Node.GetAll<Button>().ToArray();
+        foreach (var button in buttons)
+            button.Clicked.Add(() => heard.Add(button.Node.Name));
+        var target = (Panel)buttons[^1].Node;
+        var guide = Open<GuideView>();
+        guide.Guide(target, () => heard.Add("goes on"));
+        Host.StepSeconds(1);
+        Tap(-600, -300);
+        var place = target.MiddleOnScreen() - Host.ScreenSize / 2;
+        Tap(place.X, place.Y);
+        Tap(place.X, place.Y);
+        Assert.Equal([target.Name, "goes on"], heard.Take(2));
+        Assert.Null(UIManager.Instance.GetWindow<GuideView>());
+    }
+
+    [Fact]
+    public void A_lesson_that_points_at_nothing_ends_by_itself()
+    {
+        Open<GuideView>().Guide(["Nobody", "knows"], () => heard.Add("goes on"));
+        Assert.Equal(["lost its way"], heard);
+        Assert.Null(UIManager.Instance.GetWindow<GuideView>());
+    }
+}
