@@ -14,6 +14,9 @@ public partial struct DrawContext
     /// <summary>The clipping rectangle in the world; all zeros mean no limit.</summary>
     public Rect Clip;
 
+    /// <summary>Effects for everything here that has none of its own.</summary>
+    public Effects Look;
+
     public Camera? Camera;
     public SortingLayer Layer;
     public int Order;

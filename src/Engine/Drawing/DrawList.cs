@@ -86,6 +86,13 @@ public sealed class DrawList
         Array.Clear(spare, 0, count);
     }
 
+    /// <summary>Gives the quads added since <paramref name="start"/> effects where they have none of their own.</summary>
+    internal void Cover(int start, in Effects look)
+    {
+        foreach (ref var quad in quads.AsSpan(start, Count - start))
+            quad.Effects = quad.Effects.Over(look);
+    }
+
     private void FillKeys(int start)
     {
         if (keys.Length < quads.Length)

@@ -28,5 +28,15 @@ public record struct Effects
         set => Dark = Dark with { A = value ? (byte)255 : (byte)0 };
     }
 
+    /// <summary>These effects, and the others where these change nothing.</summary>
+    internal readonly Effects Over(in Effects others) => new()
+    {
+        Dark = Dark == default ? others.Dark : Dark,
+        Cover = Cover == default ? others.Cover : Cover,
+        Swap = Swap == default ? others.Swap : Swap,
+        Marks = Marks == default ? others.Marks : Marks,
+        Shift = Shift == default ? others.Shift : Shift,
+    };
+
     internal readonly bool AreNone => this == default;
 }

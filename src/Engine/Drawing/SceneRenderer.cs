@@ -99,6 +99,8 @@ public sealed class SceneRenderer : SceneSystem
             if (components[i].IsShown && components[i] is IDrawable drawable)
                 DrawOne(components[i], drawable, ref context);
         }
+        if (!context.Look.AreNone)
+            List.Cover(start, context.Look);
         foreach (var child in node.ChildSpan)
             Walk(child, context);
         if (outer.StartsGroup)

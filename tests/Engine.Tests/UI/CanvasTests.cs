@@ -46,6 +46,26 @@ public sealed class CanvasTests
     }
 
     [Fact]
+    public void A_look_reaches_nested_parts_that_have_none_of_their_own()
+    {
+        using var stage = new Stage();
+        var card = stage.Add("Card", 0, 0, 100, 100);
+        var shining = stage.Add("Shining", 0, 0, 50, 50, card);
+        stage.Add("Deep", 0, 0, 20, 20, shining);
+        stage.Add("Beside", 200, 0, 50, 50);
+        using var dot = new Texture("Dot", 1, 1);
+        foreach (var image in stage.Scene.FindAll<Image>())
+            image.Sprite = new Sprite(dot);
+        shining.Get<Image>()!.Material = Material.Glow;
+        card.Add<PanelGroup>().Material = Material.Grey;
+        stage.Scene.Step();
+
+        var grey = Material.Grey.Values.Effects;
+        Assert.Equal([grey, grey with { IsAdditive = true }, grey, default],
+            stage.Scene.System<SceneRenderer>().List.Quads.ToArray().Select(static quad => quad.Effects));
+    }
+
+    [Fact]
     public void Bounds_of_a_panel_can_be_seen_from_another()
     {
         using var stage = new Stage();

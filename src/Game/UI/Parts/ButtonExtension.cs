@@ -12,19 +12,17 @@ public static class ButtonExtension
     public static void SetButtonInteractable(this Button button, bool interactable)
     {
         button.Interactable = interactable;
-        if (button.Target is { } target)
-            target.Material = interactable ? null : GetGrayMat();
         button.SetButtonWithChildGray(interactable);
         if (button.Get<ButtonEffect>() is { } effect)
             effect.On = interactable;
     }
 
     /// <summary>Gives all that shows on the button its colours, or takes them away.</summary>
-    public static void SetButtonWithChildGray(this Button button, bool enable) =>
-        Paint(button.Node, includeHidden: false, enable);
+    public static void SetButtonWithChildGray(this Button button, bool enable) => button.Node.SetChildGray(enable);
 
-    /// <summary>The same for a whole tree, with what is hidden in it.</summary>
-    public static void SetChildGray(this Node node, bool showDefault) => Paint(node, includeHidden: true, showDefault);
+    /// <summary>The same for a whole tree, with its figures and what comes into it later.</summary>
+    public static void SetChildGray(this Node node, bool showDefault) =>
+        node.GetOrAdd<PanelGroup>().Material = showDefault ? null : GetGrayMat();
 
     public static void SetButtonWithChildColor(this Button button, Colour colour)
     {
@@ -36,10 +34,4 @@ public static class ButtonExtension
     public static void SetButtonWithChildHeighlight(this Button button, bool enable) => button.Node.Children[0].Active = enable;
 
     public static Material GetGrayMat() => Material.Grey;
-
-    private static void Paint(Node node, bool includeHidden, bool hasColours)
-    {
-        foreach (var graphic in node.GetAll<Graphic>(includeHidden))
-            graphic.Material = hasColours ? null : GetGrayMat();
-    }
 }

@@ -120,10 +120,10 @@ public sealed class OverlayTests : UIFixture
         var button = view.Node.FindDeep("m_btn_Confirm")!.Get<Button>()!;
         var effect = button.Get<ButtonEffect>()!;
         button.SetButtonInteractable(false);
-        Assert.All(button.Node.GetAll<Graphic>(), static graphic => Assert.Same(Material.Grey, graphic.Material));
+        Assert.Same(Material.Grey, button.Get<PanelGroup>()!.Material);
         Assert.Equal((false, false), (button.Interactable, effect.On));
         button.SetButtonInteractable(true);
-        Assert.All(button.Node.GetAll<Graphic>(), static graphic => Assert.Null(graphic.Material));
+        Assert.Null(button.Get<PanelGroup>()!.Material);
         Assert.Equal((true, true), (button.Interactable, effect.On));
     }
 
