@@ -14,7 +14,7 @@ internal sealed class PreviewCommand : ICommand
 
     public string Arguments => "TEMPLATE PICTURE.png [--language en|zh-Hans|zh-Hant|fr|es|ar|de|id|ru|pt] [--size WxH] [--player new|middle|rich]";
 
-    public string Help => "draws the window or widget of that name with its sample data, or any other template";
+    public string Help => "draws the window or widget of that name with its sample data, what belongs into a battle in one, and any other template as it is";
 
     public int Run(string[] arguments)
     {
@@ -37,6 +37,12 @@ internal sealed class PreviewCommand : ICommand
         }
         using var host = new HeadlessHost(new HostSettings { Language = language, Width = size.Width, Height = size.Height, PackagedFolder = Baked.Packs });
         host.Drawing.IsOn = true;
+        if (PreviewStage.PathOf(template) is { } path && BattleStage.Show(host, path) is { } battle)
+        {
+            using (battle)
+                File.WriteAllBytes(picture, host.TakePicture());
+            return 0;
+        }
         GameRun.Begin(host);
         var isShown = new PreviewStage(host, player).Show(template) is not null;
         if (isShown)

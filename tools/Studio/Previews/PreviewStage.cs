@@ -30,6 +30,10 @@ internal sealed class PreviewStage
         AddPoster();
     }
 
+    /// <summary>The whole path of a baked template that is named by its end.</summary>
+    public static string? PathOf(string name) => (Baked.Paths.FirstOrDefault(known => known == name + AssetEndings.Template)
+        ?? Baked.Paths.FirstOrDefault(known => known.EndsWith($"/{name}{AssetEndings.Template}", StringComparison.Ordinal)))?[..^AssetEndings.Template.Length];
+
     /// <summary>Shows a window or widget by its class, any other template as it is; the name is enough, folders are welcome. None when there is no such thing.</summary>
     public Node? Show(string path)
     {
@@ -89,15 +93,13 @@ internal sealed class PreviewStage
     private static Node? ShowTemplate(string path)
     {
         var parent = UIManager.Instance.HighTipLayer!;
-        var file = path + AssetEndings.Template;
-        var found = Baked.Paths.FirstOrDefault(known => known == file) ?? Baked.Paths.FirstOrDefault(known => known.EndsWith('/' + file, StringComparison.Ordinal));
-        if (found is null)
+        if (PathOf(path) is not { } found)
         {
             var names = Baked.Paths.Where(static known => known.EndsWith(AssetEndings.Template, StringComparison.Ordinal)).Select(static known => Path.GetFileNameWithoutExtension(known));
             Console.Error.WriteLine($"There is no window or template '{path}'.{SceneTypes.Alike(path, names)}");
             return null;
         }
-        if (VexaResourcesLoader.Load(found) is not { } node)
+        if (VexaResourcesLoader.Load(found + AssetEndings.Template) is not { } node)
             return null;
         node.SetParent(parent, keepPlace: false);
         node.ResetPlace();

@@ -21,7 +21,7 @@ internal sealed class ChapterRun : IDisposable
     private const int FirstMap = 101;
 
     private readonly HeadlessHost host;
-    private readonly BattleEnter entry = new();
+    private readonly BattleStage battle;
     private readonly ScriptedPlayer player;
 
     public ChapterRun(int chapter, Skill skill, int seed, bool isFilmed)
@@ -29,19 +29,12 @@ internal sealed class ChapterRun : IDisposable
         host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs, Width = isFilmed ? 1152 : 1440, Height = isFilmed ? 576 : 720 });
         host.Drawing.IsOn = isFilmed;
         player = new ScriptedPlayer(host, skill, seed);
-        GameRun.Begin(host);
-        VexaResourcesLoader.SetResourceHelper(host.Scene.Add("Resources").Add<DefaultResLoaderHelper>());
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
-        GameDataManager.Instance.InitData();
-        GameDataManager.Instance.StartLogic();
-        GameBattleSetting.Instance.Seed = seed;
-        GameBattleManager.AutoBattle = true;
-        GameDataManager.Instance.StartAreaChapterBattle(chapter, BattleType.Task, BattleDiff.Dif1);
-        entry.OnEnter();
-        if (!host.StepUntil(static () => GameState.IsStart, 20))
-            throw new InvalidOperationException($"The battle of chapter {chapter} did not begin.");
+        battle = new BattleStage(host, () =>
+        {
+            GameBattleSetting.Instance.Seed = seed;
+            GameBattleManager.AutoBattle = true;
+            GameDataManager.Instance.StartAreaChapterBattle(chapter, BattleType.Task, BattleDiff.Dif1);
+        });
     }
 
     public RunNotes Notes { get; } = new();
@@ -97,8 +90,7 @@ internal sealed class ChapterRun : IDisposable
 
     public void Dispose()
     {
-        entry.OnLeave();
-        GameRun.End();
+        battle.Dispose();
         host.Dispose();
     }
 }
