@@ -112,6 +112,7 @@ public sealed class EquipmentTests : PlayerFixture
             Add(pieces[i % pieces.Count].ID, (PropQuality)(i % 11), 1 + i % 10);
         foreach (var type in ModuleDefine.EquipmentPosType)
             Bag.WearEquipment(Bag.EquipmentInfoDic.Values.First(piece => EquipmentHelper.GetBackpackTypeByID(piece.ID) == type).UID, type);
+        DataMgr.Instance.AddUnlockFun(FunctionUnlockMgr.FunctionType.Equipment);
         Pass(TimeSpan.Zero);
 
         // The quickest of many: a busy machine must not fail the test.

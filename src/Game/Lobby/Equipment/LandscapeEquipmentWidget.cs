@@ -29,6 +29,7 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
         m_toggle_Gem.Changed.Add(OnTab);
         m_toggle_Material.Changed.Add(OnTab);
         m_btn_Sort.Clicked.Add(OnSort);
+        m_btn_Synthetic.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeEquipmentSyntheticView>());
         m_btn_Merge.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeGemMergeView>());
         // Whatever has happened to a piece, the player wants to see his equipment.
         AddUIEvent(ModuleEvent.EquipmentOnItemChange, (change, _, _, _) => m_toggle_Equip.IsOn |= change != EquipmentChange.AttributeChange);

@@ -63,7 +63,7 @@ public sealed partial class EquipmentModule
         foreach (var steps in forged.Select(static step => step.Base).Where(EquipmentInfoDic.ContainsKey).Reverse().GroupBy(static uid => uid))
         {
             var piece = Improve(steps.Key, steps.Count());
-            AddCacheEquipment(piece.UID, ChangeReason.Normal);
+            AddCacheEquipment(piece.UID, ChangeReason.Add);
             if (piece.Quality > SynHighestQuality)
                 SynHighestQuality = piece.Quality;
         }
@@ -168,7 +168,7 @@ public sealed partial class EquipmentModule
     {
         foreach (var uid in UIDs)
         {
-            Refund(EquipmentInfoDic[uid], ChangeReason.Normal);
+            Refund(EquipmentInfoDic[uid], ChangeReason.Add);
             WearSynMatEquip(uid, baseUID);
             ConsumeEquipment(uid);
         }

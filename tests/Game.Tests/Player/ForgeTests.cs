@@ -1,0 +1,72 @@
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Game.Lobby;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Tests.Player;
+
+public sealed class ForgeTests : PlayerFixture
+{
+    private const int Vest = 3001013;
+    private const int Plate = 3001014;
+    private const int Sword = 3001005;
+    private const int Cloth = 2004002;
+
+    private readonly ForgeChoice choice = new();
+
+    private static EquipmentModule Bag => Player.EquipmentAndBagModule;
+
+    private static int Add(int item, PropQuality quality) => Bag.AddEquipment(new EquipmentGetParam(item, 1, quality), ChangeReason.Normal);
+
+    private string Shown(params int[] pieces)
+    {
+        Bag.RefreshSynInfoDic();
+        var entries = choice.GetEntries();
+        return string.Join(' ', entries.Select(entry => $"{(entry.Type == EquipmentItemType.OneMat ? "cloth" : $"{Array.IndexOf(pieces, entry.UID)}")}:{entry.Stage}"));
+    }
+
+    [Fact]
+    public void Equal_pieces_go_together_and_each_tap_can_be_taken_back()
+    {
+        int[] all = [Add(Vest, PropQuality.White), Add(Vest, PropQuality.White), Add(Vest, PropQuality.White), Add(Plate, PropQuality.White), Add(Sword, PropQuality.White)];
+        Player.AddProp(Cloth, 1);
+        Assert.Equal("0:SynTip 1:SynTip 2:SynTip 4:Normal 3:Normal cloth:Locked", Shown(all));
+        choice.Filter = BackpackType.Weapons;
+        Assert.Equal("4:Normal", Shown(all));
+
+        Assert.Null(choice.Tap(all[0], EquipmentItemType.Equipment));
+        Assert.Equal((ForgeStage.FillMat, "0:Selected 1:Normal 2:Normal cloth:Locked 3:Locked"), (choice.Stage, Shown(all)));
+        Assert.Equal(MessageTip.SynLimit, choice.Tap(all[3], EquipmentItemType.Equipment));
+        Assert.Null(choice.Tap(all[1], EquipmentItemType.Equipment));
+        Assert.Null(choice.Tap(all[2], EquipmentItemType.Equipment));
+        Assert.Equal(ForgeStage.Ready, choice.Stage);
+        Assert.Null(choice.Tap(all[1], EquipmentItemType.Equipment));
+        Assert.Equal(ForgeStage.FillMat, choice.Stage);
+        Assert.Null(choice.Tap(all[0], EquipmentItemType.Equipment));
+        Assert.Equal((ForgeStage.Free, 0, "4:Normal"), (choice.Stage, choice.Materials.Count, Shown(all)));
+    }
+
+    [Fact]
+    public void From_purple_on_material_stands_for_pieces()
+    {
+        int[] all = [Add(Vest, PropQuality.Purple1), Add(Plate, PropQuality.Purple), Add(Vest, PropQuality.Purple1)];
+        Player.AddProp(Cloth, 12);
+        Shown(all);
+        Assert.Equal(12, Bag.OneMatInfoDic.Count);
+        choice.Tap(all[0], EquipmentItemType.Equipment);
+        Assert.Null(choice.Tap(all[1], EquipmentItemType.Equipment));
+        Assert.Null(choice.Tap(Bag.OneMatInfoDic.Keys.Last(), EquipmentItemType.OneMat));
+        Assert.Equal(MessageTip.SynMax, choice.Tap(Bag.OneMatInfoDic.Keys.First(), EquipmentItemType.OneMat));
+        Assert.Equal(ErrorCode.Success, choice.Forge());
+        Assert.Equal((PropQuality.Purple2, 11, 2), (Bag.EquipmentInfoDic[all[0]].Quality, Player.GetPropCount(Cloth), Bag.EquipmentInfoDic.Count));
+    }
+
+    [Fact]
+    public void What_is_red_cannot_become_better()
+    {
+        var best = Add(Vest, PropQuality.Red);
+        Assert.Equal(MessageTip.SynLimit, choice.Tap(best, EquipmentItemType.Equipment));
+        Assert.Equal(ForgeStage.Free, choice.Stage);
+    }
+}
