@@ -1,5 +1,4 @@
 using Vexa.Game.Flow;
-using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
@@ -16,8 +15,6 @@ public sealed partial class LandscapeEquipmentView : UIWindow
     protected override void OnCreate()
     {
         base.OnCreate();
-        WidgetOn<CurrencyWidget>(m_go_Diamonds).Init(PropDefine.Diamonds);
-        WidgetOn<CurrencyWidget>(m_go_GoldCoin).Init(PropDefine.GoldCoin);
         WidgetOn<LandscapeEquipmentWidget>(m_go_Widget);
     }
 

@@ -1,9 +1,7 @@
 using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -16,7 +14,6 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
     private const float RollTime = 0.5f;
 
     private WearSlotWidget[] slots = [];
-    private (int Skin, int Weapon) shown;
 
     private static GameDataManager Player => GameDataManager.Instance;
 
@@ -32,7 +29,22 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
         PaintWith(Paint, Player.EquipmentAndBagModule, Player.EquipmentGemModule, Player.HeroModule);
     }
 
-    protected override void OnRegisterEvent() => m_btn_about.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeAttrView>());
+    protected override void OnRegisterEvent()
+    {
+        m_btn_about.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeAttrView>());
+        m_btn_Hero.Clicked.Add(OnClickRole);
+    }
+
+    /// <summary>His own page tells more about him, except in a battle.</summary>
+    private static void OnClickRole()
+    {
+        if (UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not null)
+            return;
+        if (Player.AreaChapterModule.GetUnLockChapterId() > 1)
+            UIManager.Instance.ShowWindow<LandscapeHeroView>();
+        else
+            GameDataManager.ShowMessageTip(LocalizationMgr.Instance.GetTextFormat("通关第{0}章解锁", TextSheet.UI, 1));
+    }
 
     private static void Roll(Label text, float value)
     {
@@ -52,20 +64,6 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
         m_text_fightText.SetLocalTextFormat("战斗力:{0}", TextSheet.Common, $"{bridge.FightValue:N0}");
         var hero = Player.HeroModule.GetCurrentHeroInfo();
         m_text_skinName.SetLocalText(Rows.TbHeroInfo[hero.ID].Name);
-        LoadHeroAnim(hero.CurrentSkinId);
-    }
-
-    /// <summary>The figure is made anew only when it looks different.</summary>
-    private void LoadHeroAnim(int skinId)
-    {
-        var look = (skinId, Player.EquipmentAndBagModule.WornWeapon ?? 0);
-        if (look == shown)
-            return;
-        shown = look;
-        var skin = Rows.TbHeroSkin[skinId];
-        var weapon = Rows.InWeapon.GetOrDefault(shown.Weapon > 0 ? shown.Weapon : skin.DefWeapon);
-        UIComonFun.LoadSkeletonAnim(
-            $"Prefab/Hero/{skin.ResourceID}{AssetEndings.Template}", skin.SkeletonName, skin.HairSpineName, weapon?.SkinAtlas, weapon?.LeftResourceID, weapon?.RightResourceID,
-            OwnerWindow!.SortingOrder + 1, m_go_HeroAnm, "idle", isUI: true);
+        m_go_HeroAnm.Get<HeroStand>()!.ShowHero(hero.ID);
     }
 }

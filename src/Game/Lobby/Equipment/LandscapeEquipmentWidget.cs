@@ -25,9 +25,7 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
 
     protected override void OnRegisterEvent()
     {
-        m_toggle_Equip.Changed.Add(OnTab);
-        m_toggle_Gem.Changed.Add(OnTab);
-        m_toggle_Material.Changed.Add(OnTab);
+        this.OnTab(m_go_Tabs, _ => Refresh(fromStart: true));
         m_btn_Sort.Clicked.Add(OnSort);
         m_btn_Synthetic.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeEquipmentSyntheticView>());
         m_btn_Merge.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeGemMergeView>());
@@ -86,12 +84,6 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
             cell.SetMarker(true, Rows.TbEquipGem[gem].BackpackType);
         }
         cell.SetClickParam(thing, type);
-    }
-
-    private void OnTab(bool isOn)
-    {
-        if (isOn)
-            Refresh(fromStart: true);
     }
 
     private void OnSort()

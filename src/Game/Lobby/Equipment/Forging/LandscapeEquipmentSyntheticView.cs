@@ -41,7 +41,6 @@ public sealed partial class LandscapeEquipmentSyntheticView : UIWindow
     {
         base.OnCreate();
         m_go_FilterPanel.Active = false;
-        WidgetOn<CurrencyWidget>(m_go_GoldCoin).Init(PropDefine.GoldCoin);
         foreach (var cell in new[] { m_go_BaseItem, m_go_MatItem1, m_go_MatItem2 }.Select(WidgetOn<ItemEquipWidget>))
             cell.AddEvent((uid, type, _) => Tap(uid, type));
         PaintWith(() => Refresh(), Bag);
