@@ -17,7 +17,7 @@ public sealed class FunctionUnlockTests : PlayerFixture
         Assert.Equal((false, false), (Functions.TryUnlock(Type.Hero), Functions.IsAction(Type.Hero)));
         Assert.NotEqual("", Functions.GetCantLockMsg(Type.Hero));
         Player.AreaChapterModule.Record(new() { EchoInfo = new() { Index = 1 }, Pass = true });
-        Assert.Equal([(int)Type.Hero], opened);
+        Assert.Single(opened, (int)Type.Hero);
         Assert.Equal((true, ""), (Functions.IsAction(Type.Hero), Functions.GetCantLockMsg(Type.Hero)));
         Restart(Save());
         Assert.True(Functions.IsUnlocked(Type.Hero));
