@@ -41,7 +41,8 @@ internal static class EffectCheck
         must(effect.Params.Select(static number => number.Type).Distinct().Count() == effect.Params.Length,
             $"{effect.Type} has two numbers of one kind, and only the first counts");
         must(effect.Type is not (EffectType.INCREASEEXP or EffectType.COIN) || HasValue(effect), $"{effect.Type} gives nothing without a VALUE");
-        must(effect.Type != EffectType.MOD_ATTR || HasValue(effect) || on.Find<EffectModifyAttributeCfg>(effect.ID)?.Value != 0, $"MOD_ATTR {effect.ID} changes nothing: hand it a VALUE, or write one into its row");
+        var talentBringsValue = row.Record is GameConfig.Internal.SkillTalentCfg && list == nameof(GameConfig.Internal.SkillTalentCfg.Effect);
+        must(effect.Type != EffectType.MOD_ATTR || HasValue(effect) || talentBringsValue || on.Find<EffectModifyAttributeCfg>(effect.ID)?.Value != 0, $"MOD_ATTR {effect.ID} changes nothing: hand it a VALUE, or write one into its row");
         must(effect.Type != EffectType.DAMAGE || !WithoutTarget.Contains(row.Record.GetType()),
             "DAMAGE finds nobody here; let a bullet, a buff or a chain deal it");
         must(effect.Type != EffectType.BULLET_SPLIT || list is nameof(BulletCfg.HitEffects) or nameof(EffectModifyBulletCfg.ExtraHitEffects) && row.Record is BulletCfg or EffectModifyBulletCfg,

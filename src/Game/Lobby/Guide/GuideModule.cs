@@ -35,4 +35,10 @@ public sealed partial class GuideModule
 
     /// <summary>The player has a common key, and a shop that takes it.</summary>
     public const int GetCommonKey = 1111114;
+
+    /// <summary>The player has opened his talents.</summary>
+    public const int NavigateTalentEventID = 2222224;
+
+    /// <summary>The player has drawn a talent.</summary>
+    public const int TalentCoinUpgrade = 1010001;
 }

@@ -97,7 +97,7 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
         if (!Heroes.ActiveSkillUpLv(heroId, cfg.ID))
             return;
         Show(cfg.ID, heroId);
-        PlaySound("Lobby/" + SoundRes.Sound_ad_skill_levelup);
+        PlaySound("Lobby/ad_skill_levelup");
         m_go_LvUpVfx.Active = false;
         m_go_LvUpVfx.Active = true;
     }

@@ -51,7 +51,7 @@ public sealed partial class LandscapeHeroUpgradeLevelView : DialogView
             return;
         Display(heroID);
         m_go_hero_skeleton.Get<HeroStand>()!.Play("show");
-        PlaySound("Lobby/" + SoundRes.Sound_HeroUpLv);
+        PlaySound("Lobby/Sound_HeroUpLv");
     }
 
     private void OnClickStar()

@@ -35,7 +35,7 @@ public sealed partial class LandscapeHeroUpgradeStarView : DialogView
         if (GameDataManager.Instance.HeroModule.UpgradeStar(heroID) == HeroUpgradeResult.Success)
         {
             UIManager.Instance.ShowWindow<LandscapeHeroUpgradeStarSucView>(view => view.Display(heroID));
-            PlaySound("Lobby/" + SoundRes.Sound_HeroStarLv);
+            PlaySound("Lobby/Sound_HeroStarLv");
         }
         Display(heroID);
     }

@@ -83,6 +83,8 @@ public static class EffectMgr
     /// <summary>Where the counter of an item stands now; the origin when none is on the screen.</summary>
     public static Vector3 GetEndPos(int propId)
     {
+        if (PropCounter.Find(propId) is { } counter)
+            return counter.Position with { Z = 0 };
         var (window, icon) = propId switch
         {
             1001001 or 1001007 => ("LandscapeMainLobbyView", "m_tf_diamondIcon"),

@@ -47,6 +47,6 @@ public sealed partial class LandscapeLevelUpView : UIWindow
             .. pieces.Select(static piece => new SettlePropInfo(piece.ID, 1, piece.Quality)),
             .. equipmentModule.GetCachePropInfoDic().Select(static gain => new SettlePropInfo(gain.Key, (int)gain.Value)),
         ]);
-        PlaySound("Lobby/" + SoundRes.Sound_LvUp);
+        PlaySound("Lobby/Sound_LvUp");
     }
 }

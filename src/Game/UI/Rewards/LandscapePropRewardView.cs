@@ -75,7 +75,7 @@ public sealed partial class LandscapePropRewardView : UIWindow
         equipmentArr = equipmentModule.GetCacheEquipmentArr();
         propInfoDic = new Dictionary<int, float>(equipmentModule.GetCachePropInfoDic());
         MakeRoom(equipmentArr.Count + propInfoDic.Count);
-        PlaySound("Lobby/" + SoundRes.Sound_Reward);
+        PlaySound("Lobby/Sound_Reward");
 
         foreach (var uid in equipmentArr.ToArray())
         {

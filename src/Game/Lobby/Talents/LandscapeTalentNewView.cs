@@ -1,0 +1,150 @@
+using System.Collections;
+using GameConfig;
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Talents under the stars: a draw lets one of them shine brighter, gold raises the others together.</summary>
+public sealed partial class LandscapeTalentNewView : UIWindow
+{
+    private const double FlashSeconds = 3;
+    private const double LastSeconds = 0.5;
+
+    private readonly List<LandscapeTalentExtraWidget> extraList = [];
+    private bool quickSkipAnim;
+
+    public override string UIPath => "Lobby/View/";
+
+    public override MaskType GetModalType() => MaskType.NoneType;
+
+    private static TalentNewModule Talents => GameDataManager.Instance.TalentNewModule;
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_back.Clicked.Add(Close);
+        m_btn_quick.Clicked.Add(() => quickSkipAnim = true);
+        m_btn_InfoMaskPanel.Clicked.Add(() => m_go_InfoTip.Active = m_btn_InfoMaskPanel.Node.Active = false);
+        m_btn_reset.Clicked.Add(Reset);
+        m_btn_AboutBtn.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeCommonTipsView>(static view =>
+        {
+            var texts = LocalizationMgr.Instance;
+            view.SetTipsInfo(texts.GetText("天赋说明:\r\n") + texts.GetText("玩家每升1级可以获得2个天赋点,天赋点可以激活或升级天赋。"));
+        }));
+        m_btn_level_up.Get<PropCostButton>()!.SetRewardAction(UpgradeBase);
+        var draw = m_btn_extra_level_up.Get<PropCostButton>()!;
+        draw.SetRewardAction(Draw);
+        draw.SetInsufficientAction(static () => GameDataManager.ShowPropNotEnoughTip(PropDefine.TalentPoint));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var place in m_rect_extra_root.Children.ToArray())
+            extraList.Add(WidgetOn<LandscapeTalentExtraWidget>(place));
+        RedotMgr.Instance.CreatRedPoint(this, m_btn_level_up.Node, RedotMgr.RedPathType.TalenBase);
+        RedotMgr.Instance.CreatRedPoint(this, m_btn_extra_level_up.Node, RedotMgr.RedPathType.TalenExtra);
+        m_btn_quick.Node.Active = m_go_InfoTip.Active = m_btn_InfoMaskPanel.Node.Active = false;
+        PaintWith(RefreshBase, GameDataManager.Instance.PlayerModule);
+        RefreshExtra();
+        GameEventMgr.Instance.Send(GuideModule.NavigateTalentEventID);
+    }
+
+    private void RefreshBase()
+    {
+        ShowRow<LandscapeTalentBaseWidget, Talent>(m_rect_base_root, Talents.GetBaseTalent(), static (row, talent) => row.Display(talent));
+        var times = Talents.GetBaseTalentUpgrateTimes();
+        m_btn_level_up.Get<PropCostButton>()!.SetPropPerice(Talents.GetUpgradeBaseTalentCost(), PropDefine.GoldCoin);
+        m_btn_level_up.Node.Active = times > 0;
+        m_text_level_up_times.SetLocalTextFormat("提升等级获得升级次数,剩余{0}次", TextSheet.UI, times);
+        m_text_base_level.Text = $"{LocalizationMgr.Instance.GetText("等级", TextSheet.UI)} {Talents.GetBaseTalentLevel() + 1}";
+    }
+
+    private void UpgradeBase()
+    {
+        Talents.UpgradeBaseTalentLevel();
+        RefreshBase();
+        foreach (var row in m_rect_base_root.Children)
+            WidgetOn<LandscapeTalentBaseWidget>(row).Flash();
+        PlaySound("Lobby/Sound_Talent_BaseTrigger");
+    }
+
+    private void RefreshExtra()
+    {
+        foreach (var (star, talent) in extraList.Zip(Talents.GetExtraTalent()))
+            star.Display(talent, () => Explain(star));
+        m_btn_extra_level_up.Node.Active = extraList.Any(static star => star.Weight > 0);
+        m_btn_reset.Node.Active = extraList.Any(static star => star.Talent.Level > 0);
+        m_btn_extra_level_up.Get<PropCostButton>()!.SetPropPerice(1, PropDefine.TalentPoint);
+    }
+
+    /// <summary>The talent has its level at once; the lights only tell which one it was.</summary>
+    private void Draw()
+    {
+        var chosen = extraList[MathCommonFunction.RandWeight([.. extraList.Select(static star => star.Weight)])];
+        Talents.UpgradeExtraTalent(chosen.Talent.ID);
+        StartStepRoutine(ShowDraw(chosen));
+    }
+
+    private IEnumerator ShowDraw(LandscapeTalentExtraWidget chosen)
+    {
+        quickSkipAnim = false;
+        m_btn_extra_level_up.Node.Active = m_btn_reset.Node.Active = false;
+        m_btn_quick.Node.Active = true;
+        var candidates = extraList.Where(static star => star.Weight > 0).ToArray();
+        MathCommonFunction.ShuffleArray(candidates);
+        for (var i = 0; i < 3 * candidates.Length && candidates.Length > 1 && !quickSkipAnim; i++)
+        {
+            candidates[i % candidates.Length].PlayAnim("talent_flush");
+            PlaySound("Lobby/Sound_Talent_Loop");
+            yield return Wait.Seconds(FlashSeconds / (3 * candidates.Length));
+        }
+        m_btn_quick.Node.Active = false;
+        chosen.PlayAnim("trigger");
+        PlaySound("Lobby/Sound_Talent_Trigger");
+        yield return Wait.Seconds(LastSeconds);
+        RefreshExtra();
+        GameEventMgr.Instance.Send(GuideModule.TalentCoinUpgrade);
+    }
+
+    private void Reset()
+    {
+        var cost = Talents.ResetCost;
+        if (!GameDataManager.Instance.EnoughProp((int)PropDefine.Diamonds, cost))
+        {
+            GameDataManager.ShowPropNotEnoughTip(PropDefine.Diamonds);
+            return;
+        }
+        var question = LocalizationMgr.Instance.GetTextFormat("是否花费{0}钻石重置天赋?", TextSheet.UI, cost);
+        UIManager.Instance.ShowWindow<LandscapeCommonOkCancelView>(view => view.ShowOkCancel(question, () =>
+        {
+            if (!GameDataManager.Instance.CostProp((int)PropDefine.Diamonds, cost, ChangeReason.ShopCost))
+                return;
+            Talents.ResetExtraTalent();
+            RefreshExtra();
+        }));
+    }
+
+    /// <summary>Says what a star does, above it.</summary>
+    private void Explain(LandscapeTalentExtraWidget star)
+    {
+        if (star.Talent.Level == 0)
+        {
+            GameDataManager.ShowMessageTip(MessageTip.UnLockView);
+            return;
+        }
+        var row = TableManager.Instance.Config.InSkillTalent[star.Talent.Entry];
+        m_text_InfoTitle.SetLocalText(row.Name);
+        m_text_InfoDesc1.Text = star.Talent.Describe();
+        m_text_InfoDesc2.SetLocalText(row.Desc2);
+        m_go_InfoTip.Position = star.Node.Position;
+        m_go_InfoTip.LocalPosition += new System.Numerics.Vector3(0, 62, 0);
+        m_go_InfoTip.Active = m_btn_InfoMaskPanel.Node.Active = true;
+        m_go_InfoTip.Scale = default;
+        Tween.Of(m_go_InfoTip).Scale(m_go_InfoTip, 1, 0.2, Ease.OutBack);
+    }
+}

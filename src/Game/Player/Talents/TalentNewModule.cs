@@ -1,0 +1,133 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Player;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+
+namespace Vexa.Game.Player;
+
+/// <summary>The talents: a few that gold raises all together, and many that luck raises one by one.</summary>
+[Module(14)]
+public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSource
+{
+    private const int LevelsForPlayerLevel = 5;
+    private const int ResetStep = 20;
+    private const int DearestReset = 200;
+
+    public int AttributePlace => 2;
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    private static Tables Rows => TableManager.Instance.Config;
+
+    /// <summary>What the next reset of the drawn talents costs in diamonds.</summary>
+    public int ResetCost => Math.Min(ResetStep * (data.ResetTimes + 1), DearestReset);
+
+    private static int GetMaxConfigLevel => Rows.TbTalentBaseLevel.DataList[^1].ID;
+
+    public override void Init()
+    {
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.PropChange, OnPropChange);
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.PlayLvUpEvent, UpdateRedState);
+    }
+
+    public override void StartLogic() => UpdateRedState();
+
+    public override void UpdateValue() => UpdateRedState();
+
+    public override void Release()
+    {
+        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.PropChange, OnPropChange);
+        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.PlayLvUpEvent, UpdateRedState);
+        base.Release();
+    }
+
+    public int GetBaseTalentLevel() => Math.Clamp(data.BaseLalentLevel, 0, GetMaxConfigLevel);
+
+    /// <summary>How many levels the player may still buy; each level of his own brings five.</summary>
+    public int GetBaseTalentUpgrateTimes()
+    {
+        var level = GetBaseTalentLevel();
+        return level >= GetMaxConfigLevel ? 0 : Math.Max(0, (int)Player.PlayerModule.Level.Value * LevelsForPlayerLevel - level);
+    }
+
+    /// <summary>The gold that the next level costs.</summary>
+    public int GetUpgradeBaseTalentCost() => Rows.TbTalentBaseLevel[GetBaseTalentLevel()].Cost;
+
+    public bool HasBaseTalentUpgrade() => GetBaseTalentUpgrateTimes() > 0 && Player.EnoughProp((int)PropDefine.GoldCoin, GetUpgradeBaseTalentCost());
+
+    public bool HasExtraTalentUpgrade() => Player.EnoughProp((int)PropDefine.TalentPoint, 1);
+
+    /// <summary>Raises what gold raises. Who calls this has taken the price.</summary>
+    public void UpgradeBaseTalentLevel()
+    {
+        data.BaseLalentLevel = Math.Min(GetBaseTalentLevel() + 1, GetMaxConfigLevel);
+        Player.DataFieldModule.SetDataField(DataFieldName.TechImprove, data.BaseLalentLevel);
+        Player.AddDataField(DataFieldName.TechLevel, 1);
+        SetDirty();
+    }
+
+    /// <summary>Raises a drawn talent. Who calls this has taken the price.</summary>
+    public void UpgradeExtraTalent(int id)
+    {
+        data.ExtraLalentDic[id] = data.ExtraLalentDic.GetValueOrDefault(id) + 1;
+        Player.AddDataField(DataFieldName.KeyTechImprove, 1);
+        Player.AddDataField(DataFieldName.TechLevel, 1);
+        SetDirty();
+    }
+
+    /// <summary>Forgets all drawn talents and gives their points back.</summary>
+    public void ResetExtraTalent()
+    {
+        var points = data.ExtraLalentDic.Values.Sum();
+        if (points == 0)
+            return;
+        Player.DataFieldModule.SetDataField(DataFieldName.KeyTechImprove, 0);
+        data.ExtraLalentDic.Clear();
+        data.ResetTimes++;
+        Player.AddProp(PropDefine.TalentPoint, points);
+        SetDirty();
+    }
+
+    public IEnumerable<Talent> GetBaseTalent()
+    {
+        var level = GetBaseTalentLevel();
+        var quality = Rows.TbTalentQuality.DataList.LastOrDefault(row => level >= row.Region)?.QualityRes ?? 1;
+        var row = Rows.TbTalentBaseLevel[level];
+        return Rows.TbTalentBase.DataList.Select(talent => new Talent(talent.ID, level, quality, ValueOf(row, talent.ID), talent.Entry));
+    }
+
+    /// <summary>All talents that can be drawn, also those of level 0.</summary>
+    public IEnumerable<Talent> GetExtraTalent() => Rows.TbTalentExtra.DataList.Select(row =>
+    {
+        var level = Math.Clamp(data.ExtraLalentDic.GetValueOrDefault(row.ID), 0, row.MaxLevel);
+        var quality = row.MinQuality + (row.MaxQuality - row.MinQuality) * level / row.MaxLevel;
+        return new Talent(row.ID, level, quality, row.BaseValue + row.UpgradeValue * level, row.Entry);
+    });
+
+    public ModuleAttributeInfo GetAttributeInfo() => new()
+    {
+        TalentDic = GetBaseTalent().Concat(GetExtraTalent().Where(static talent => talent.Level > 0)).ToDictionary(static talent => talent.Entry, static talent => talent.Value),
+    };
+
+    private static float ValueOf(TalentBaseLevel level, int talent) => talent switch
+    {
+        1 => level.ValueA,
+        2 => level.ValueB,
+        3 => level.ValueC,
+        _ => level.ValueD,
+    };
+
+    private void OnPropChange(int id, int count, int change)
+    {
+        if (GameDataManager.IsCurrencyProp(id))
+            UpdateRedState();
+    }
+
+    private void UpdateRedState()
+    {
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.TalenBase, HasBaseTalentUpgrade() ? 1 : 0);
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.TalenExtra, HasExtraTalentUpgrade() ? 1 : 0);
+    }
+}
