@@ -75,6 +75,20 @@ public sealed class DisplayTests : UIFixture
         Assert.True(map.Director.Time > before);
     }
 
+    [Fact]
+    public void A_level_wakes_a_carried_card_instead_of_bringing_a_skill()
+    {
+        GameDataManager.Instance.MagicCardModule.UnLockMagicCard(101, 0);
+        var learned = Services.SkillGroupService.LearnTimes;
+        Services.HeroService.LevelUp();
+        Assert.True(Host.StepUntil(static () => Services.MagicCardService.ActiveCardList.ContainsKey(101), 3));
+        Host.StepSeconds(1);
+        Assert.True(GameState.IsRunning);
+        Assert.Equal(learned, Services.SkillGroupService.LearnTimes);
+        Services.HeroService.LevelUp();
+        Assert.True(Host.StepUntil(() => Services.SkillGroupService.LearnTimes > learned, 3));
+    }
+
     public override void Dispose()
     {
         GameBattleManager.AutoBattle = false;

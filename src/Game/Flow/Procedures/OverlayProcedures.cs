@@ -1,4 +1,6 @@
 using Vexa.Game.Battle.Screens;
+using Vexa.Game.Lobby;
+using Vexa.Game.Player;
 
 namespace Vexa.Game.Flow;
 
@@ -21,6 +23,17 @@ public sealed class ProcedureFailed : OverlayProcedure<LandscapeFailedNormalView
 /// <summary>Final: the window leaves the battle.</summary>
 [Procedure(GameProcedureDefine.Reward)]
 public sealed class ProcedureReward : OverlayProcedure<LandscapeRewardNormalView>;
+
+[Procedure(GameProcedureDefine.SkillView)]
+public sealed class ProcedureSkillView : OverlayProcedure<LandscapeMagicCardGroupView>
+{
+    protected override void OnOpened(LandscapeMagicCardGroupView window) =>
+        window.SetId(GameDataManager.Instance.MagicCardModule.Selected, isActivation: true);
+}
+
+/// <summary>The player is shown round.</summary>
+[Procedure(GameProcedureDefine.TutorialMask)]
+public sealed class ProcedureTutorialMask : OverlayProcedure<LandscapeTutorialMaskView>;
 
 [Procedure(GameProcedureDefine.Task)]
 public sealed class ProcedureTask : OverlayProcedure<TaskInfoView>;

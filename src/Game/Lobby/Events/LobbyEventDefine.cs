@@ -69,7 +69,8 @@ public static class LobbyEventDefine
     /// <summary>Takes the chapter.</summary>
     public static readonly EventId<int> ChapterSelectChange = new("ChapterSelectChange");
     public static readonly EventId ChapterRewardChange = new("ChapterRewardChange");
-    public static readonly EventId TutorialBtnTriggerEvent = new("TutorialBtnTriggerEvent");
+    /// <summary>Takes the name of the button that the player pressed.</summary>
+    public static readonly EventId<string> TutorialBtnTriggerEvent = new("TutorialBtnTriggerEvent");
     public static readonly EventId MagicCardRenameFinish = new("MagicCardRenameFinish");
     public static readonly EventId MagicCardRCardGroupChange = new("MagicCardRCardGroupChange");
     /// <summary>Takes uid, id and place (Vector3) of somebody who has come into the town; 0 and 0 for the player himself.</summary>

@@ -32,6 +32,8 @@ public sealed partial class LandscapeMainLobbyView : UIWindow
         AttributeBridgeManager.Instance.TrySettle();
         Refresh();
         EventMgr.Send(GuideModule.BackToHomeEventID);
+        if (AttributeBridgeManager.TryResumeBattle())
+            UIManager.Instance.ShowWindow<LandscapeResumeBattleView>();
     }
 
     private void Refresh()

@@ -7,6 +7,7 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Flow;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
@@ -18,6 +19,10 @@ public sealed partial class LandscapeMainBattleView
     private const float ComboShown = 2;
     private const float SecondsToFollow = 0.4f;
     private const float SecondsBetweenLooks = 0.5f;
+    private const float CoinFlight = 0.45f;
+    private const int MostCoinsInFlight = 6;
+    private const float Glassy = 0.3f;
+    private const float FadeStep = 0.08f;
 
     /// <summary>How much of the field a map picture shows, and what lies in its middle.</summary>
     private const float MapSteps = 102.4f;
@@ -29,6 +34,8 @@ public sealed partial class LandscapeMainBattleView
 
     private readonly List<Node> weaponEnergySlots = [];
     private readonly List<int> found = [];
+    private readonly Stack<Node> spareCoins = new();
+    private int coinsInFlight;
     private Vector2? farMonster;
     private double lastCombeTime = double.NegativeInfinity;
     private int currCombe;
@@ -50,14 +57,49 @@ public sealed partial class LandscapeMainBattleView
 
     private void OnHeroEXPChange(float share) => m_img_PlayerExpBar.FillAmount = share;
 
-    private void OnHeroLevelChange(int level) => m_text_Level.Text = $"Lv.{level}";
+    /// <summary>A level lets one card more wake up, while the player carries one that sleeps.</summary>
+    private void OnHeroLevelChange(int level)
+    {
+        m_text_Level.Text = $"Lv.{level}";
+        var awake = Services.MagicCardService.ActiveCardList.Count;
+        if (level > awake + 1 && Services.MagicCardService.HasCardToWake && !GameDataManager.Instance.MagicCardModule.NotAutoShow)
+            EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.SkillView);
+        ShowCardsToWake(isOnlyGrowth: false);
+    }
+
+    private void ShowCardsToWake(bool isOnlyGrowth)
+    {
+        if (!isOnlyGrowth)
+            m_go_SkillRedot.Active = Services.HeroService.Level > Services.MagicCardService.ActiveCardList.Count + 1 && Services.MagicCardService.HasCardToWake;
+    }
 
     private void OnMonsterKill() => m_text_count.Text = $"{Services.StatisticsService.MonsterKills}";
 
     private void OnCoinChange(int coins)
     {
         m_text_coin.Text = $"{coins}";
-        Pop(m_go_coin);
+        FlyCoin();
+    }
+
+    /// <summary>A coin goes from the hero to its counter, which pops when it arrives. A few stand for many.</summary>
+    private void FlyCoin()
+    {
+        if (coinsInFlight >= MostCoinsInFlight)
+            return;
+        coinsInFlight++;
+        var coin = spareCoins.TryPop(out var known) ? known : m_go_flyCoin.Copy(m_go_flyCoin.Parent!);
+        var (from, to) = (m_rect_status.LocalPosition.AsVector2(), transform.ToLocal(m_go_coin.Position.AsVector2()));
+        var bend = (from + to) / 2 + new Vector2(-60 + 40 * coinsInFlight, 120);
+        coin.LocalPosition = new Vector3(from, 0);
+        coin.Active = true;
+        Tween.Of(coin).Value(0, 1, CoinFlight, share => coin.LocalPosition = new Vector3(
+            Vector2.Lerp(Vector2.Lerp(from, bend, share), Vector2.Lerp(bend, to, share), share), 0), Ease.InOutQuad).Then(() =>
+        {
+            coinsInFlight--;
+            coin.Active = false;
+            spareCoins.Push(coin);
+            Pop(m_go_coin);
+        });
     }
 
     private void OnInCoinChange(int coins)
@@ -137,8 +179,26 @@ public sealed partial class LandscapeMainBattleView
         var on = transform.FromWorld(place + new Vector2(0, 0.6f), Services.CameraService.Camera);
         m_rect_status.LocalPosition = m_tf_MonsterArrowParent.LocalPosition = new Vector3(on, 0);
         m_rect_dir.Turn = AngleOf(Services.HeroService.HeroDirection);
-        if (farMonster is { } monster)
+        ShowThrough(m_rect_HeroCorner, on);
+        ShowThrough(m_rect_MapCorner, on);
+        if (farMonster is { } monster && IsBeyond(monster))
             m_tf_MonsterArrowParent.Turn = AngleOf(monster - place);
+        else
+            m_tf_MonsterArrowParent.Active = false;
+    }
+
+    /// <summary>Where the hero walks behind a corner of the display, it makes way for him.</summary>
+    private static void ShowThrough(Panel corner, Vector2 hero)
+    {
+        var group = corner.Get<PanelGroup>()!;
+        var goal = corner.Area.Contains(hero - corner.LocalPosition.AsVector2()) ? Glassy : 1;
+        group.Alpha += Math.Clamp(goal - group.Alpha, -FadeStep, FadeStep);
+    }
+
+    private static bool IsBeyond(Vector2 place)
+    {
+        var (away, sight) = (Vector2.Abs(place - Services.CameraService.CameraPosition), Services.CameraService.CameraSize);
+        return away.X > sight.X || away.Y > sight.Y;
     }
 
     /// <summary>When the nearest monster is out of sight, an arrow says where it is.</summary>
@@ -147,10 +207,7 @@ public sealed partial class LandscapeMainBattleView
         if (!GameState.IsRunning)
             return;
         var isThere = Battle.GetNearestMonster(Services.HeroService.HeroPosition, found, sort: true, isFriend: false);
-        var place = isThere ? Battle.PlaceOf(found[0]) : Vector2.Zero;
-        var away = Vector2.Abs(place - Services.CameraService.CameraPosition);
-        var sight = Services.CameraService.CameraSize;
-        farMonster = isThere && (away.X > sight.X || away.Y > sight.Y) ? place : null;
+        farMonster = isThere && IsBeyond(Battle.PlaceOf(found[0])) ? Battle.PlaceOf(found[0]) : null;
         m_tf_MonsterArrowParent.Active = farMonster is not null;
     }
 

@@ -137,6 +137,9 @@ public sealed partial class LandscapeMainBattleView
             case TimeLineEvent.HideSceneTrigger when parameter is HideTriggerData { hideTriggerNames: var names }:
                 Services.MapService.HideMapTriggerByNames(names);
                 break;
+            case TimeLineEvent.TutorialMaskTrigger when Numbers(parameter) is [var x, var y, var z, var step]:
+                UIManager.Instance.ShowWindow<LandscapeTutorialMaskView>(mask => mask.SetPos(new(x, y, z), (int)step));
+                break;
             case TimeLineEvent.InBattleStartTips:
                 UIManager.Instance.ShowWindow<LandscapeInBattleStartTipsView>();
                 break;
@@ -154,6 +157,19 @@ public sealed partial class LandscapeMainBattleView
                 ActiveCrystalState(true);
                 break;
         }
+    }
+
+    /// <summary>None unless the text holds nothing but numbers.</summary>
+    private static float[] Numbers(object parameter)
+    {
+        var numbers = new List<float>();
+        foreach (var part in $"{parameter}".Split(','))
+        {
+            if (!float.TryParse(part, System.Globalization.CultureInfo.InvariantCulture, out var number))
+                return [];
+            numbers.Add(number);
+        }
+        return [.. numbers];
     }
 
     /// <summary>Opens a place for the hero, near him if the level wants it so, and may have the level wait there.</summary>

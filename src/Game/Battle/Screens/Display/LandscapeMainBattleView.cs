@@ -1,4 +1,5 @@
 using GameConfig;
+using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
@@ -18,6 +19,12 @@ public sealed partial class LandscapeMainBattleView : UIWindow
     private LandscapeMainBattleUIChatWidget uiChatWidget = null!;
     private LandscapeMainBattleUITopChatWidget uiChatTopWidget = null!;
     private int speedRank = 1;
+
+    /// <summary>A crown that falls stops the fight for a blink, and a boss falls slowly.</summary>
+    private const float HitStop = 0.06f;
+    private const float LastBlow = 0.7f;
+    private const float SlowMotion = 0.3f;
+    private const float HintSeconds = 5;
 
     public override string UIPath => "Battle/";
 
@@ -57,11 +64,17 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         AddUIEvent(BattleEvent.OnTaskFinish, OnTaskFinish);
         AddUIEvent(BattleEvent.OnLandscapeInBattleStartTipsViewClose, ShowTasks);
         AddUIEvent(BattleEvent.OnItemTips, OnItemTips);
+        AddUIEvent(BattleEvent.BattleHandDropItem, OnBattleHandDropItem);
+        AddUIEvent(BattleEvent.OnBattleMagicCardChange, (_, _, _, _, isOnlyGrowth) => ShowCardsToWake(isOnlyGrowth));
+        AddUIEvent(BattleEvent.OnSpecialMonsterKill, static _ => TimeScaleMgr.Instance.Play(HitStop, 0, igornCd: false));
+        AddUIEvent(BattleEvent.OnBossKill, static _ => TimeScaleMgr.Instance.Play(LastBlow, SlowMotion, igornCd: true));
         AddUIEvent(LobbyEventDefine.PropChange, OnPropChange);
         AddUIEvent(CommonGameEvent.OnGameStart, OnGameStart);
         m_btn_pause.Clicked.Add(OnClickPause);
         m_btn_time_speed.Clicked.Add(OnClickTimeSpeed);
         m_btn_Auto.Clicked.Add(OnClickAuto);
+        m_btn_SkillBtn.Clicked.Add(static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.SkillView));
+        m_btn_handGetItem.Clicked.Add(OnHandGetItem);
         m_btn_task_panel.Clicked.Add(static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Task));
         m_btn_ItemSlot1.Clicked.Add(OnItemSlot1Click);
         m_btn_Chat.Clicked.Add(() => _landscapeMainBattleDownWidget.BtnTriggerCurrEnterTrigger());
@@ -78,6 +91,7 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         m_img_MapSprite.Sprite = IconMgr.Instance.MiniMap.Get(Services.MapService.Config.MiniMap);
         m_go_AreaChapterModel.Active = Run.Type == WarType.AreaChapter;
         m_btn_Auto.Node.Active = Run.Index != 0;
+        m_btn_SkillBtn.Node.Active = Run.Index != 0 && GameDataManager.Instance.MagicCardModule.CarriedCards.Count > 0;
         ShowWave();
         RefreshItemSlot();
         AddUITimer(1, OnWaveTimerCall, isLoop: true);
@@ -111,6 +125,16 @@ public sealed partial class LandscapeMainBattleView : UIWindow
 
     private void OnClickTimeSpeed()
     {
+        if (!FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.BattleTimer) && GameDataManager.Instance.DataFieldModule.GetDataField(DataFieldName.Recharge) <= 0)
+        {
+            m_rect_time_speed.Active = true;
+            Battle.DelayExe(() =>
+            {
+                if (!IsDestroyed)
+                    m_rect_time_speed.Active = false;
+            }, HintSeconds);
+            return;
+        }
         speedRank = speedRank == 1 ? 2 : 1;
         GameState.TimeScale = speedRank;
         m_text_time_speed.Text = $"x{speedRank}";

@@ -34,8 +34,8 @@ public sealed partial class MonsterBloodSubWidget : UIWindowWidget
             return;
         }
         Node.Active = true;
-        Fill(m_img_hp, SecondsToDrop, 0);
-        Fill(m_img_hp2, SecondsToFill, SecondsToDrop);
+        Fill(m_img_hp, SecondsToFill, 0);
+        Fill(m_img_hp2, SecondsToDrop, SecondsToDrop);
     }
 
     /// <summary>Stays over the monster; called each frame.</summary>

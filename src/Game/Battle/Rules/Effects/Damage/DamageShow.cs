@@ -16,6 +16,7 @@ public sealed class DamageShow : BaseShow
     private const float ProtectedSeconds = 0.1f;
     private const string Number = "m_go_FlyWordTemp";
     private const string BigNumber = "m_go_FlyWordTemp_4";
+    private const string OwnLoss = "m_go_FlyWordTemp_1";
 
     private static readonly EffetInfo hitReaction = new(EffectType.ANIM_HIT, 1, []);
 
@@ -154,7 +155,10 @@ public sealed class DamageShow : BaseShow
         if (isMissed)
             Battle.CreateText("Miss", own + new Vector2(MathCommonFunction.General.Between(-1, 1), 0), style);
         else if (config.HasText && Battle.ShowDamageText)
-            Battle.CreateText($"{MathF.Round(damage)}", place, style);
+        {
+            var isOwn = Battle.EcsCache.PlayerCache.Has(hit.target);
+            Battle.CreateText(isOwn ? $"-{MathF.Round(damage)}" : isBig ? $"{MathF.Round(damage)}!" : $"{MathF.Round(damage)}", place, isOwn ? OwnLoss : style);
+        }
         if (stolen > 0)
             Battle.CreateText($"{MathF.Round(stolen)}", own, style);
         if (returned > 0)

@@ -1,0 +1,36 @@
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A fight was interrupted: on with it, or leave it?</summary>
+public sealed partial class LandscapeResumeBattleView : DialogView
+{
+    private Action? popupCallBack;
+
+    public override MaskType GetModalType() => MaskType.NormalHaveClose;
+
+    /// <summary>Takes what follows when the player has had enough of that fight.</summary>
+    public void InitPopupCallBack(Action callBack) => popupCallBack = callBack;
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_Confirm.Clicked.Add(OnConfirmClick);
+        m_btn_Cancel.Clicked.Add(OnCloseClick);
+        m_btn_Close.Clicked.Add(OnCloseClick);
+    }
+
+    private void OnConfirmClick()
+    {
+        Close();
+        EventMgr.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Battle);
+    }
+
+    private void OnCloseClick()
+    {
+        AttributeBridgeManager.ClearAttributeInfo();
+        Close();
+        popupCallBack?.Invoke();
+    }
+}
