@@ -15,7 +15,7 @@ public partial class Figure
 
     protected override void Draw(in DrawContext context)
     {
-        if (data?.Sprites is null)
+        if (data?.Sprites is null || context.IsOffScreen(LongestReach))
             return;
         Pose();
         PlaceBones();

@@ -9,6 +9,9 @@ namespace Vexa.Engine;
 public sealed partial class Figure : Renderer
 {
     private const string WeaponSlot = "weapon", RightWeaponSlot = "right_weapon";
+
+    /// <summary>No part of a figure moves further from its ground point, in world units.</summary>
+    private const float LongestReach = 5;
     private const float WorldUnit = 1 / Sprite.UnitsPerWorldUnit;
 
     private FigureData? data;

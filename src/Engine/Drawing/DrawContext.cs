@@ -64,6 +64,15 @@ public partial struct DrawContext
     /// <summary>Hides what lies outside an upright rectangle of the world.</summary>
     public void ClipTo(in Rect area) => Clip = Clip == default ? area : Clip.Intersect(area);
 
+    /// <summary>Whether all that lies within a reach of this node, in its own units, is off the screen.</summary>
+    public readonly bool IsOffScreen(float reach)
+    {
+        if (IsInCanvas)
+            return false;
+        var largest = MathF.Sqrt(MathF.Max(World.M11 * World.M11 + World.M12 * World.M12, World.M21 * World.M21 + World.M22 * World.M22));
+        return !Renderer.Seen.Overlaps(new Rect(World.Translation - new Vector2(reach * largest), World.Translation + new Vector2(reach * largest)));
+    }
+
     /// <summary>A white quad with everything that this place says; corners and texture are still to be set.</summary>
     public readonly Quad NewQuad() => new()
     {

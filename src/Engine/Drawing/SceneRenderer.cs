@@ -27,6 +27,9 @@ public sealed class SceneRenderer : SceneSystem
     /// <summary>Whether each step fills the list; a run without pictures saves the time.</summary>
     public bool IsOn { get; set; } = true;
 
+    /// <summary>The part of the world that the scene's camera shows now.</summary>
+    public Rect Seen { get; private set; }
+
     /// <summary>Fills the list from the tree as it is now.</summary>
     public void Draw()
     {
@@ -40,6 +43,7 @@ public sealed class SceneRenderer : SceneSystem
             camera.FindPasses();
             List.Include(camera);
         }
+        Seen = SeenBy(MainCamera);
         var context = new DrawContext { Renderer = this, Alpha = 1, World = Matrix3x2.Identity, Camera = MainCamera };
         foreach (var node in Scene.RootNode.ChildSpan)
             Walk(node, context);
@@ -85,7 +89,7 @@ public sealed class SceneRenderer : SceneSystem
         var components = node.ComponentsAsLeft;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i].IsShown && components[i] is IDrawScope scope)
+            if (components[i] is { DrawScope: { } scope, IsShown: true })
                 scope.Enter(ref context);
         }
         if (context.Alpha <= 0)
@@ -96,8 +100,8 @@ public sealed class SceneRenderer : SceneSystem
             (context.Order, context.StartsGroup) = (0, false);
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i].IsShown && components[i] is IDrawable drawable)
-                DrawOne(components[i], drawable, ref context);
+            if (components[i] is { Drawable: { } drawable, IsShown: true } component)
+                DrawOne(component, drawable, ref context);
         }
         if (!context.Look.AreNone)
             List.Cover(start, context.Look);

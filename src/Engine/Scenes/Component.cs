@@ -1,4 +1,5 @@
 using System.Collections;
+using Vexa.Engine.Drawing;
 
 namespace Vexa.Engine;
 
@@ -7,6 +8,8 @@ public abstract class Component : SceneObject
 {
     private bool on = true;
     private bool isShown;
+
+    protected Component() => (Drawable, DrawScope) = (this as IDrawable, this as IDrawScope);
 
     /// <summary>The node that carries this component.</summary>
     public Node Node { get; internal set; } = null!;
@@ -35,6 +38,10 @@ public abstract class Component : SceneObject
 
     /// <summary>The step in which the component was last shown.</summary>
     internal long ShownAt { get; set; }
+
+    /// <summary>The component as what it draws or frames, asked once: the renderer walks all of them in every step.</summary>
+    internal IDrawable? Drawable { get; }
+    internal IDrawScope? DrawScope { get; }
 
     internal bool IsCreated { get; private set; }
     internal bool IsStarted { get; set; }

@@ -117,6 +117,10 @@ public partial class Node : SceneObject
     public string PathInTree => Parent is { } above ? $"{above.PathInTree}/{name}" : name;
 
     internal bool IsRoot { get; private init; }
+
+    /// <summary>A tween may run for this node or something on it.</summary>
+    internal bool IsTweened { get; set; }
+
     internal Scene? SceneOrNone => scene;
     internal IReadOnlyList<Component> ComponentsAsLeft => components;
 

@@ -17,7 +17,11 @@ public sealed partial class Tween : IWait
     private Action? afterEach;
     private Action? afterEnd;
 
-    private Tween(SceneObject owner, Clock clock) => (this.owner, Clock) = (owner, clock);
+    private Tween(SceneObject owner, Clock clock)
+    {
+        (this.owner, Clock) = (owner, clock);
+        NodeOf(owner).IsTweened = true;
+    }
 
     /// <summary>Finished, stopped, or its owner is gone.</summary>
     public bool IsOver => isOver || owner.Gone;
@@ -155,6 +159,7 @@ public sealed partial class Tween : IWait
     private Tween Add(TweenPart part)
     {
         Take(part.Start, part.Length);
+        NodeOf(part.Target).IsTweened = true;
         var place = parts.Count;
         while (place > 0 && parts[place - 1].Start > part.Start)
             place--;

@@ -27,8 +27,9 @@ internal sealed class TweenRunner : SceneSystem
 
     protected internal override void Release(Node node)
     {
-        if (node.Gone)
+        if (node.Gone || !node.IsTweened)
             return;
+        node.IsTweened = false;
         foreach (var tween in running)
             tween.Forget(node);
     }

@@ -42,6 +42,8 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Seconds between two pictures.</summary>
     public float PictureEvery { get; init; } = 10;
 
+    public bool IsOver => IsWon || IsLost || Notes.Time >= MostSeconds;
+
     private static bool IsWon => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null;
 
     private static bool IsLost =>
@@ -66,15 +68,20 @@ internal sealed class ChapterRun : IDisposable
             unit.IsDirty |= !groups.Contains(unit.GroupID);
     }
 
+    public void Step()
+    {
+        player.Act();
+        host.Step();
+        Notes.Look();
+    }
+
     /// <summary>Fights until the end; whether it was a victory.</summary>
     public bool Fight(FilmSheet? film)
     {
         var nextPicture = 2f;
-        while (!IsWon && !IsLost && Notes.Time < MostSeconds)
+        while (!IsOver)
         {
-            player.Act();
-            host.Step();
-            Notes.Look();
+            Step();
             if (film is null || Notes.Time < nextPicture)
                 continue;
             film.Add(string.Create(CultureInfo.InvariantCulture, $"{Notes.Time:0.#} s"), host.TakePicture());

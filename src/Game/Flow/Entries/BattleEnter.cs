@@ -5,6 +5,7 @@ using GameConfig.Struct;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Services;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
@@ -70,8 +71,12 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
     {
         foreach (var row in Rows.InBullet.DataList)
             LoadRes(ResPath.Bullet, row.Res);
-        foreach (var row in Rows.InEffectResource.DataList)
-            LoadRes(ResPath.Effect, row.Res);
+        // What shows where they hit, too: the first of each would hold up the fight.
+        foreach (var res in Rows.InEffectDamage.DataList.Select(static row => row.HurtRes).Concat(Rows.InEffectResource.DataList.Select(static row => row.Res)))
+        {
+            if (res is { ID.Length: > 0 })
+                LoadRes(ResPath.Effect, res);
+        }
         yield return null;
     }
 
@@ -88,6 +93,7 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
         var map = setting.SceneCfg;
         foreach (var monster in map.MonsterGroups)
             LoadRes(ResPath.Monster, Rows.InMonster.Get(monster.ID).Res);
+        LoadRes(ResPath.Monster, Rows.InMonster.Get(MapService.BOX_MONSTER_ID).Res);
         VexaResourcesLoader.PreLoad($"Prefab/Map/{map.ResourceID}{AssetEndings.Template}");
         if (setting.type == SceneTimeLineType.Time)
         {

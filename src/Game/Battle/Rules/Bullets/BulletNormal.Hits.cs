@@ -76,8 +76,11 @@ public sealed partial class BulletNormal
             Battle.CreateDisplay(attr.HitEffectAnim, Config.HitEffectAnimUseTargetPos ? Battle.PlaceOf(target) : contact.HitPoint);
     }
 
+    /// <summary>Somebody who has fallen hurts nobody any more, though his shots still fly.</summary>
     private void Do(EffetInfo[] effects, int caster, int holder, EffectParamsInterface[] told)
     {
+        if (Battle.IsDirty(caster) || Battle.IsDirty(holder) || Battle.IsDirty(OwnerEntity))
+            return;
         foreach (var effect in effects)
             Battle.CreateEffect(effect, caster, OwnerEntity, holder, damageRaito, told);
     }

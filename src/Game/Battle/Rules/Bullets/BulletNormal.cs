@@ -115,7 +115,8 @@ public sealed partial class BulletNormal : CManager.Base, BulletBehaviourInterfa
     public void OnExit()
     {
         // What goes with its skill, or with its caster, leaves nothing behind.
-        if (Battle.ExistCaster(CasterEntity) && !Battle.IsDirty(parent) && !Battle.IsDirty(OwnerEntity))
+        if (Config.DestroyEffects.Length + attr.ExtraDestroyEffects.Length > 0
+            && Battle.ExistCaster(CasterEntity) && !Battle.IsDirty(parent) && !Battle.IsDirty(OwnerEntity))
         {
             EffectParamsInterface[] told = [new EffectParmas.TransformInfo(Battle.PlaceOf(Entity)), GetBulletInfoParmas()];
             foreach (var effect in Config.DestroyEffects)

@@ -61,16 +61,17 @@ public sealed class NormalMonster : MonsterBase
         if (GameState.Now > pathTime + PathInterval)
         {
             pathTime = GameState.Now;
-            var asked = life;
-            PathFindingManager.Instance.StartPath(place, Hero.HeroPosition, path =>
-            {
-                // A pooled monster may have begun another life meanwhile.
-                if (asked == life && path.Length >= 2)
-                    pathTargetPosition = path[1];
-            });
+            AskForPath(place, life);
         }
         return pathTargetPosition;
     }
+
+    /// <summary>A pooled monster may have begun another life when the answer comes.</summary>
+    private void AskForPath(Vector2 place, int asked) => PathFindingManager.Instance.StartPath(place, Hero.HeroPosition, path =>
+    {
+        if (asked == life && path.Length >= 2)
+            pathTargetPosition = path[1];
+    });
 
     private void HoldTheLine(ref MoveDirectionComponent way, in TransformComponent transform)
     {

@@ -40,6 +40,7 @@ public sealed partial class LandscapeMainBattleView
     private double lastCombeTime = double.NegativeInfinity;
     private int currCombe;
     private int combeTimer;
+    private bool hasComboNews;
 
     internal static Colour ColourOf(float health) => health > 0.5f ? Healthy : health > 0.25f ? Hurt : Dying;
 
@@ -121,8 +122,16 @@ public sealed partial class LandscapeMainBattleView
         var now = Node.Scene.Clocks.Engine.Now;
         currCombe = now - lastCombeTime < ComboSeconds ? currCombe + 1 : 1;
         lastCombeTime = now;
-        if (currCombe < 2)
+        if (currCombe < 2 || hasComboNews)
             return;
+        // Hundreds can be hit in one frame; the number is shown once.
+        hasComboNews = true;
+        m_canvas!.After(0, ShowCombo);
+    }
+
+    private void ShowCombo()
+    {
+        hasComboNews = false;
         m_text_combe.SetLocalTextFormat("<size=72>{0}</size> 连击", TextSheet.UI, currCombe);
         m_uiAnimator_Combe.Node.Active = true;
         m_uiAnimator_Combe.Intro();

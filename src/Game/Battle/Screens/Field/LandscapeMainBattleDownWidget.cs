@@ -85,11 +85,20 @@ public sealed partial class LandscapeMainBattleDownWidget : UIWindowWidget
             return;
         if (!allMonsterBloodDic.TryGetValue(info.entityId, out var bar))
         {
+            // Most fall without ever having shown a bar, or far away.
+            if (info.current >= info.max || info.current <= 0 || !IsSeen(info.entityId))
+                return;
             bar = Take(spareBars, m_rect_Bars, "MonsterBloodSub2Widget");
             bar.OnEnter(info);
             allMonsterBloodDic.Add(info.entityId, bar);
         }
         bar.OnHpChange(info);
+    }
+
+    private static bool IsSeen(int entity)
+    {
+        var (view, place) = (Services.CameraService.CameraBounds, Battle.PlaceOf(entity));
+        return place.X > view.Min.X && place.X < view.Max.X && place.Y > view.Min.Y && place.Y < view.Max.Y;
     }
 
     private void OnMonsterDie(int entity, int row)

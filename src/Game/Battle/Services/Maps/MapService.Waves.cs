@@ -10,8 +10,9 @@ namespace Vexa.Game.Battle.Services;
 
 public sealed partial class MapService
 {
+    internal const int BOX_MONSTER_ID = 1002;
+
     private const int EXP_ITEM_ID = 1005001;
-    private const int BOX_MONSTER_ID = 1002;
 
     private Record userData = new();
     private bool isNew;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Entities;
@@ -8,7 +9,12 @@ namespace Vexa.Game.Battle;
 /// <summary>What the two ways of drawing frames have in common: a place in the scene, and how a frame becomes a quad.</summary>
 public abstract class DrawSpriteSystem : IInitSystem, IDestroySystem, IDrawable
 {
+    /// <summary>No frame is larger than that.</summary>
+    private static readonly Vector2 Margin = new(3);
+
     private Node? view;
+    private Vector2 seenFrom;
+    private Vector2 seenTo;
 
     public void Init(SystemGroup systems)
     {
@@ -22,7 +28,12 @@ public abstract class DrawSpriteSystem : IInitSystem, IDestroySystem, IDrawable
             view.Destroy();
     }
 
-    public void Draw(in DrawContext context) => Draw(context.List, context.NewQuad());
+    public void Draw(in DrawContext context)
+    {
+        var seen = GameRun.Host.Drawing.Seen;
+        (seenFrom, seenTo) = (seen.Min - Margin, seen.Max + Margin);
+        Draw(context.List, context.NewQuad());
+    }
 
     /// <summary>Adds all sprites; the quad has what they share.</summary>
     protected abstract void Draw(DrawList list, Quad quad);
@@ -30,6 +41,9 @@ public abstract class DrawSpriteSystem : IInitSystem, IDestroySystem, IDrawable
     /// <summary>Fills in place and picture; false when the entity has no frame to show.</summary>
     protected bool Place(int entity, in TransformComponent transform, in SpriteIndexComponent index, ref Quad quad)
     {
+        var at = transform.position;
+        if (!transform.useMatrix && (at.X < seenFrom.X || at.Y < seenFrom.Y || at.X > seenTo.X || at.Y > seenTo.Y))
+            return false;
         var frames = SpriteFrameManager.Instance.GetFrameConent(index.index);
         if (frames.GetSpriteUVInfo(index.state, index.stateIndex) is not { } frame)
             return false;

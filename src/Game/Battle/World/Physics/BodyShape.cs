@@ -28,7 +28,8 @@ public readonly struct BodyShape
     {
         IsCircle = collider.ColliderType == ColliderType.Circle;
         Half = IsCircle ? new Vector2(collider.Size.X) : collider.Size;
-        Right = transform.rotation == 0 ? Vector2.UnitX : AxisAt(transform.isFlipX ? -transform.rotation : transform.rotation);
+        // A circle round its own place looks alike from all sides, and most shots are such.
+        Right = transform.rotation == 0 || (IsCircle && collider.Offset == Vector2.Zero) ? Vector2.UnitX : AxisAt(transform.isFlipX ? -transform.rotation : transform.rotation);
         Centre = collider.Offset == Vector2.Zero ? transform.position
             : transform.position + collider.Offset.X * Right + collider.Offset.Y * Up;
     }

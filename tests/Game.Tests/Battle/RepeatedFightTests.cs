@@ -1,0 +1,78 @@
+using GameConfig;
+using GameConfig.Enum;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.Sound;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.Tests.UI;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>One fight after another in the same game, as players have them.</summary>
+public sealed class RepeatedFightTests : UIFixture
+{
+    private readonly BattleEnter entry = new();
+
+    public RepeatedFightTests()
+    {
+        TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
+        IconMgr.Instance.Active();
+        GameDataManager.Instance.InitData();
+        GameDataManager.Instance.StartLogic();
+        GameBattleManager.AutoBattle = true;
+    }
+
+    [Fact]
+    public void Ten_fights_leave_nothing_behind()
+    {
+        Fight(10);
+        Fight(10);
+        var after = Left();
+        for (var fight = 3; fight <= 10; fight++)
+            Fight(10);
+        Assert.Equal(after, Left());
+    }
+
+    [Fact]
+    public void The_same_seed_brings_the_same_fight()
+    {
+        GameBattleSetting.Instance.Seed = 7;
+        var (first, second) = (Fight(30), Fight(30));
+        GameBattleSetting.Instance.Seed = 8;
+        Assert.Equal(first, second);
+        Assert.NotEqual(first, Fight(30));
+    }
+
+    public override void Dispose()
+    {
+        GameBattleManager.AutoBattle = false;
+        base.Dispose();
+    }
+
+    /// <summary>Fights for some seconds, tells how all units stand then, and leaves.</summary>
+    private string Fight(double seconds)
+    {
+        GameDataManager.Instance.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
+        entry.OnEnter();
+        Assert.True(Host.StepUntil(static () => GameState.IsStart, 5));
+        Host.StepSeconds(seconds);
+        var pools = GameBattleManager.Instance.EcsCache;
+        var units = new List<string>();
+        foreach (var unit in pools.CasterCache.All)
+            units.Add($"{pools.TransformCache.Get(unit).position} {pools.CasterCache.Get(unit).attributes?.GetValue(AttrType.HP)}");
+        entry.OnLeave();
+        UIManager.Instance.CloseAllWindows();
+        AudioMgr.Instance.StopAll(false);
+        VexaResourcesLoader.Unload();
+        Host.StepSeconds(1);
+        return string.Join('\n', units);
+    }
+
+    private string Left() => $"{Host.Scene.NodeCount} nodes, {GameEventMgr.Instance.ListenerCount} listeners, {Texture.LiveCount} pictures, {SoundClip.LiveCount} sounds, in use: "
+        + string.Join(", ", MemoryPool.GetAllMemoryPoolInfos().Where(static info => info.UsingMemoryCount != 0).Select(static info => $"{info.UsingMemoryCount} {info.Type.Name}"));
+}

@@ -1,0 +1,96 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
+
+namespace Vexa.Studio;
+
+/// <summary>
+/// A real battle with all its rules, on one core: a thousand monsters that touch, cast and drop, and two thousand of the hero's
+/// shots that hit, burn, chill and poison them. Whoever falls and whatever is spent is replaced.
+/// </summary>
+internal sealed class BattleBenchmark : IBenchmark
+{
+    private const int Monsters = 1000;
+    private const int Chapter = 1;
+    private const int MagnetEvery = 48;
+
+    private static readonly int[] monsterIds = [1101, 1102, 1103, 1104, 1111, 1121, 1131, 1141];
+
+    /// <summary>Ice shards, fireballs, blades that come back, poison clouds; and how many of them there are.</summary>
+    private static readonly (int Id, int Count)[] shots = [(14, 900), (11, 700), (12, 300), (16, 100)];
+
+    private readonly Chance luck = new(1);
+    private readonly Dictionary<int, int> counts = [];
+
+    public string Name => "battle";
+
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    public void Run(BenchmarkReport report)
+    {
+        using (new OneCore())
+        using (var run = new ChapterRun(Chapter, Skill.Fair, seed: 1, isFilmed: true))
+        {
+            GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.WaveMonster);
+            var hero = Battle.SceService.HeroService.HeroAttributes;
+            hero.SetValue(AttrType.EXT_PRE_EXP, -1f);
+            hero.SetValue(AttrType.BASE_HP, 1e9f);
+            hero.UpdateValue(AttrType.MAX_HP);
+            var step = 0;
+            report.Measure(() =>
+            {
+                hero.SetValue(AttrType.HP, hero.GetValue(AttrType.MAX_HP));
+                // He picks up what they leave, as somebody does who walks about.
+                if (++step % MagnetEvery == 0)
+                    hero.SetValue(AttrType.MAGNET, (float)(InItemType.EXP | InItemType.COIN));
+                Fill();
+                run.Step();
+            }, warmUp: 500, runs: 1000);
+        }
+        MeasurePauses(report);
+    }
+
+    /// <summary>Ten minutes of ordinary play, without a moment at which it hangs.</summary>
+    private static void MeasurePauses(BenchmarkReport report)
+    {
+        var times = new List<double>();
+        for (var seed = 1; times.Count < 600 * Clocks.StepsPerSecond; seed++)
+        {
+            using var run = new ChapterRun(Chapter + seed, Skill.Fair, seed, isFilmed: true);
+            while (!run.IsOver && times.Count < 600 * Clocks.StepsPerSecond)
+            {
+                var start = Stopwatch.GetTimestamp();
+                run.Step();
+                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            }
+        }
+        report.Say(string.Create(CultureInfo.InvariantCulture, $"longest step {times.Max():0.0} ms, {times.Count(static time => time > 10)} above 10 ms"), "ten minutes");
+    }
+
+    private void Fill()
+    {
+        var place = Battle.SceService.HeroService.HeroPosition;
+        for (var missing = Monsters - Battle.EcsCache.MonsterCache.Count; missing > 0; missing--)
+            Battle.CreateMonster(place + MathCommonFunction.Direction(luck.Between(0, MathF.Tau)) * luck.Between(6, 16), monsterIds[luck.Below(monsterIds.Length)], null);
+        var hero = Battle.SceService.HeroService.heroEntity;
+        counts.Clear();
+        foreach (var shot in Battle.EcsCache.BulletCache.All)
+            counts[Battle.EcsCache.BulletCache.Get(shot).id] = counts.GetValueOrDefault(Battle.EcsCache.BulletCache.Get(shot).id) + 1;
+        foreach (var (id, count) in shots)
+        {
+            for (var missing = count - counts.GetValueOrDefault(id); missing > 0; missing--)
+            {
+                var attributes = Battle.SceService.BulletService.NewAttributes(id);
+                attributes.direction = MathCommonFunction.Direction(luck.Between(0, MathF.Tau));
+                attributes.position = place + MathCommonFunction.Direction(luck.Between(0, MathF.Tau)) * luck.Between(0, 9);
+                Battle.CreateBullet(id, hero, hero, hero, 1, ref attributes);
+            }
+        }
+    }
+}
