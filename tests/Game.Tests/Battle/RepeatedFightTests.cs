@@ -57,6 +57,8 @@ public sealed class RepeatedFightTests : UIFixture
     /// <summary>Fights for some seconds, tells how all units stand then, and leaves.</summary>
     private string Fight(double seconds)
     {
+        // A run through an area would go on where the last fight ended.
+        GameDataManager.Instance.MagicCardModule.ClearActiveCardList();
         GameDataManager.Instance.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
         entry.OnEnter();
         Assert.True(Host.StepUntil(static () => GameState.IsStart, 5));
