@@ -27,7 +27,7 @@ public sealed class FightJourneys : IDisposable
             for (var fight = 0; fight < 2; fight++)
             {
                 player.EnterTown();
-                player.Tap("m_btn_Start");
+                player.GoOut();
                 WaitForTheFight(player);
                 Assert.Equal(1, Services.OutSideAttributeInfo.EchoInfo.Index);
                 player.Tap("m_btn_pause");
@@ -38,7 +38,7 @@ public sealed class FightJourneys : IDisposable
         }
         using var again = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
         again.Tap("Guest");
-        again.Read("Welcome, Player");
+        again.See("m_btn_Start");
     }
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;

@@ -12,7 +12,7 @@ namespace Vexa.Journeys;
 /// <summary>Plays the real game without a window: looks for things by name and taps them as a finger would.</summary>
 internal sealed class Traveller : IDisposable
 {
-    private const string Welcome = "Welcome, Player";
+    private const string WayOut = "m_btn_Start";
 
     private readonly HeadlessHost host;
 
@@ -39,12 +39,20 @@ internal sealed class Traveller : IDisposable
     /// <summary>Waits for the town. Somebody new to the game has seen the opening before, and gets there at once.</summary>
     public void EnterTown()
     {
-        Assert.True(host.StepUntil(() => host.Scene.Find<CeremonyBehaviour>() is not null || IsWelcome(), 30), $"There is neither an opening nor a town. On the screen: {Describe()}");
-        if (!IsWelcome())
+        Assert.True(host.StepUntil(() => host.Scene.Find<CeremonyBehaviour>() is not null || IsThere(), 30), $"There is neither an opening nor a town. On the screen: {Describe()}");
+        if (!IsThere())
             GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
-        Read(Welcome);
+        See(WayOut);
 
-        bool IsWelcome() => Texts().Any(static text => text.Contains(Welcome));
+        bool IsThere() => Find(WayOut) is not null;
+    }
+
+    /// <summary>Finds the way from the town into the next chapter.</summary>
+    public void GoOut()
+    {
+        Tap(WayOut);
+        Tap("m_btn_Area1Btn");
+        Tap("m_btn_m_enter_ok");
     }
 
     public void Read(string text, double seconds = 30) =>

@@ -31,6 +31,9 @@ public sealed class LoadingHandler
     /// <summary>Hears why a step could not be finished; the loading has stopped then.</summary>
     public Action<Exception>? Failed { get; init; }
 
+    /// <summary>How much of the bar may fill in a second.</summary>
+    public float Pace { get; init; } = 1;
+
     public void CollectTask(ILoadingTask task)
     {
         if (allTask.Contains(task))
@@ -82,7 +85,7 @@ public sealed class LoadingHandler
         while (progress < 1)
         {
             var room = step.Porgress - progress;
-            progress += Math.Min(room, GameRun.Scene.Clocks.Engine.Step);
+            progress += Math.Min(room, Pace * GameRun.Scene.Clocks.Engine.Step);
             var reached = progress;
             Tell(listener => listener.OnTaskLoading(reached));
             yield return null;

@@ -96,9 +96,5 @@ public sealed class CalendarTests : PlayerFixture
         Assert.Equal((5, "0/10"), (Player.TaskModule.GetGroupDetailById(Group)!.GetPhase(), Killing().GetShowPrgStr()));
     }
 
-    private void Open(FunctionUnlockMgr.FunctionType function)
-    {
-        AddRow("TbFunctionUnlock", $$"""{ "ID": {{(int)function}}, "ShowEnter": true }""", like: (int)FunctionUnlockMgr.FunctionType.Hero);
-        DataMgr.Instance.AddUnlockFun(function);
-    }
+    private static void Open(FunctionUnlockMgr.FunctionType function) => DataMgr.Instance.AddUnlockFun(function);
 }

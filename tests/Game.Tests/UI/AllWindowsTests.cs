@@ -6,6 +6,7 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Online;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 using Vexa.Samples;
 
@@ -15,6 +16,9 @@ namespace Vexa.Game.Tests.UI;
 public sealed class AllWindowsTests : UIFixture
 {
     private const string TipFolder = "Prefab/UI/Lobby/Widget/";
+
+    /// <summary>What players call themselves stays as it is.</summary>
+    private const string PlayerName = "PlayerName";
 
     /// <summary>Each language is written in itself there.</summary>
     private static readonly Type SpeaksAllLanguages = typeof(LandscapeLanguageView);
@@ -64,6 +68,7 @@ public sealed class AllWindowsTests : UIFixture
             if (isTip)
                 Manager.CollectTip(window);
             Manager.CloseAllWindows();
+            GameDataManager.Instance.LobbySceneModule.LeaveLobbyScene();
             Host.Step(2);
             if (pressed >= buttons.Length)
                 return;
@@ -75,7 +80,7 @@ public sealed class AllWindowsTests : UIFixture
     {
         if (window.IsDestroyed || window.GetType() == SpeaksAllLanguages)
             return;
-        foreach (var label in window.Node.GetAll<Label>(includeHidden: false).Where(static label => label.Text.Any(static letter => letter is >= '\u4e00' and <= '\u9fff')))
+        foreach (var label in window.Node.GetAll<Label>(includeHidden: false).Where(static label => label.Node.Name != PlayerName && label.Text.Any(static letter => letter is >= '\u4e00' and <= '\u9fff')))
             mistakes.Add($"{window.name} shows '{label.Text}' untranslated; {label.Node.Name} needs a LocalzationText or a SetLocalText.");
     }
 

@@ -27,7 +27,7 @@ internal static partial class CodeCheck
         }
     }
 
-    [GeneratedRegex(@"(?:PlaySound\(""|""Sound/)([\w/]+)""")]
+    [GeneratedRegex(@"(?:PlaySound\(""|""Sound/)([\w/]*\w)""")]
     private static partial Regex Sound();
 
     [GeneratedRegex("""^\s*//|Log\w*\.|Exception\(|// not shown""")]

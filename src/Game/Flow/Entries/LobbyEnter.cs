@@ -1,7 +1,9 @@
 using System.Collections;
 using Vexa.Engine;
+using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
@@ -10,31 +12,60 @@ namespace Vexa.Game.Flow;
 [GameEntry(GameEnterDefine.Lobby)]
 public sealed class LobbyEnter : IAppEnter, ILoadingTask, ILoadingListener
 {
-    private const string Music = "Sound/Lobby/bgm_lobby.ogg";
+    /// <summary>Above every window.</summary>
+    private const int LoadingOrder = 10000;
 
+    /// <summary>The town is small: nobody should wait a second for it.</summary>
+    private const float LoadingPace = 4;
+
+    private static Host? firstVisit;
+
+    private static LobbySceneModule Town => GameDataManager.Instance.LobbySceneModule;
+
+    /// <summary>The first visit of a run follows the loading screen of the start; later ones have one of their own.</summary>
     public void OnEnter()
     {
         LiteServiceMgr.Instance.RegistService<EquipAutoWearSerivce>();
-        LiteServiceMgr.Instance.StartUp();
-        var handler = new LoadingHandler();
+        var handler = new LoadingHandler { Pace = LoadingPace };
         handler.CollectTask(this);
         handler.AddListener(this);
-        handler.Start();
+        if (!ReferenceEquals(firstVisit, GameRun.Host))
+        {
+            firstVisit = GameRun.Host;
+            handler.Start();
+        }
+        else
+        {
+            UIManager.Instance.ShowWindow<LandscapeBattleLoadingView>(view =>
+            {
+                view.SortingOrder = LoadingOrder;
+                handler.AddListener(view);
+                handler.Start();
+            });
+        }
+        LiteServiceMgr.Instance.StartUp();
     }
 
     public void OnLeave()
     {
         LiteServiceMgr.Instance.Dispose();
         UIManager.Instance.CloseWindow<LandscapeMainLobbyView>();
+        Town.LeaveLobbyScene();
     }
 
-    public IEnumerator[] CollectTask() => [LoadUI(), WaitStart()];
+    public IEnumerator[] CollectTask() => [LoadLobbyMap(), LoadUI(), WaitStart()];
 
     public void OnTaskStart() { }
 
     public void OnTaskLoading(float progress) { }
 
     public void OnTaskFinish() { }
+
+    private static IEnumerator LoadLobbyMap()
+    {
+        Town.EnterLobbyScene();
+        yield return Wait.Until(static () => Town.isLoadLobbySceneFinish);
+    }
 
     private static IEnumerator LoadUI()
     {
@@ -46,6 +77,5 @@ public sealed class LobbyEnter : IAppEnter, ILoadingTask, ILoadingListener
     {
         yield return null;
         UIManager.Instance.ShowWindow<LandscapeMainLobbyView>();
-        AudioMgr.Instance.Play(AudioType.Music, Music, true);
     }
 }

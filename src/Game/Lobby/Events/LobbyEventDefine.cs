@@ -41,8 +41,8 @@ public static class LobbyEventDefine
     public static readonly EventId SwitchMainViewEvent = new("SwitchMainViewEvent");
     /// <summary>Takes an item, how many the player now has, and the change.</summary>
     public static readonly EventId<int, int, int> PropChange = new("PropChange");
-    /// <summary>Asks for a page of the lobby; takes the page and an <c>ActionParam</c>.</summary>
-    public static readonly EventId ChangeLobyWidget = new("ChangeLobyWidget");
+    /// <summary>Asks for a page of the lobby; takes the page and with what wish.</summary>
+    public static readonly EventId<CenterWeigetType, ActionParam> ChangeLobyWidget = new("ChangeLobyWidget");
     public static readonly EventId DrawCardSuccess = new("DrawCardSuccess");
     public static readonly EventId RoadUnlock = new("RoadUnlock");
     public static readonly EventId LobbyWeightBackHome = new("LobbyWeightBackHome");

@@ -1,59 +1,93 @@
 using GameConfig;
 using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.UI;
+using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 
-/// <summary>The town's first page: who I am, what I have, and the way out to the next chapter.</summary>
+/// <summary>Home between the battles: who the player is, what he has, and every way that leads on.</summary>
 public sealed partial class LandscapeMainLobbyView : UIWindow
 {
+    private const string Music = "Sound/Lobby/bgm_lobby" + AssetEndings.Sound;
+    private const float MusicVolume = 0.3f;
+
     public override string UIPath => "Lobby/View/";
+
+    /// <summary>Windows that belong into the lobby's frame stand below it.</summary>
+    public Panel MainRoot => m_rect_main;
 
     private static GameDataManager Player => GameDataManager.Instance;
 
-    /// <summary>Somebody who has never fought begins with the opening battle.</summary>
-    private static int NextChapter => Player.DataFieldModule.GetDataField(DataFieldName.PartakeMainLine) == 0 ? 0 : Player.AreaChapterModule.GetUnLockChapterId();
+    private static FunctionUnlockMgr Unlocks => FunctionUnlockMgr.Instance;
+
+    private static Tables Rows => TableManager.Instance.Config;
 
     public override MaskType GetModalType() => MaskType.NoneType;
+
+    public override void Close()
+    {
+        curWeight?.OnLeave();
+        base.Close();
+    }
 
     protected override void OnRegisterEvent()
     {
         base.OnRegisterEvent();
-        AddUIEvent(LobbyEventDefine.PropChange, (_, _, _) => Refresh());
-        m_btn_Start.Clicked.Add(OnStart);
+        RegisterTabs();
+        RegisterValues();
+        AddUIEvent(GuideModule.NavigateEvent, NavigateTo);
+        AddUIEvent(LobbyEventDefine.ChangeLobyWidget, OnChangeWeight);
+        AddUIEvent(LobbyEventDefine.PlayLvUpFunUnlockEvent, UpdateBtnState);
+        AddUIEvent(LobbyEventDefine.UpdateRedStateEvent, UpdateBtnState);
+        AddUIEvent(LobbyEventDefine.MonthlyCardStateChangeEvent, RefreshUI);
+        AddUIEvent(LobbyEventDefine.OnWorldMapViewClose, RefreshUI);
+        AddUIEvent(LobbyEventDefine.ShowTopPanelEvent, ShowTopPanel);
+        AddUIEvent(ModuleEvent.TaskGroupStateChange, _ => RefreshTaskUIInfo());
+        m_btn_TaskBtn.Clicked.Add(OnTaskBtnClick);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        CreateRed();
+        UIManager.Instance.ShowWindow<LandscapeFightValueChangeView>(m_rect_main);
+        UIManager.Instance.ShowWindow<LandscapeScreenPointView>();
+        Unlocks.Start();
     }
 
     /// <summary>What the last battle earned arrives here.</summary>
     protected override void OnVisible()
     {
         base.OnVisible();
-        AttributeBridgeManager.Instance.TrySettle();
-        Refresh();
-        EventMgr.Send(GuideModule.BackToHomeEventID);
+        var had = ValuesNow();
+        if (AttributeBridgeManager.Instance.TrySettle())
+        {
+            Player.PlayerModule.TryShowLevelUpView();
+            LetGainsFly(had);
+        }
+        GameEventMgr.Instance.Send(ModuleEvent.BackToHomeTrigger);
+        GameEventMgr.Instance.Send(GuideModule.BackToHomeEventID);
+        GameEventMgr.Instance.Send(LobbyEventDefine.UpdateRedStateEvent);
+        GameEventMgr.Instance.Send(LobbyEventDefine.UpdateGuideListEvent);
+        GameEventMgr.Instance.Send(LobbyEventDefine.EquipmentCountAddEvnet);
+        OnChangeWeight(CenterWeigetType.Combat, default);
+        if (AttributeBridgeManager.Instance.curType == WarType.Challenge)
+            OnChangeWeight(CenterWeigetType.ActivityChallenge, default);
+        AudioMgr.Instance.Play(AudioType.Music, Music, true, MusicVolume, bInPool: true);
+        RefreshUI();
         if (AttributeBridgeManager.TryResumeBattle())
             UIManager.Instance.ShowWindow<LandscapeResumeBattleView>();
     }
 
-    private void Refresh()
+    /// <summary>Keeps what the player has in sight over a window that covers the lobby.</summary>
+    private void ShowTopPanel(bool isOnTop)
     {
-        var chapter = TableManager.Instance.Config.TbAreaChapter[NextChapter];
-        m_text_UserName.SetLocalTextFormat("欢迎，{0}！", TextSheet.UI, Player.PlayerModule.PlayerName);
-        m_text_Level.Text = $"Lv.{Player.PlayerModule.CurrencyDic[PlayerCurrencyType.Level].Value}";
-        m_text_Energy.Text = $"{Player.GetPropCount((int)PropDefine.Enegry)}";
-        m_text_Diamonds.Text = GameUITool.GetSimpleNumber(Player.GetPropCount((int)PropDefine.Diamonds));
-        m_text_GoldCoin.Text = GameUITool.GetSimpleNumber(Player.GetPropCount((int)PropDefine.GoldCoin));
-        m_text_Title.SetLocalText(chapter.Title, TextSheet.Common);
-        m_text_EnegryCount.Text = $"{chapter.Enegry}";
-    }
-
-    private void OnStart()
-    {
-        var chapter = TableManager.Instance.Config.TbAreaChapter[NextChapter];
-        if (chapter.Enegry > 0 && !Player.CostProp((int)PropDefine.Enegry, chapter.Enegry))
-            GameDataManager.ShowPropNotEnoughTip((int)PropDefine.Enegry);
-        else
-            Player.StartAreaChapterBattle(chapter.ID, BattleType.Task, BattleDiff.Dif1);
+        if (m_tf_topPanel.Get<Canvas>() is { } canvas)
+            canvas.SortingLayer = isOnTop ? SortingLayer.UITop : SortingLayer.Default;
     }
 }

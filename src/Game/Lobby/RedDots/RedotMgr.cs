@@ -43,6 +43,19 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
     /// <summary>How much waits at a place now.</summary>
     public int GetNodeValue(RedPathType redId) => _redNodeDic.TryGetValue((int)redId, out var node) ? node.Value : 0;
 
+    /// <summary>Calls at once with what waits at a place, and at each change.</summary>
+    public void AddListener(RedPathType redId, Action<int> listener)
+    {
+        if (_redNodeDic.TryGetValue((int)redId, out var node))
+            node.AddListener(listener);
+    }
+
+    public void RemoveListener(RedPathType redId, Action<int> listener)
+    {
+        if (_redNodeDic.TryGetValue((int)redId, out var node))
+            node.RemoveListener(listener);
+    }
+
     /// <summary>Lets a badge follow a place.</summary>
     public bool BindWidget(RedotWidget badge, int redId)
     {

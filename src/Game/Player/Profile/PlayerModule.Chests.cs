@@ -1,5 +1,6 @@
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Vexa.Game.Lobby;
 
 namespace Vexa.Game.Player;
 
@@ -13,6 +14,13 @@ public sealed partial class PlayerModule
     public int GetRewardChapter() => Math.Min(data.RewardChapter, GetAllChapterCount());
 
     public int GetRewardRank() => data.RewardChapter > GetAllChapterCount() ? ChestsAChapter : data.RewardRank;
+
+    public override void UpdateValue()
+    {
+        GetChapterTaskEnableRewardInfo(out var tasks);
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.ChapterChestBtn, IsHaveChapterChest());
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.ChapterTaskChestBtn, tasks);
+    }
 
     /// <summary>Collects the next chest.</summary>
     public void CollectReward()

@@ -7,6 +7,9 @@ namespace Vexa.Game.UI;
 
 public sealed partial class UIManager
 {
+    private static readonly Dictionary<string, Type> Windows = typeof(UIManager).Assembly.GetTypes()
+        .Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(UIWindow))).ToDictionary(static type => type.Name);
+
     /// <summary>Windows whose templates are on their way, by class.</summary>
     private readonly Dictionary<string, Opening> loading = [];
 
@@ -21,22 +24,32 @@ public sealed partial class UIManager
     /// Shows the window of a class on top of its stack, and makes it before if it is not open. The call comes at once for an
     /// open window, else when its template has arrived; it does not come when that fails or the game moves on elsewhere.
     /// </summary>
-    public void ShowWindow<T>(Action<T>? callback = null) where T : UIWindow, new()
+    public void ShowWindow<T>(Action<T>? callback = null) where T : UIWindow, new() =>
+        ShowWindow(typeof(T), window => callback?.Invoke((T)window));
+
+    /// <summary>The same by the name of the class, for what tables and templates name; see <see cref="HasWindow"/>.</summary>
+    public void ShowNamed(string typeName) => ShowWindow(Windows[typeName], null);
+
+    /// <summary>Whether the game has a window of that name.</summary>
+    public static bool HasWindow(string typeName) => Windows.ContainsKey(typeName);
+
+    private void ShowWindow(Type type, Action<UIWindow>? callback)
     {
-        if (GetWindow<T>() is { } open)
+        var typeName = type.Name;
+        if (GetUIWindowByType(typeName) is { } open && open.GetType() == type)
         {
             ShowWindowExp(open);
             callback?.Invoke(open);
             return;
         }
-        var typeName = typeof(T).Name;
         var isUnderWay = loading.TryGetValue(typeName, out var opening);
         opening ??= loading[typeName] = new Opening();
         opening.IsHidden = false;
-        opening.Calls.Add(window => callback?.Invoke((T)window));
+        if (callback is not null)
+            opening.Calls.Add(callback);
         if (isUnderWay)
             return;
-        var made = new T();
+        var made = (UIWindow)Activator.CreateInstance(type)!;
         CreateWindowByType(made, typeName, opening, isCreated =>
         {
             if (!isCreated)

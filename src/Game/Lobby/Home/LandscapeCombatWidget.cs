@@ -1,0 +1,192 @@
+using GameConfig;
+using GameConfig.Chapter;
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+using RedPathType = Vexa.Game.Lobby.RedotMgr.RedPathType;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The lobby's own page: the next chapter, the way into battle, and what waits in the street.</summary>
+public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenterWeightBase
+{
+    /// <summary>From this share of the recommended attack on, a chapter is hard but not hopeless.</summary>
+    private const double AlmostEnough = 0.7;
+
+    private DataField? mode;
+    private int shownArea;
+
+    public Panel RectTransform => transform;
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    private static PlayerModule Me => Player.PlayerModule;
+
+    private static Tables Rows => TableManager.Instance.Config;
+
+    private static bool IsTaskMode => Player.DataFieldModule.GetDataField(DataFieldName.ChapterMode) != 0;
+
+    private static ChapterMain Chapter => Rows.TbChapterMain[Me.GetChapter()];
+
+    public void BindGoInst(UIWindow parent, Node go)
+    {
+        GameUITool.ResetLocal(go);
+        Create(parent, go);
+        GameUITool.FillRectLayout(go);
+    }
+
+    public void OnEnter(ActionParam param, bool reEnter)
+    {
+        Show();
+        UpdateChapterInfo();
+        if (param.type == ActionType.Navigate)
+            Follow(param.navigateType);
+        if (reEnter)
+            return;
+        RedotMgr.Instance.AddListener(RedPathType.ChapterChestBtn, OnChapterChestCountChange);
+        RedotMgr.Instance.AddListener(RedPathType.ChapterTaskChestBtn, OnTaskChestCountChange);
+    }
+
+    public void OnLeave()
+    {
+        RedotMgr.Instance.RemoveListener(RedPathType.ChapterChestBtn, OnChapterChestCountChange);
+        RedotMgr.Instance.RemoveListener(RedPathType.ChapterTaskChestBtn, OnTaskChestCountChange);
+    }
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_Start.Clicked.Add(OnStartGameClick);
+        m_btn_Start_task.Clicked.Add(OnStartGameClick1);
+        m_btn_Chapter.Clicked.Add(OnSelectChapterClick);
+        m_btn_switch_mode.Clicked.Add(OnChangeModeClick);
+        m_btn_chapter_chest.Clicked.Add(OnClickChapterChest);
+        m_btn_task_chest.Clicked.Add(OnClickTaskChest);
+        m_btn_switch_mode.Node.Active = FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.ChapterTask);
+        RegisterEntries();
+        AddUIEvent(ModuleEvent.PlayerOnFieldChange, (field, _) =>
+        {
+            if (field == PlayerFiled.Chapter)
+                UpdateChapterInfo();
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        CreateRed();
+        UpdateBtnState();
+        mode = Player.DataFieldModule.AddChangeListener(DataFieldName.ChapterMode, OnModeChange);
+        ShowMode();
+        BeginTown();
+    }
+
+    protected override void OnDestroy()
+    {
+        OnLeave();
+        mode?.RemoveListener(OnModeChange);
+        base.OnDestroy();
+    }
+
+    private void UpdateChapterInfo()
+    {
+        var chapter = Me.GetChapter();
+        var isPassed = chapter < Me.GetRealUnLockChapter() && chapter < PlayerModule.GetAllChapterCount();
+        // The older main line ends long before the map does; the count goes on.
+        m_text_Title.SetLocalTextFormat("章节 {0}", TextSheet.UI, isPassed ? chapter : Me.GetRealUnLockChapter());
+        if (isPassed)
+            m_text_Desc.SetLocalText("已通关");
+        else
+            m_text_Desc.Text = LocalizationMgr.Instance.GetText("最高生存时间：", TextSheet.UI) + GameUITool.FormatTime(Me.GetSurvivalTime());
+        m_text_EnegryCount.Text = $"{Chapter.Enegry}";
+        ShowArea(Rows.TbAreaChapter[Player.AreaChapterModule.GetUnLockChapterId()].Area);
+        UpdateRecommendPower();
+    }
+
+    /// <summary>The place where the way leads on, with those who live there.</summary>
+    private void ShowArea(int area)
+    {
+        if (area == shownArea)
+            return;
+        shownArea = area;
+        m_rect_ChapterIcon.RemoveAllChild();
+        if (VexaResourcesLoader.Load($"Prefab/UI/Lobby/Widget/Area{area}{AssetEndings.Template}", m_rect_ChapterIcon) is { } place)
+            GameUITool.ResetLocal(place);
+    }
+
+    private void OnStartGameClick() => UIManager.Instance.ShowWindow<LandscapeWorldMapView>(static map => map.SetId(true));
+
+    private void OnStartGameClick1()
+    {
+        if (Me.Enegry.Enough(Chapter.TaskEnegry))
+            Open("LandscapeTaskChallengeStartView");
+        else
+            Open("LandscapeEnegryBuyingView");
+    }
+
+    private void OnSelectChapterClick()
+    {
+        if (UIManager.HasWindow("LandscapeSelectChapterView"))
+            Open("LandscapeSelectChapterView");
+        else
+            OnStartGameClick();
+    }
+
+    private static void OnChangeModeClick() => Player.DataFieldModule.SetDataField(DataFieldName.ChapterMode, IsTaskMode ? 0 : 1);
+
+    private void OnModeChange(float value, float old, int reason)
+    {
+        ShowMode();
+        PlaySound(IsTaskMode ? "Lobby/Sound_Mode_High" : "Lobby/Sound_Mode_Low");
+        if (IsTaskMode)
+            StartStepRoutine(ShowContextTips());
+    }
+
+    private void ShowMode()
+    {
+        m_btn_Start.Node.Active = m_img_mode1.Node.Active = !IsTaskMode;
+        m_btn_Start_task.Node.Active = m_img_mode2.Node.Active = IsTaskMode;
+        UpdateRecommendPower();
+    }
+
+    /// <summary>Tells by a colour how near the player is to what a chapter asks for.</summary>
+    private void UpdateRecommendPower()
+    {
+        var advised = Chapter.AdvAtt;
+        m_rect_power_root.Active = !IsTaskMode && advised >= 1 && Me.GetChapter() == Me.GetRealUnLockChapter();
+        if (!m_rect_power_root.Active)
+            return;
+        var bridge = AttributeBridgeManager.Instance;
+        bridge.CalculateAttribute(bridge.GetAttributeInfo());
+        var attack = (int)bridge.GetAttrbuteValue(AttrType.TotalDAMAGE);
+        var colour = attack >= advised ? "8CF08C" : attack >= advised * AlmostEnough ? "FFB52E" : "FF8A80";
+        m_text_recommend.SetLocalTextFormat("推荐攻击力:{0}", TextSheet.UI, GameUITool.GetColorTagStr(colour, $"{advised}"));
+    }
+
+    private void OnChapterChestCountChange(int count) => ShowChest(m_btn_chapter_chest, count);
+
+    private void OnTaskChestCountChange(int count) => ShowChest(m_btn_task_chest, count);
+
+    private void ShowChest(Button chest, int count)
+    {
+        chest.Node.Active = count > 0;
+        m_go_box.Active = m_btn_chapter_chest.Node.Active || m_btn_task_chest.Node.Active;
+    }
+
+    private static void OnClickChapterChest()
+    {
+        Me.CollectAllReward();
+        UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+    }
+
+    private static void OnClickTaskChest()
+    {
+        Me.RewardAllChatperTask();
+        UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+    }
+}

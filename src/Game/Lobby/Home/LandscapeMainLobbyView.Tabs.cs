@@ -1,0 +1,130 @@
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
+using RedPathType = Vexa.Game.Lobby.RedotMgr.RedPathType;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The tabs: each opens a window of its own, and the way into battle fills the middle beneath them.</summary>
+public sealed partial class LandscapeMainLobbyView
+{
+    private static readonly string centerWidgetPath = "Prefab/UI/Lobby/Widget/LobbyCenterWidget/Landscape{0}Widget" + AssetEndings.Template;
+
+    private readonly ClassFactory<CenterWeigetType, ILobbyCenterWeightBase> weightFactory =
+        new ClassFactory<CenterWeigetType, ILobbyCenterWeightBase>().Register<LandscapeCombatWidget>(CenterWeigetType.Combat);
+
+    private readonly Dictionary<CenterWeigetType, ILobbyCenterWeightBase> widgetDic = [];
+    private ILobbyCenterWeightBase? curWeight;
+    private Tab[] tabs = [];
+
+    /// <summary>The page made for a place; none for those that are windows.</summary>
+    public ILobbyCenterWeightBase? GetWeightDic(CenterWeigetType type) => widgetDic.GetValueOrDefault(type);
+
+    /// <summary>Leads to a place for somebody who sends the player there.</summary>
+    public void NavigateWidget(CenterWeigetType type, NavigateType navigateType, bool isAnim) =>
+        OnChangeWeight(type, new ActionParam(ActionType.Navigate, navigateType, isAnim));
+
+    public void OnChangeWeight(CenterWeigetType type, ActionParam param)
+    {
+        if (!TryUnlockBtn(type))
+            return;
+        if (type == CenterWeigetType.Combat)
+            EnterPage(type, param);
+        else if (type == CenterWeigetType.Map)
+            UIManager.Instance.ShowWindow<LandscapeMapView>();
+        else if (type == CenterWeigetType.AreaChapterMap)
+            UIManager.Instance.ShowWindow<LandscapeWorldMapView>();
+        else if (tabs.FirstOrDefault(tab => tab.Kind == type) is { } tab && UIManager.HasWindow(tab.Window))
+            UIManager.Instance.ShowNamed(tab.Window);
+    }
+
+    private void NavigateTo(NavigateType target) =>
+        NavigateWidget(target is NavigateType.Patrol or NavigateType.SpecialGrowth ? CenterWeigetType.Combat : CenterWeigetType.Shop, target, false);
+
+    private void NavigateToShop(NavigateType target)
+    {
+        UIManager.Instance.ComeBackWidow<LandscapeMainLobbyView>();
+        NavigateWidget(CenterWeigetType.Shop, target, true);
+    }
+
+    private void RegisterTabs()
+    {
+        tabs =
+        [
+            new(CenterWeigetType.Hero, m_btn_Hero, m_tf_HeroLock, FunctionType.Hero, "LandscapeHeroView", RedPathType.Hero),
+            new(CenterWeigetType.Equipment, m_btn_Equipment, m_tf_equipmentLock, FunctionType.Equipment, "LandscapeEquipmentView", RedPathType.EquipmentPage),
+            new(CenterWeigetType.ActiveSkill, m_btn_ActiveSkill, m_tf_SkillLock, FunctionType.ActiveSkill, "LandscapeMagicCardView"),
+            new(CenterWeigetType.TalentNew, m_btn_Talent, m_tf_talentLock, FunctionType.Talent, "LandscapeTalentNewView", RedPathType.TalentPage),
+            new(CenterWeigetType.Shop, m_btn_Shop, m_tf_shopLock, FunctionType.Shop, "LandscapeShopView", RedPathType.ShopPage),
+            new(CenterWeigetType.ActivityChallenge, m_btn_Challenge, m_tf_ChallengeLock, FunctionType.Challenge, "LandscapeChallengeView", RedPathType.ChallengePage),
+            new(CenterWeigetType.ShengWu, m_btn_Shengwu, m_tf_ShengwuLock, FunctionType.Artifact, "LandscapeArtifactView"),
+        ];
+        foreach (var tab in tabs)
+            tab.Button.Clicked.Add(() => OnBottomBtnClick(tab.Kind));
+    }
+
+    private void OnBottomBtnClick(CenterWeigetType type)
+    {
+        PlaySound("Common/Sound_Btn");
+        OnChangeWeight(type, default);
+    }
+
+    /// <summary>Tells the player what is missing when a place is closed to him.</summary>
+    private bool TryUnlockBtn(CenterWeigetType type)
+    {
+        if (tabs.FirstOrDefault(tab => tab.Kind == type)?.Function is not { } function || Unlocks.IsAction(function) || Unlocks.TryUnlock(function))
+            return true;
+        GameDataManager.ShowMessageTip(Unlocks.GetCantLockMsg(function));
+        return false;
+    }
+
+    private void EnterPage(CenterWeigetType type, ActionParam param)
+    {
+        if (widgetDic.TryGetValue(type, out var known))
+        {
+            known.OnEnter(param, reEnter: ReferenceEquals(known, curWeight));
+            curWeight = known;
+            return;
+        }
+        if (curWeight is not null || weightFactory.Create(type) is not { } made)
+            return;
+        curWeight = made;
+        VexaResourcesLoader.LoadAsync(string.Format(null, centerWidgetPath, type), go =>
+        {
+            if (!go.Exists())
+                return;
+            go.SetParent(m_go_BG, keepPlace: false);
+            made.BindGoInst(this, go);
+            widgetDic.Add(type, made);
+            made.OnEnter(param, reEnter: false);
+            GameEventMgr.Instance.Send(LobbyEventDefine.SwitchMainViewEvent);
+        }, Node);
+    }
+
+    /// <summary>Closed tabs are grey under a lock; those that lead nowhere yet are not there.</summary>
+    private void UpdateBtnState()
+    {
+        foreach (var tab in tabs)
+        {
+            var isOpen = Unlocks.IsAction(tab.Function);
+            tab.Button.Node.Active = UIManager.HasWindow(tab.Window);
+            tab.Lock.Active = !isOpen;
+            tab.Button.Node.Find("Icon_focus")?.SetChildGray(isOpen);
+        }
+    }
+
+    private void CreateRed()
+    {
+        foreach (var tab in tabs)
+        {
+            if (tab.Badge != RedPathType.None)
+                RedotMgr.Instance.CreatRedPoint(this, tab.Button.Node, tab.Badge);
+        }
+    }
+
+    private sealed record Tab(CenterWeigetType Kind, Button Button, Node Lock, FunctionType Function, string Window, RedPathType Badge = RedPathType.None);
+}

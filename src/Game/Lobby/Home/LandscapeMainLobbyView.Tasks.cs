@@ -1,0 +1,36 @@
+using Vexa.Framework;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The next step of the main line. It lights up when there is something to take.</summary>
+public sealed partial class LandscapeMainLobbyView
+{
+    private const int MainLine = 3;
+
+    private static TaskDetail? MainTask => Player.TaskModule.GetGroupDetailById(MainLine)?.GetSortTaskDetails().FirstOrDefault();
+
+    private void RefreshTaskUIInfo()
+    {
+        var task = Unlocks.IsUnlocked(FunctionType.Task) ? MainTask : null;
+        m_go_TaskContent.Active = task is not null;
+        if (task is null)
+            return;
+        var isDone = task.GetReceivableCount() > 0;
+        m_go_TaskHeightLight.Active = isDone;
+        m_text_TaskInfo1.Text = $"{task.GetTaskDescStr()}  {GameUITool.GetColorTagStr(isDone ? "8CF08C" : "FFD982", task.GetShowPrgStr())}";
+    }
+
+    private void OnTaskBtnClick()
+    {
+        if (MainTask is not { } task)
+            return;
+        if (task.GetReceivableCount() > 0 && task.ReceiveReward(task.ShownNode.NodeIndex))
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+        else if (UIManager.HasWindow("LandscapeMainTaskView"))
+            UIManager.Instance.ShowNamed("LandscapeMainTaskView");
+        RefreshTaskUIInfo();
+    }
+}

@@ -1,0 +1,153 @@
+using Common;
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Who the player is and what he has, kept up to date.</summary>
+public sealed partial class LandscapeMainLobbyView
+{
+    /// <summary>Gains wait until the eye has found the town.</summary>
+    private const float GainDelay = 0.6f;
+
+    /// <summary>The item in the slot that windows can borrow; below 1 it is energy.</summary>
+    private int pointItemId = -1;
+
+    /// <summary>What is still on its way to its counter.</summary>
+    private readonly Dictionary<PlayerCurrencyType, double> flying = [];
+
+    private static PlayerModule Me => Player.PlayerModule;
+
+    private void RegisterValues()
+    {
+        AddUIEvent(LobbyEventDefine.PlayerOnCurrencyChangeEvent, (_, _, _, _) => ShowValues());
+        AddUIEvent(LobbyEventDefine.PlayerNameFrameHeadChange, ShowPlayer);
+        AddUIEvent(ModuleEvent.EquipmentOnItemChange, (_, _, _, _) => SetFightValue());
+        AddUIEvent(LobbyEventDefine.Hero.OnHeroUpgradeLevel, SetFightValue);
+        AddUIEvent(LobbyEventDefine.ChangeCurrentDisplay, OnChangeCurrentDisplay);
+        AddUIEvent(LobbyEventDefine.PropChange, OnPropChange);
+        Me.AddEnegryTimerListener(OnEnegryTime);
+        Link(m_btn_HeadIcon, "LandscapeUserInfoView");
+        Link(m_btn_Setting, "LandscapeSetupView").Active = UIManager.HasWindow("LandscapeSetupView");
+        Link(m_btn_AddEnegry, "LandscapeEnegryBuyingView");
+        m_btn_AddDiamonds.Clicked.Add(() => NavigateToShop(NavigateType.ShopDiamonds));
+        m_btn_AddGoldCoin.Clicked.Add(() => NavigateToShop(NavigateType.ShopGoldCoin));
+        m_btn_AddPoint.Clicked.Add(OnPointClick);
+    }
+
+    protected override void OnDestroy()
+    {
+        Me.RemoveEnegryTimerListener(OnEnegryTime);
+        base.OnDestroy();
+    }
+
+    private static Node Link(Button button, string window)
+    {
+        button.Clicked.Add(() =>
+        {
+            if (UIManager.HasWindow(window))
+                UIManager.Instance.ShowNamed(window);
+        });
+        return button.Node;
+    }
+
+    private void RefreshUI()
+    {
+        ShowPlayer();
+        ShowValues();
+        OnChangeCurrentDisplay(pointItemId);
+        OnEnegryTime(Me.EnegryTimerRunning, Me.GetReplayEnegryLeftTime());
+        SetFightValue();
+        UpdateBtnState();
+        RefreshTaskUIInfo();
+    }
+
+    private void ShowPlayer()
+    {
+        m_text_UserName.Text = Me.PlayerName;
+        m_btn_HeadIcon.Node.Get<Image>()!.Sprite = IconMgr.Instance.UserHead.Get(Rows.TbUserHead.GetOrDefault(int.Parse(Me.Icon, null))?.IconName ?? "0");
+        m_img_FrameIcon.Sprite = IconMgr.Instance.UserFrame.Get(Rows.TbUserFrame.GetOrDefault(Me.Frame)?.IconName ?? "0");
+    }
+
+    private void ShowValues()
+    {
+        var level = (int)Me.Level.Value;
+        m_text_Level.Text = $"Lv. {level}";
+        m_img_ExpFill.FillAmount = (float)(Me.Exp.Value / (Rows.TbPlayerUpgrade.GetOrDefault(level)?.Exp ?? 1));
+        m_text_Enegry.Text = $"{(int)Me.Enegry.Value}/{PlayerModule.EnegryReplyMax}";
+        m_text_Diamonds.Text = GameUITool.GetSimpleNumber((float)Here(PlayerCurrencyType.Diamonds));
+        m_text_GoldCoin.Text = GameUITool.GetSimpleNumber((float)Here(PlayerCurrencyType.GoldCoin));
+    }
+
+    private double Here(PlayerCurrencyType type) => Me.CurrencyDic[type].Value - flying.GetValueOrDefault(type);
+
+    private static (double Gold, double Diamonds) ValuesNow() => (Me.GoldCoin.Value, Me.Diamonds.Value);
+
+    /// <summary>Coins and gems from the last battle leave the hero and fly to their counters, which grow as they land.</summary>
+    private void LetGainsFly((double Gold, double Diamonds) had)
+    {
+        flying[PlayerCurrencyType.GoldCoin] = Math.Max(0, Me.GoldCoin.Value - had.Gold);
+        flying[PlayerCurrencyType.Diamonds] = Math.Max(0, Me.Diamonds.Value - had.Diamonds);
+        AddUITimer(GainDelay, () =>
+        {
+            foreach (var (type, gain) in flying.ToArray())
+            {
+                var prop = (int)GameDataManager.CurrencyPropDic[type];
+                if (gain <= 0 || EffectMgr.PlayEffect(prop, (float)gain, EffectMgr.GetCenterPos(), callback: () => Land(type)) is null)
+                    Land(type);
+            }
+        });
+    }
+
+    private void Land(PlayerCurrencyType type)
+    {
+        flying.Remove(type);
+        if (!IsDestroyed)
+            ShowValues();
+    }
+
+    private void OnEnegryTime(bool active, float leftTime)
+    {
+        m_text_EnegryLeftTime.Node.Active = active;
+        if (active)
+            m_text_EnegryLeftTime.Text = GameUITool.FormatTime((int)leftTime);
+    }
+
+    private void SetFightValue()
+    {
+        var bridge = AttributeBridgeManager.Instance;
+        bridge.CalculateAttribute(bridge.GetAttributeInfo());
+        m_text_FightValue.SetLocalTextFormat("战斗力:{0}", TextSheet.UI, CommonFun.ConverK(bridge.FightValue));
+    }
+
+    private void OnChangeCurrentDisplay(int itemId)
+    {
+        pointItemId = itemId;
+        m_btn_AddEnegry.Node.Active = itemId < 1;
+        m_btn_AddPoint.Node.Active = itemId >= 1;
+        var shown = itemId < 1 ? (int)PropDefine.Enegry : itemId;
+        m_tf_pointIcon.Get<Image>()!.Sprite = IconMgr.Instance.Equip.Get(Rows.TbExternalPropItem[shown].Icon);
+        m_text_Point.Text = GameUITool.GetSimpleNumber(Player.GetPropCount(shown));
+        m_go_AddPointAdd.Active = Rows.TbPropItemBuy.GetOrDefault(shown) is not null;
+    }
+
+    private void OnPropChange(int itemId, int count, int change)
+    {
+        if (itemId == pointItemId)
+            OnChangeCurrentDisplay(itemId);
+    }
+
+    private void OnPointClick()
+    {
+        var item = pointItemId;
+        if (Rows.TbPropItemBuy.GetOrDefault(item) is not null)
+            UIManager.Instance.ShowWindow<LandscapeCommonBuyingView>(view => view.SetData(item));
+        else
+            GameDataManager.ShowInfoBubble(default, item);
+    }
+}

@@ -1,0 +1,60 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.External;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>One chapter: what each of its stars asks for and gives, and the way in.</summary>
+public sealed partial class LandscapeMapDescView : DialogView
+{
+    private int characterCfgID = 1;
+
+    private static Tables Rows => TableManager.Instance.Config;
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    public void SetId(int chapterId)
+    {
+        characterCfgID = chapterId;
+        RefreshUI();
+    }
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_Close.Clicked.Add(() => Show(false));
+        m_btn_m_enter_ok.Clicked.Add(OnEnterClick);
+    }
+
+    private void RefreshUI()
+    {
+        var chapter = Rows.TbAreaChapter[characterCfgID];
+        m_text_Title.SetLocalText(chapter.Title);
+        m_text_CastValue.Text = $"{chapter.Enegry}";
+        ShowRow<LandscapeMapStarWidget, int>(m_go_Stars, Enumerable.Range(1, chapter.Task.Length), (row, star) => row.ShowStar(chapter, star, () => Take(star)));
+    }
+
+    private void Take(int star)
+    {
+        if (!Player.AreaChapterModule.ChapterStarTaskReward(characterCfgID, star))
+            return;
+        UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+        RefreshUI();
+    }
+
+    private void OnEnterClick()
+    {
+        var chapter = Rows.TbAreaChapter[characterCfgID];
+        if (Player.PlayerModule.Enegry.Cost(chapter.Enegry, ChangeReason.Cost))
+        {
+            Player.StartAreaChapterBattle(chapter.ID, BattleType.Task, (BattleDiff)chapter.Difficulty);
+            return;
+        }
+        if (UIManager.HasWindow("LandscapeEnegryBuyingView"))
+            UIManager.Instance.ShowNamed("LandscapeEnegryBuyingView");
+        GameDataManager.ShowPropNotEnoughTip(PropDefine.Enegry);
+    }
+}

@@ -1,0 +1,43 @@
+using GameConfig.External;
+using Vexa.Engine;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A chapter on the path: won with its stars, the next one, or still far away.</summary>
+public sealed partial class LandscapeMapPointWidget : UIWindowWidget
+{
+    private const int ChaptersAnArea = 100;
+    private const int StageLength = 10;
+
+    private int chapterId;
+
+    private static AreaChapterModule Chapters => GameDataManager.Instance.AreaChapterModule;
+
+    public void SetId(AreaChapterCfg chapter)
+    {
+        chapterId = chapter.ID;
+        var unlocked = Chapters.GetUnLockChapterId();
+        var tasks = Chapters.GetChapterTaskData(chapterId);
+        var isBoss = chapterId % StageLength == 0;
+        var isWon = chapterId < unlocked || tasks.Status.Contains(true);
+        m_text_Number.Text = $"{chapterId % ChaptersAnArea}";
+        m_text_Number.Node.Active = !isBoss;
+        m_img_BossIcon.Node.Active = isBoss;
+        m_go_Now.Active = chapterId == unlocked && !isWon;
+        m_btn_BattlePoint.Node.SetChildGray(chapterId <= unlocked);
+        m_go_StarParent.Active = isWon;
+        for (var star = 0; star < tasks.Status.Count; star++)
+            m_go_StarParent.Children[star].Children[0].Active = tasks.Status[star];
+        m_go_redot.Active = tasks.RewardCount > 0;
+    }
+
+    protected override void OnRegisterEvent() => m_btn_BattlePoint.Clicked.Add(() =>
+    {
+        if (chapterId > Chapters.GetUnLockChapterId())
+            GameDataManager.ShowMessageTip("此关卡未解锁");
+        else
+            UIManager.Instance.ShowWindow<LandscapeMapDescView>(view => view.SetId(chapterId));
+    });
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using GameConfig;
+using GameConfig.External;
+using Vexa.Engine;
+using Vexa.Engine.Drawing;
+using Vexa.Framework;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Somebody who passes through the town, dressed at random.</summary>
+public sealed class LobbySceneModuleRobotSub : CManager.Base
+{
+    private const float moveSpeed = 3.5f;
+    private const float Size = 1.1f;
+    private const float Arrived = 0.1f;
+
+    private Node? robotObj;
+    private Walker? walker;
+    private bool isWalking;
+
+    public int RobotUid { get; private set; }
+
+    public int RobotId { get; private set; } = -1;
+
+    public Vector3 RobotPos => robotObj.Exists() ? robotObj.Position : default;
+
+    /// <summary>Whether he has come: nobody does whose figure is missing.</summary>
+    public bool Init(Node town)
+    {
+        var row = Pick(TableManager.Instance.Config.TbRobot.DataList);
+        RobotId = row.ID;
+        robotObj = LoadRobot(row);
+        if (robotObj is null)
+            return false;
+        IsActivity = true;
+        robotObj.SetParent(town, keepPlace: false);
+        robotObj.SetAllChildLayer(Node.UnseenLayer);
+        robotObj.Scale = new Vector2(Size);
+        robotObj.IsMirrored = Chance.Shared.Below(100) <= 50;
+        var place = new Vector3(Chance.Shared.Between(9, 33), Chance.Shared.Between(16, 21), 0);
+        LobbySceneModule.Stand(robotObj, LobbySceneModule.FindNearestWalkablePoint(place).AsVector2());
+        walker = robotObj.GetOrAdd<Walker>();
+        walker.TopSpeed = moveSpeed;
+        walker.On = false;
+        RobotUid = robotObj.Id;
+        GameEventMgr.Instance.Send(LobbyEventDefine.AddRobot, RobotUid, RobotId, RobotPos);
+        return true;
+    }
+
+    /// <summary>Walks to the first of some places, unless he is on his way already.</summary>
+    public void StartMovement(IReadOnlyList<Vector2> places)
+    {
+        if (isWalking || !walker.Exists() || !robotObj.Exists())
+            return;
+        isWalking = true;
+        robotObj.IsMirrored = places[0].X > RobotPos.X;
+        robotObj.Get<Animator>()?.Play("move");
+        walker.On = true;
+        walker.Destination = places[0];
+    }
+
+    public void Recover()
+    {
+        IsActivity = isWalking = false;
+        GameEventMgr.Instance.Send(LobbyEventDefine.RemoveRobot, RobotUid, RobotId);
+        robotObj.OrNone()?.Destroy();
+        robotObj = null;
+    }
+
+    /// <summary>Each frame, as long as he is on his way.</summary>
+    internal void Walk()
+    {
+        if (!isWalking || !walker.Exists() || !robotObj.Exists())
+            return;
+        LobbySceneModule.Stand(robotObj, RobotPos.AsVector2());
+        GameEventMgr.Instance.Send(LobbyEventDefine.UpdateRobotPos, RobotUid, RobotPos);
+        if (walker.DistanceLeft >= Arrived)
+            return;
+        isWalking = walker.On = false;
+        robotObj.Get<Animator>()?.Play("idle");
+    }
+
+    private static Node? LoadRobot(RobotCfg row)
+    {
+        var wing = row.WingName.Length > 0 && Chance.Shared.Below(2) == 0 ? Pick(row.WingName) : null;
+        var body = UIComonFun.LoadSkeletonAnim(
+            $"Prefab/Hero/{row.BodyPrefabName}{AssetEndings.Template}", Pick(row.SkinName), null, row.WeaponAtlasName, Pick(row.LeftWeaponName), null,
+            0, null, "idle", isUI: false, wing);
+        if (body?.FindDeep("Weapon2") is { } back)
+        {
+            back.Active = row.Weapon2Name.Length > 0 && Chance.Shared.Below(2) == 0;
+            if (back.Active && back.Get<SpriteView>() is { } picture)
+                picture.Sprite = IconMgr.Instance.Equip.Get(Pick(row.Weapon2Name));
+        }
+        return body;
+    }
+
+    private static T Pick<T>(IReadOnlyList<T> choice) => choice[Chance.Shared.Below(choice.Count)];
+}

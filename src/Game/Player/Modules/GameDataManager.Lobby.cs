@@ -1,0 +1,8 @@
+using Vexa.Game.Lobby;
+
+namespace Vexa.Game.Player;
+
+public sealed partial class GameDataManager
+{
+    public LobbySceneModule LobbySceneModule => GetModule<LobbySceneModule>();
+}
