@@ -43,6 +43,7 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
             WeaponsID = Data.EquipmentAndBagModule.GetInSideWeaponsID(),
             HeroID = hero.ID,
             SkinID = hero.CurrentSkinId,
+            WingID = Data.WingModule.Current is > 0 and var wing ? wing : -1,
             FightId = ServerTimeMgr.Instance.GetNowTimeStamp(),
         };
         TakeCards(info);

@@ -9,7 +9,7 @@ public sealed class PetCfg : CollectionStar
     public override int ItemId => PetId;
 
     /// <summary>What it does in battle.</summary>
-    [Row(nameof(Tables.InSkillExt))]
+    [Row(nameof(Tables.InSkillExt), OrNone = true)]
     public int Entry { get; init; }
 
     /// <summary>Its figure in the windows.</summary>

@@ -21,6 +21,14 @@ public class NormalSkill : SkillBase
         cool.Update(dt, SkillConfig.FixedCD);
     }
 
+    /// <summary>A companion shows that it casts.</summary>
+    public override void OnCast()
+    {
+        if (ownerEntity != Caster && SkillConfig.Anims is [var clip, ..])
+            Battle.ActorOf(ownerEntity)?.PlayOver(clip);
+        base.OnCast();
+    }
+
     protected override void OnStart()
     {
         cool = new TimerCdCool { caster = Caster };

@@ -55,6 +55,9 @@ public sealed class AnimatorEvent : Component
 
     public void PlaySkeletonNotLoopLayer1(string name) => Skeleton?.Play(name, 1, 0, loops: false);
 
+    /// <summary>Plays once over what the body does otherwise, which then goes on.</summary>
+    public void PlayOver(string name) => Skeleton?.Play(name, 1, 0, loops: false, then: () => StopLayer(1));
+
     public void PlaySkeletonNotLoopLayer1NotFinishEvent(string name) => PlaySkeletonNotLoopLayer1(name);
 
     public void PlaySkeletonNotLoopLayer2(string name) => Skeleton?.Play(name, 2, 0, loops: false);

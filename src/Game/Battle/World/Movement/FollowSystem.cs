@@ -5,6 +5,9 @@ namespace Vexa.Game.Battle;
 /// <summary>Moves companions and displays after those whom they follow.</summary>
 public sealed class FollowSystem : IRunSystem
 {
+    /// <summary>Whoever runs after somebody looks where he runs, unless he hardly moves.</summary>
+    private const float LeastTurn = 0.004f;
+
     private readonly Filter<FollowComponent, TransformComponent> followers = new Filter<FollowComponent, TransformComponent>().Without<DirtyComponent>();
     private readonly Pool<TransformComponent> places = null!;
 
@@ -18,7 +21,15 @@ public sealed class FollowSystem : IRunSystem
                 continue;
             var goal = places.Get(follow.target).position + follow.offset;
             ref var place = ref followers.Second(entity);
-            place.position = follow.speed <= 0 ? goal : place.position + (goal - place.position) * dt * follow.speed;
+            if (follow.speed <= 0)
+            {
+                place.position = goal;
+                continue;
+            }
+            var step = (goal - place.position) * dt * follow.speed;
+            place.position += step;
+            if (MathF.Abs(step.X) > LeastTurn)
+                place.isFlipX = step.X > 0;
         }
     }
 }

@@ -1,0 +1,124 @@
+using GameConfig;
+using GameConfig.External;
+using GameConfig.Struct;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using static Common.CommonEnum;
+
+namespace Vexa.Game.Player;
+
+/// <summary>A collection whose things are unlocked, get stars and levels, and are worn: pets, wings, artifacts.</summary>
+public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>, IAttributeSource
+    where TData : class, ICompanionData, new()
+    where TStar : CollectionStar
+    where TLevel : CollectionLevel
+{
+    private const string Lacking = "道具不足";
+
+    /// <summary>Stars of those that the player has.</summary>
+    public IReadOnlyDictionary<int, int> Stars => data.unlockStar;
+
+    /// <summary>What is worn, by place from 1; 0 stands for nothing.</summary>
+    public IReadOnlyDictionary<int, int> Worn => data.Worn;
+
+    public abstract int AttributePlace { get; }
+
+    protected static Tables Rows => TableManager.Instance.Config;
+
+    protected abstract IReadOnlyList<TStar> StarRows { get; }
+
+    protected abstract IReadOnlyList<TLevel> LevelRows { get; }
+
+    protected abstract (EventId Star, EventId Level, EventId Worn) News { get; }
+
+    /// <summary>Unlocks it, or gives it one more star.</summary>
+    public CommonRet RequestStarUp(int id)
+    {
+        var star = data.unlockStar.GetValueOrDefault(id);
+        if (StarRow(id, star) is not { UpgradeItem.Length: > 0 } row)
+            return CommonRet.ArtifactFullStar;
+        if (!Pay(row.UpgradeItem))
+            return CommonRet.ItemNotEnough;
+        data.unlockStar[id] = star + 1;
+        Tell(News.Star);
+        return CommonRet.Sccuss;
+    }
+
+    public CommonRet RequestLevelUp(int id)
+    {
+        if (!IsUnlock(id))
+            return CommonRet.ComonError;
+        data.unlockLevel.TryAdd(id, 1);
+        var level = data.unlockLevel[id];
+        if (LevelRow(id, level) is not { UpgradeItem.Length: > 0 } row)
+            return CommonRet.ArtifactFullStar;
+        if (!Pay(row.UpgradeItem))
+            return CommonRet.ItemNotEnough;
+        data.unlockLevel[id] = level + 1;
+        Tell(News.Level);
+        return CommonRet.Sccuss;
+    }
+
+    /// <summary>What all that is worn gives at its present stars.</summary>
+    public ModuleAttributeInfo GetAttributeInfo() => data.Worn.OrderBy(static worn => worn.Key)
+        .Select(worn => StarRow(worn.Value, data.unlockStar.GetValueOrDefault(worn.Value))).OfType<TStar>()
+        .Aggregate(new ModuleAttributeInfo(), (sum, row) => sum + Of(row));
+
+    protected bool IsUnlock(int id) => data.unlockStar.ContainsKey(id);
+
+    protected TStar? StarRow(int id, int star) => StarRows.FirstOrDefault(row => row.ItemId == id && row.Star == star);
+
+    protected TLevel? LevelRow(int id, int level) =>
+        StarRow(id, 1) is { } first ? LevelRows.FirstOrDefault(row => row.Group == first.Group && row.ID == level) : null;
+
+    protected CommonRet Wear(bool isOn, int id, int place)
+    {
+        if (!IsUnlock(id))
+            return CommonRet.NotUnLockArtifact;
+        data.Worn[place] = isOn ? id : 0;
+        Tell(News.Worn);
+        return CommonRet.Sccuss;
+    }
+
+    /// <summary>The entry that a star brings into battle; 0 for none.</summary>
+    protected virtual int EntryOf(TStar row) => 0;
+
+    /// <summary>All or nothing.</summary>
+    private static bool Pay(PropInfo[] price)
+    {
+        if (!Array.TrueForAll(price, static item => GameDataManager.Instance.EnoughProp(item.PropID, item.Count)))
+        {
+            GameDataManager.ShowMessageTip(Lacking);
+            return false;
+        }
+        foreach (var item in price)
+            GameDataManager.Instance.CostProp(item.PropID, item.Count);
+        return true;
+    }
+
+    private ModuleAttributeInfo Of(TStar row)
+    {
+        var info = new ModuleAttributeInfo { EntryArr = EntryOf(row) is > 0 and var entry ? [entry] : [] };
+        foreach (var attribute in row.Attributes)
+            info.AttrDic.Add(attribute.Type, attribute.Value);
+        return info;
+    }
+
+    private void Tell(EventId news)
+    {
+        SetDirty();
+        GameEventMgr.Instance.Send(news);
+    }
+}
+
+/// <summary>What all of these collections save.</summary>
+public interface ICompanionData : IModuleData
+{
+    /// <summary>Stars by id; what has none is still locked.</summary>
+    Dictionary<int, int> unlockStar { get; }
+
+    /// <summary>Levels by id; without one it stands at 1.</summary>
+    Dictionary<int, int> unlockLevel { get; }
+
+    Dictionary<int, int> Worn { get; }
+}

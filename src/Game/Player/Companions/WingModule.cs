@@ -1,0 +1,31 @@
+using GameConfig.External;
+using Vexa.Framework;
+using Vexa.Game.Lobby;
+using static Common.CommonEnum;
+
+namespace Vexa.Game.Player;
+
+/// <summary>The player's wings; he wears one pair.</summary>
+[Module(24)]
+public sealed class WingModule : CompanionModule<WingData, WingCfg, WingLevelCfg>
+{
+    /// <summary>The pair on his back; 0 for none.</summary>
+    public int Current => data.equipWing.GetValueOrDefault(1);
+
+    public override int AttributePlace => 5;
+
+    protected override IReadOnlyList<WingCfg> StarRows => Rows.TbWing.DataList;
+
+    protected override IReadOnlyList<WingLevelCfg> LevelRows => Rows.TbWingLevel.DataList;
+
+    protected override (EventId Star, EventId Level, EventId Worn) News =>
+        (LobbyEventDefine.WingStarUp, LobbyEventDefine.WingLevelUp, LobbyEventDefine.WingEquipChange);
+
+    public WingCfg? GetWingCfgByStar(int id, int star) => StarRow(id, star);
+
+    public WingLevelCfg? GetWingLevelCfg(int id, int level) => LevelRow(id, level);
+
+    public bool ArtifactIsUnlock(int id) => IsUnlock(id);
+
+    public CommonRet RequestEquipWing(bool isOn, int id, int place) => Wear(isOn, id, place);
+}

@@ -1,0 +1,28 @@
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Game.Tests.UI;
+using Vexa.Samples;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>Pets do in the fight what is told of them.</summary>
+public sealed class PetTests : UIFixture
+{
+    private const int Pets = 6;
+    private const int Oolong = 4;
+
+    [Fact]
+    public void Each_of_them_hurts_enemies()
+    {
+        using var field = new ToyField(Host);
+        for (var pet = 1; pet <= Pets; pet++)
+        {
+            var toy = new Toy(EffectType.SUMMON_FOLLOWER, 7001 + 10 * pet, "the slimes' health", static field => field.EnemyHealth) { Told = null };
+            field.Prepare(toy);
+            var (enemies, hero) = (field.EnemyHealth, field.HeroHealth);
+            field.Do(toy);
+            Assert.True(Host.StepUntil(() => field.EnemyHealth < enemies, 10), $"Pet {pet} hurts nobody.");
+            Assert.Equal(pet == Oolong, Host.StepUntil(() => field.HeroHealth > hero, 11));
+        }
+    }
+}
