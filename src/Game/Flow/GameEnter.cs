@@ -145,7 +145,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         ArchiveMgr.Instance.Active();
         LoginManager.Instance.Active();
         _ = AdManager.Instance;
-        _ = AudioMgr.Instance;
+        _ = SetupMgr.Instance;
         yield return null;
     }
 
@@ -162,6 +162,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         yield return Wait.Until(static () => LoginManager.Instance.isLoginToPlatform);
         DataMgr.Instance.Active();
         FunctionUnlockMgr.Instance.Active();
+        _ = PopupViewMgr.Instance;
         GameDataManager.Instance.InitData();
         ArchiveMgr.Instance.StartAutoSave();
         MailMgr.Instance.Active();

@@ -26,6 +26,7 @@ public sealed class LobbyEnter : IAppEnter, ILoadingTask, ILoadingListener
     public void OnEnter()
     {
         LiteServiceMgr.Instance.RegistService<EquipAutoWearSerivce>();
+        LiteServiceMgr.Instance.RegistService<FunctionItemService>();
         var handler = new LoadingHandler { Pace = LoadingPace };
         handler.CollectTask(this);
         handler.AddListener(this);

@@ -6,9 +6,9 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Offers a hero: for money, for a price, or because the player has come far enough.</summary>
-public sealed partial class LandscapeHeroPurchaseView : DialogView
+public sealed partial class LandscapeHeroPurchaseView : DialogView, IPopupView
 {
-    private Action? _popupCallBack;
+    public Action? PopupCallBack { get; set; }
 
     public void SetInfo(int heroId, Action? refreshAction = null)
     {
@@ -23,15 +23,12 @@ public sealed partial class LandscapeHeroPurchaseView : DialogView
         ShowWay(hero, () => Unlock(hero, refreshAction));
     }
 
-    /// <summary>Runs when the offer is gone, whatever came of it.</summary>
-    public void InitPopupCallBack(Action? callBack) => _popupCallBack = callBack;
-
     protected override void OnRegisterEvent() => m_btn_Close.Clicked.Add(Close);
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        _popupCallBack?.Invoke();
+        PopupCallBack?.Invoke();
     }
 
     private void ShowWay(HeroInfoCfg hero, Action unlock)

@@ -36,7 +36,11 @@ public sealed class PurchaseManager : VexaSingleton<PurchaseManager>
 
     public void CheckShop() => store.QueryUnused();
 
-    public void BuyProductID(string productId) => store.Pay(productId);
+    public void BuyProductID(string productId)
+    {
+        Active();
+        store.Pay(productId);
+    }
 
     private void checkOneOrder(StoreOrder order)
     {

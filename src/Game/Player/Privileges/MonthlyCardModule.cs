@@ -106,6 +106,9 @@ public sealed partial class MonthlyCardModule : ModuleBase<MonthlyCardModuleData
 
     public bool CanGetTwoReward() => !data.isClaimedTwoCardReward && !IsOverdue(MonthlyCardType.Norm) && !IsOverdue(MonthlyCardType.Height);
 
+    /// <summary>Whether the gift for having both monthly cards was collected.</summary>
+    public bool IsTwoRewardClaimed => data.isClaimedTwoCardReward;
+
     /// <summary>Collects the gift for having both monthly cards, once in a life.</summary>
     public bool GetTwoReward()
     {

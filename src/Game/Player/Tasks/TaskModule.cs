@@ -17,6 +17,12 @@ public sealed class TaskModule : ModuleBase<TaskModuleData>
 
     public override void Init() => GameEventMgr.Instance.AddEventListener(LobbyEventDefine.FunctionUnlockEvent, OnUnlock);
 
+    public override void InitData()
+    {
+        base.InitData();
+        GetGroupDetail();
+    }
+
     public override void StartLogic()
     {
         foreach (var field in Enum.GetValues<DataFieldName>())

@@ -78,7 +78,8 @@ public sealed class AdsButton : Component, AdsCallBack
             GameEventMgr.Instance.RemoveEventListener(AdManager.OnAdsStatusChange, Paint);
     }
 
-    private void Paint() => Get<Button>()!.SetButtonWithChildGray(HasVideo);
+    /// <summary>News of adverts may come while the window is being taken down, its button first.</summary>
+    private void Paint() => Get<Button>()?.SetButtonWithChildGray(HasVideo);
 
     private void Begin()
     {

@@ -1,4 +1,5 @@
 using GameConfig.Enum;
+using Vexa.Game.Lobby;
 
 namespace Vexa.Game.Player;
 
@@ -17,9 +18,6 @@ public sealed class DailyShopGoodsInfo
     public int PropIndex { get; set; }
     public int CountIndex { get; set; }
 }
-
-/// <summary>What a place sells, and for how much.</summary>
-public readonly record struct BuyItemInfo(int PropID, int PropCount, PropQuality Quality, int CostID, int CostCount);
 
 /// <summary>A place as its card shows it.</summary>
 public readonly record struct DailyItemInfo(

@@ -1,0 +1,43 @@
+using GameConfig.Enum;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Fills up energy, for diamonds or an advert.</summary>
+public sealed partial class LandscapeEnegryBuyingView : DialogView
+{
+    private static ShopModuleRewardGet shopRewardGet => GameDataManager.Instance.ShopModule.RewardGetPart;
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_Close.Clicked.Add(Close);
+        m_btn_Diamonds_Buy.Clicked.Add(OnDiamondsBuyClick);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PaintWith(Refresh, GameDataManager.Instance.ShopModule);
+    }
+
+    private void Refresh()
+    {
+        var info = shopRewardGet.GetEngryBuyInfo();
+        m_text_Diamonds_Enegry_Count.Text = $"×{info.DiamondsGetEngryCount}";
+        m_text_Diamonds_Desc.SetLocalTextFormat("今日剩余次数：{0}", TextSheet.UI, info.DiamondsLeftTimes);
+        m_text_Diamonds_Count.Text = $"{info.DiamondsCostCount}";
+        m_text_AD_Enegry_Count.Text = $"×{info.ADGetEngryCount}";
+        m_text_AD_Desc.SetLocalTextFormat("今日剩余次数：{0}", TextSheet.UI, info.ADLeftTimes);
+        m_btn_Diamonds_Buy.SetButtonInteractable(info.DiamondsLeftTimes > 0);
+        m_btn_AD_Buy.SetButtonInteractable(info.ADLeftTimes > 0);
+    }
+
+    private static void OnDiamondsBuyClick()
+    {
+        if (shopRewardGet.BuyEngryByDiamonds())
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+        else
+            GameDataManager.ShowMessageTip(MessageTip.DiamondsLimit);
+    }
+}

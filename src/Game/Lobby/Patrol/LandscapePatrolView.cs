@@ -1,0 +1,88 @@
+using System.Numerics;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The hero on his rounds, and the sack that fills meanwhile.</summary>
+public sealed partial class LandscapePatrolView : DialogView
+{
+    private const float EmptySack = 0.6f;
+
+    private PatrolViewInfo info;
+
+    private static ShopModuleRewardGet Patrol => GameDataManager.Instance.ShopModule.RewardGetPart;
+
+    private int Seconds => (int)(ServerTimeMgr.Instance.GetNowTime() - info.StartTime).TotalSeconds;
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_close.Clicked.Add(Close);
+        m_btn_Fast.Clicked.Add(static () => UIManager.Instance.ShowWindow<PatrolFastView>());
+        m_btn_Receive.Clicked.Add(OnReceive);
+        AddUIEvent(LobbyEventDefine.FunctionUnlockEvent, _ => Refresh());
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_go_Hero.Get<HeroStand>()!.ShowHero(GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().ID, animation: "move");
+        RedotMgr.Instance.CreatRedPoint(this, m_btn_Fast.Node, RedotMgr.RedPathType.PatrolClaimBtn);
+        AddUITimer(1, OnSecond, isLoop: true);
+    }
+
+    protected override void OnVisible()
+    {
+        base.OnVisible();
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        info = Patrol.GetPatrolViewInfo();
+        Patrol.UpdateRedState();
+        m_btn_Fast.Node.Active = FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.FastPatrol);
+        m_text_PatrolMaxTime_Desc.SetLocalTextFormat("最长游猎时间{0}小时", TextSheet.UI, info.PatrolMaxTime / 60);
+        var hour = LocalizationMgr.Instance.GetText("时", TextSheet.UI);
+        m_text_GoldCoin_CountHour.Text = $"{GameUITool.GetSimpleNumber(info.GoldGoin)}/{hour}";
+        m_text_Exp_CountHour.Text = $"{GameUITool.GetSimpleNumber(info.Exp)}/{hour}";
+        ShowTime();
+        ShowFinds();
+    }
+
+    private void OnSecond()
+    {
+        ShowTime();
+        if (info.RefreshInterval > 0 && Seconds % (info.RefreshInterval * 60) == 0)
+            ShowFinds();
+    }
+
+    /// <summary>The longer he walks, the fuller the sack.</summary>
+    private void ShowTime()
+    {
+        var (seconds, most) = (Seconds, info.PatrolMaxTime * 60);
+        var share = Math.Clamp((float)seconds / most, 0, 1);
+        m_text_PatrolTime.Text = GameUITool.FormatTime(Math.Min(seconds, most), isFull: true);
+        m_img_Fill.FillAmount = share;
+        m_tf_Sack.Scale = new Vector2(float.Lerp(EmptySack, 1, share));
+        m_btn_Receive.SetButtonInteractable(seconds > info.CollectLimitTime * 60);
+    }
+
+    private void ShowFinds()
+    {
+        var finds = Patrol.CalPatrolReward();
+        this.ShowRewards(m_tf_GetItem, finds.Select(static find => new SettlePropInfo(find.Key, find.Value)));
+        m_text_NoItem.Node.Active = finds.Count == 0;
+    }
+
+    private void OnReceive()
+    {
+        Patrol.GetPatrolReward();
+        Refresh();
+        UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+    }
+}

@@ -1,0 +1,143 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Player;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Opens windows by itself at certain moments, one after another. The rows of TbPopup say which, when and how often.</summary>
+public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
+{
+    private const int RatedWell = 5;
+
+    private readonly List<int> _waitPopViewList = [];
+    private readonly List<Popup> _readyPopViewList = [];
+    private bool _isViewPopu;
+    private bool _isHadPopuView;
+
+    private static GameEventMgr Events => GameEventMgr.Instance;
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    private static Table<int, Popup> Rows => TableManager.Instance.Config.TbPopup;
+
+    /// <summary>Lessons wait as long as this is true.</summary>
+    public bool IsHadPopupView => _isHadPopuView;
+
+    public bool IsCanShow(Popup popup) => IsArrived((PopupShowCondition)popup.ShowCondition) && !DataMgr.Instance.IsMaxCount(popup.ID, popup.MaxCount);
+
+    public bool IsArrived(PopupShowCondition condition) => condition switch
+    {
+        PopupShowCondition.SignUnlock => IsOpen(FunctionType.Sign),
+        PopupShowCondition.ResumeBattle => AttributeBridgeManager.TryResumeBattle(),
+        PopupShowCondition.PermanentPrivilege => IsOpen(FunctionType.MonthlyCard) && !Player.MonthlyCardModule.IsProCard()
+            && Player.MonthlyCardModule.CanTipPermanentPrivilege(),
+        PopupShowCondition.RateUs => IsOpen(FunctionType.RateUS) && Player.DataFieldModule.GetDataField(DataFieldName.RateUS) < RatedWell,
+        PopupShowCondition.HeroSale => Player.HeroModule.GetUnlockList().Count > 0,
+        _ => false,
+    };
+
+    public void AddViewToPoPuList(int id) => _waitPopViewList.Add(id);
+
+    /// <summary>Shows the next window, unless one is there.</summary>
+    public void CheckReadyViewList()
+    {
+        if (_isViewPopu || _readyPopViewList.Count == 0)
+            return;
+        _isViewPopu = _isHadPopuView = true;
+        var next = _readyPopViewList[0];
+        _readyPopViewList.RemoveAt(0);
+        PopupView(next);
+    }
+
+    public void PopupView(Popup popup)
+    {
+        // Nobody is distracted from his first lessons.
+        if (popup.ViewType is PopupViewType.SignInView or PopupViewType.RecruitsReportView or PopupViewType.LimitedTimeGiftView or PopupViewType.PermanentPrivilegeView
+            && Player.GuideModule.HasGuide)
+        {
+            UpdateReadViewList();
+            return;
+        }
+        DataMgr.Instance.AddViewShowCount(popup.ID, 1);
+        if (!TryOpen(popup.ViewType))
+            UpdateReadViewList();
+    }
+
+    /// <summary>The window is gone: the next one may come, or else lessons may go on.</summary>
+    public void UpdateReadViewList()
+    {
+        if (!GameRun.IsRunning)
+            return;
+        _isViewPopu = false;
+        CheckReadyViewList();
+        if (_isViewPopu || _readyPopViewList.Count > 0 || !_isHadPopuView)
+            return;
+        _isHadPopuView = false;
+        Events.Send(LobbyEventDefine.UpdateGuideListEvent);
+    }
+
+    /// <summary>The window led somewhere else: nothing follows it now.</summary>
+    public void UpdateReadViewListOnly()
+    {
+        _isViewPopu = false;
+        _isHadPopuView &= _readyPopViewList.Count > 0;
+    }
+
+    protected override void Init()
+    {
+        Events.AddEventListener(ModuleEvent.FirstGameTrigger, () => TryAddViewToWaitList(ViewPopTime.FirstGame));
+        Events.AddEventListener(ModuleEvent.NextDayTrigger, () => TryAddViewToWaitList(ViewPopTime.DailyLogin));
+        Events.AddEventListener(ModuleEvent.EnterGameTrigger, () => TryAddViewToWaitList(ViewPopTime.EnterGame));
+        Events.AddEventListener(LobbyEventDefine.GuideCompleteEvent, () => TryAddViewToWaitList(ViewPopTime.GuideComplete));
+        Events.AddEventListener(ModuleEvent.BackToHomeTrigger, () => Take(ViewPopTime.EnterLobby, PopCondition.BackToHome));
+        Events.AddEventListener(LobbyEventDefine.SwitchMainViewEvent, () => Take(ViewPopTime.BackMain, PopCondition.BackToMain));
+        Events.AddEventListener(LobbyEventDefine.ComeBackBattleUIEvent, () => TryAddViewToPopuList(PopCondition.BackToBattle));
+        Events.AddEventListener(ModuleEvent.PopupListStateChange, CheckReadyViewList);
+    }
+
+    private static bool IsOpen(FunctionType function) => FunctionUnlockMgr.Instance.IsAction(function);
+
+    private static bool Open<T>(Action<T>? fill = null) where T : UIWindow, IPopupView, new()
+    {
+        UIManager.Instance.ShowWindow<T>(window =>
+        {
+            window.PopupCallBack = Instance.UpdateReadViewList;
+            fill?.Invoke(window);
+        });
+        return true;
+    }
+
+    private static bool TryOpen(PopupViewType view) => view switch
+    {
+        PopupViewType.PermanentPrivilegeView => Open<PermanentPrivilegeView>(),
+        PopupViewType.EvaluationWindow => Open<RateUSView>(),
+        PopupViewType.HeroPurchaseView => Player.HeroModule.GetUnlockList() is [var hero, ..] && Open<LandscapeHeroPurchaseView>(window => window.SetInfo(hero)),
+        _ => false,
+    };
+
+    private void Take(ViewPopTime moment, PopCondition condition)
+    {
+        TryAddViewToWaitList(moment);
+        TryAddViewToPopuList(condition);
+    }
+
+    private void TryAddViewToWaitList(ViewPopTime moment)
+    {
+        foreach (var popup in Rows.DataList.Where(popup => popup.ViewPopTime == (int)moment && !_waitPopViewList.Contains(popup.ID) && IsCanShow(popup)))
+            _waitPopViewList.Add(popup.ID);
+    }
+
+    private void TryAddViewToPopuList(PopCondition condition)
+    {
+        var taken = _waitPopViewList.Select(Rows.GetOrDefault).OfType<Popup>().Where(popup => popup.PopCondition == (int)condition).ToArray();
+        _waitPopViewList.RemoveAll(id => Rows.GetOrDefault(id) is null || taken.Any(popup => popup.ID == id));
+        _readyPopViewList.AddRange(taken);
+        _readyPopViewList.Sort(static (one, other) => one.Priority.CompareTo(other.Priority));
+        CheckReadyViewList();
+    }
+}

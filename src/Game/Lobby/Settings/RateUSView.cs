@@ -1,0 +1,75 @@
+using System.Collections;
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Asks for five stars, and thanks for them once.</summary>
+public sealed partial class RateUSView : DialogView, IPopupView
+{
+    private const int Most = 5;
+    private const int Thanks = 200;
+
+    private int starIndex;
+
+    public Action? PopupCallBack { get; set; }
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_Close.Clicked.Add(Close);
+        m_btn_Get.Clicked.Add(OnGet);
+        for (var star = 1; star <= Most; star++)
+        {
+            var number = star;
+            m_rect_star.Children[star - 1].Get<Button>()!.Clicked.Add(() => OnClick(number));
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        OnClick(0);
+    }
+
+    protected override void OnDestroy()
+    {
+        PopupCallBack?.Invoke();
+        base.OnDestroy();
+    }
+
+    private void OnClick(int stars)
+    {
+        starIndex = stars;
+        for (var star = 1; star <= Most; star++)
+            m_rect_star.Children[star - 1].Find("star")!.Active = star <= stars;
+        m_btn_Get.SetButtonInteractable(stars == Most);
+    }
+
+    /// <summary>The thanks come even when the window is closed meanwhile.</summary>
+    private void OnGet()
+    {
+        m_btn_Get.SetButtonInteractable(false);
+        FrameUtility.StartCoroutine(Reward());
+        if (UrlDefine.StorePage.Length > 0)
+            GameRun.Host.OpenAddress(UrlDefine.StorePage);
+    }
+
+    private IEnumerator Reward()
+    {
+        yield return Wait.Seconds(2);
+        var counters = GameDataManager.Instance.DataFieldModule;
+        if (starIndex == Most && counters.GetDataField(DataFieldName.RateUS) <= 0)
+        {
+            counters.SetDataField(DataFieldName.RateUS, Most);
+            GameDataManager.Instance.AddProp(PropDefine.Diamonds, Thanks);
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+        }
+        RedotMgr.Instance.Track(RedotMgr.RedPathType.Setting);
+        if (!IsDestroyed)
+            Close();
+    }
+}

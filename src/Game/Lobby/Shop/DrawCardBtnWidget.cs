@@ -1,0 +1,61 @@
+using GameConfig.Enum;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Draws from a pool, once or ten times: for keys while there are enough, else for the pool's price.</summary>
+public sealed partial class DrawCardBtnWidget : UIWindowWidget
+{
+    private int poolId;
+    private int priceRank;
+
+    /// <summary>Draws at one press.</summary>
+    public int Times { get; private set; } = 1;
+
+    /// <summary>Runs after a draw, before its finds are shown.</summary>
+    public Action? Drawn { get; set; }
+
+    private static ShopModuleDrawCard Draws => GameDataManager.Instance.ShopModule.DrawCardPart;
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    public void Show(int pool, int rank)
+    {
+        (poolId, priceRank) = (pool, rank);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var constants = ShopModuleDrawCard.GetPoolConstant(Draws.GetPoolInfo()[poolId].type)!;
+        var price = constants.PriceInfo.ElementAtOrDefault(priceRank);
+        Times = price?.Times ?? 1;
+        var keys = Player.GetPropCount(constants.KeyID);
+        m_text_Desc.SetLocalText(Times == 1 ? "买一个" : "买十个", TextSheet.UI);
+        m_img_CostIcon.Sprite = IconMgr.Instance.Equip.Get(TakesKeys(keys, price is null) ? constants.KeyID : price!.CostID);
+        m_text_CostCount.Text = TakesKeys(keys, price is null) ? $"{GameUITool.GetSimpleNumber(keys)}/{Times}" : $"{price!.CostCount}";
+    }
+
+    /// <summary>How many draws are left today.</summary>
+    public string GetLeftTimesStr()
+    {
+        var pool = Draws.GetPoolInfo()[poolId];
+        var most = ShopModuleDrawCard.GetPoolConstant(pool.type)!.DailyGetMaxTimes;
+        return $"{LocalizationMgr.Instance.GetText("今日剩余次数", TextSheet.UI)}: {most - pool.TimesInfo.DailyGetTimes}/{most}";
+    }
+
+    protected override void OnRegisterEvent() => m_btn_Buy.Clicked.Add(OnBuyBtnClick);
+
+    private bool TakesKeys(int keys, bool hasNoPrice) => hasNoPrice || keys >= Times;
+
+    private void OnBuyBtnClick()
+    {
+        var constants = ShopModuleDrawCard.GetPoolConstant(Draws.GetPoolInfo()[poolId].type)!;
+        var takesKeys = TakesKeys(Player.GetPropCount(constants.KeyID), constants.PriceInfo.Length <= priceRank);
+        if (!(takesKeys ? Draws.DrawCardByKey(poolId, Times) : Draws.DrawCardByDiamonds(poolId, priceRank)))
+            return;
+        Drawn?.Invoke();
+        LandscapeDrawCardRewardView.Open();
+    }
+}

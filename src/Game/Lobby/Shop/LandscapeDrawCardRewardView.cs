@@ -1,0 +1,116 @@
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>An opened chest: what was in it rises out of the light, one after the other.</summary>
+public sealed partial class LandscapeDrawCardRewardView : UIWindow
+{
+    /// <summary>From this pool on, cards are drawn; they lie in a fan instead of a chest.</summary>
+    private const int CardPools = 5;
+
+    private readonly List<SettlePropInfo> finds = [];
+    private int[] pieces = [];
+    private int place;
+
+    public override string UIPath => "Lobby/View/";
+
+    public override bool IsFullScreen => false;
+
+    public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
+
+    public override MaskType GetModalType() => MaskType.NormalNoClose;
+
+    private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
+
+    private static ShopModuleDrawCard Draws => GameDataManager.Instance.ShopModule.DrawCardPart;
+
+    private static int PoolId => Draws.curPoolId > 0 ? Draws.curPoolId : ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.GreenPool);
+
+    /// <summary>Shows what was drawn last, in place of what is still on show.</summary>
+    public static void Open()
+    {
+        if (UIManager.Instance.GetWindow<LandscapeDrawCardRewardView>() is { } open)
+            open.Refresh();
+        else
+            UIManager.Instance.ShowWindow<LandscapeDrawCardRewardView>();
+    }
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_Close.Clicked.Add(Close);
+        m_btn_Continue.Clicked.Add(() => ShowFind(place + 1));
+        m_btn_Skip.Clicked.Add(OpenResultView);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Refresh();
+    }
+
+    protected override void OnDestroy()
+    {
+        Announce();
+        base.OnDestroy();
+        GameDataManager.Instance.PlayerModule.TryShowLevelUpView();
+    }
+
+    public void Refresh()
+    {
+        Announce();
+        Bag.curReason = ChangeReason.DrawCard;
+        pieces = [.. Bag.GetCacheEquipmentArr()];
+        finds.AddRange(pieces.Where(Bag.EquipmentInfoDic.ContainsKey).Select(static uid => Bag.EquipmentInfoDic[uid]).Select(static piece => new SettlePropInfo(piece.ID, 1, piece.Quality)));
+        foreach (var (item, count) in Bag.GetCachePropInfoDic())
+            finds.AddRange(Enumerable.Repeat(new SettlePropInfo(item, 1), (int)count));
+        Bag.ClearCacheInfo();
+        foreach (var chest in m_go_Chests.Children)
+            chest.Active = chest.Name == $"{Math.Min(PoolId, CardPools)}";
+        ShowFind(0);
+    }
+
+    /// <summary>Only now may the hero put on what he found: before, it would have been seen on him first.</summary>
+    private void Announce()
+    {
+        foreach (var uid in pieces)
+            EventMgr.Send(ModuleEvent.EquipmentOnReward, uid);
+        pieces = [];
+        finds.Clear();
+    }
+
+    private void ShowFind(int next)
+    {
+        if (next >= finds.Count && finds.Count > 0)
+        {
+            OpenResultView();
+            return;
+        }
+        place = next;
+        var isSingle = finds.Count <= 1;
+        m_btn_Close.Node.Active = m_go_Again.Active = isSingle;
+        m_btn_Skip.Node.Active = m_btn_Continue.Node.Active = !isSingle;
+        if (isSingle)
+            WidgetOn<DrawCardBtnWidget>(m_go_Again).Show(PoolId, 0);
+        if (finds.Count == 0)
+            return;
+        var find = finds[place];
+        var icon = EquipmentHelper.GetIconID(find.PropID, find.Quality);
+        m_img_Item.Sprite = IconMgr.Instance.EquipArt.Get(icon) ?? IconMgr.Instance.Equip.Get(icon);
+        m_text_Name.SetLocalText(EquipmentHelper.GetItemConfigByID(find.PropID)?.Name);
+        m_text_Quality.SetLocalText(EquipmentHelper.GetQualityShowInfo(ItemLight.QualityOf(find.PropID, find.Quality))?.Name);
+        m_img_Glow.Colour = m_img_Rays.Colour = m_img_Plate.Colour = ItemLight.Of(find.PropID, find.Quality);
+        m_tf_Anm.Get<Animator>()!.Play("Open", from: 0);
+        PlaySound("Lobby/Sound_Chest_Open");
+    }
+
+    private void OpenResultView()
+    {
+        SettlePropInfo[] all = [.. finds];
+        UIManager.Instance.ShowWindow<LandscapeDrawCardRewardResultView>(window => window.Show(PoolId, all));
+        Close();
+    }
+}

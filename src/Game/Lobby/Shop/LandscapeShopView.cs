@@ -1,0 +1,112 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.External;
+using GameConfig.Shop;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The market: chests to draw from, packs, the day's goods, and the treasure of diamonds and gold.</summary>
+public sealed partial class LandscapeShopView : UIWindow
+{
+    /// <summary>The tabs, by their places.</summary>
+    public enum Tab { Draws = 0, Packs = 1, Daily = 2, Treasure = 3 }
+
+    private static readonly string[] Sentences = ["每个宝箱都有保底。", "每个礼包只能买一次。", "刷新倒计时", "每种礼包第一次购买都加倍！"];
+
+    private Tab tab;
+
+    public override string UIPath => "Lobby/View/";
+
+    public override UIWindowType GetWindowType() => UIWindowType.WindowNormal;
+
+    public override MaskType GetModalType() => MaskType.NoneType;
+
+    public override UIAnimation DefaultUIAnimation => UIAnimation.None;
+
+    private static ShopModule Shop => GameDataManager.Instance.ShopModule;
+
+    private static Tables Rows => TableManager.Instance.Config;
+
+    /// <summary>Turns to the tab where something is sold.</summary>
+    public void Navigate(NavigateType target)
+    {
+        Tab? place = target switch
+        {
+            NavigateType.ShopDiamonds or NavigateType.ShopGoldCoin => Tab.Treasure,
+            NavigateType.ShopDailyShop => Tab.Daily,
+            NavigateType.CombatSupplies or NavigateType.ShopGem => Tab.Draws,
+            NavigateType.ChapterPackage or NavigateType.HeroShop => Tab.Packs,
+            _ => null,
+        };
+        if (place is { } chosen)
+            m_go_Tabs.ChooseTab((int)chosen);
+    }
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_back.Clicked.Add(Close);
+        m_go_Draws.Active = true;
+        m_go_Packs.Active = m_go_Daily.Active = m_go_Treasure.Active = false;
+        this.OnTab(m_go_Tabs, place => ShowTab((Tab)place));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        CreateRed();
+        PaintWith(Paint, Shop, GameDataManager.Instance.EquipmentAndBagModule, GameDataManager.Instance.PlayerModule);
+        ShowTab(Tab.Draws);
+        AddUITimer(1, ShowTime, isLoop: true);
+    }
+
+    protected override void OnVisible()
+    {
+        base.OnVisible();
+        PlaySound("Lobby/ad_store_open");
+    }
+
+    private void CreateRed()
+    {
+        RedotMgr.RedPathType[] badges = [RedotMgr.RedPathType.ShopPageBox, RedotMgr.RedPathType.None, RedotMgr.RedPathType.ShopPageDaliy, RedotMgr.RedPathType.ShopPageGem];
+        for (var i = 0; i < badges.Length; i++)
+        {
+            if (badges[i] != RedotMgr.RedPathType.None)
+                RedotMgr.Instance.CreatRedPoint(this, m_go_Tabs.Children[i], badges[i]);
+        }
+    }
+
+    private void ShowTab(Tab chosen)
+    {
+        tab = chosen;
+        (m_go_Draws.Active, m_go_Packs.Active, m_go_Daily.Active, m_go_Treasure.Active) =
+            (chosen == Tab.Draws, chosen == Tab.Packs, chosen == Tab.Daily, chosen == Tab.Treasure);
+        m_text_Sentence.SetLocalText(Sentences[(int)chosen], TextSheet.UI);
+        m_text_RefreshTime.Node.Active = chosen == Tab.Daily;
+        ShowTime();
+    }
+
+    /// <summary>A new day brings new goods.</summary>
+    private void ShowTime()
+    {
+        if (tab != Tab.Daily)
+            return;
+        var now = ServerTimeMgr.Instance.GetNowTime();
+        m_text_RefreshTime.Text = GameUITool.FormatTime((int)(now.Date.AddDays(1) - now).TotalSeconds, isFull: true);
+        if (ShopModule.IsNewDay(Shop.GetShopData().DailyShopLastRefreshTime))
+            Paint();
+    }
+
+    private void Paint()
+    {
+        ShowRow<ShopPoolWidget, PoolOpen>(m_go_Draws, Rows.TbShopPoolOpen.DataList.Where(static pool => pool.PoolType < DrawCardPoolType.MagicPool), static (card, pool) => card.Show(pool.ID));
+        var packs = Shop.PackPart.GetChapterPackBuyList();
+        ShowRow<ShopChapterPackItemWidget, int>(m_rect_Packs, packs, static (card, chapter) => card.Show(Rows.TbShopChapterPack[chapter]));
+        m_text_NoPacks.Node.Active = packs.Length == 0;
+        ShowRow<ShopDailyItemWidget, int>(m_go_Daily, Shop.DailyPart.GetGoodsIDList(), static (card, id) => card.SetData(Shop.DailyPart.GetDailyInfoByID(id)));
+        ShowRow<ShopDiamondsItemWidget, Diamonds>(m_rect_Diamonds, Rows.TbShopDiamonds.DataList, static (card, pack) => card.Show(pack));
+        ShowRow<ShopGoldCoinItemWidget, GoldCoin>(m_rect_Gold, Rows.TbShopGoldCoin.DataList, static (card, offer) => card.SetData(Shop.GoldCoinPart.GetGoldCoinInfoByID(offer.ID)));
+    }
+}

@@ -1,0 +1,19 @@
+using System.Globalization;
+using GameConfig.Enum;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>All that a chest holds of one quality.</summary>
+public sealed partial class PoolProbabilityWidget : UIWindowWidget
+{
+    public void Init(PoolContentShowInfo group)
+    {
+        m_go_STag.Active = group.type == PropType.EquipmentS;
+        m_text_Quality.Text = EquipmentHelper.GetColorStr(group.quality, super: false);
+        m_text_Probability.Text = string.Create(CultureInfo.InvariantCulture, $"{group.probability * 100:F2}%");
+        this.ShowRewards(m_go_Items, group.Ids.Select(id => new SettlePropInfo(id, 1, group.quality)));
+    }
+}

@@ -1,0 +1,55 @@
+using Vexa.Engine.Drawing;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A place of the daily shop: the whole card is its button.</summary>
+public sealed partial class ShopDailyItemWidget : UIWindowWidget
+{
+    private static readonly Colour Sold = Colour.Parse("#FFFFFF90");
+
+    private DailyItemInfo info;
+
+    private static ShopModuleDaily Shop => GameDataManager.Instance.ShopModule.DailyPart;
+
+    public void SetData(DailyItemInfo shown)
+    {
+        info = shown;
+        var goods = shown.BuyItemInfo;
+        var isAdvert = !shown.FreeGet && shown.ADGetLeftTimes > 0;
+        var isSold = shown is { BuyGetLeftTimes: < 1, ADGetLeftTimes: < 1 };
+        m_text_Title.SetLocalText(EquipmentHelper.GetItemConfigByID(goods.PropID)?.Name);
+        m_img_Icon.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(goods.PropID, goods.Quality));
+        m_img_Icon.Material = isSold ? ButtonExtension.GetGrayMat() : null;
+        m_img_Icon.Colour = isSold ? Sold : Colour.White;
+        m_img_Light.Node.Active = !isSold;
+        m_img_Light.Colour = ItemLight.Of(goods.PropID, goods.Quality);
+        m_text_Count.Text = goods.PropCount > 1 ? $"×{GameUITool.GetSimpleNumber(goods.PropCount)}" : "";
+        m_go_GetTag.Active = isSold;
+        m_go_FreeGet.Active = shown.FreeGet;
+        m_btn_Ad.Node.Active = isAdvert;
+        m_btn_Ad.Get<AdsButtonHelper>()!.ChangeStatus();
+        m_go_Price.Active = !isSold && !shown.FreeGet && !isAdvert;
+        m_img_Coin.Sprite = IconMgr.Instance.Equip.Get(goods.CostID);
+        m_text_Price.Text = GameUITool.GetSimpleNumber(goods.CostCount);
+        m_img_MoreTag.Node.Active = shown.Discount > 0 && !isSold;
+        m_text_More.Text = $"−{MathF.Round(shown.Discount * 100)}%";
+    }
+
+    protected override void OnRegisterEvent() => m_btn_BuyBtn.Clicked.Add(OnItemClick);
+
+    private void OnItemClick()
+    {
+        if (info.FreeGet)
+            Reward(Shop.GetDailyGoodsByAD(info.ID));
+        else if (info.BuyGetLeftTimes > 0)
+            ShowPropMgr.Instance.ShowProp(ShowPropType.Buy, info.BuyItemInfo, () => Reward(Shop.GetDailyGoodsByCurrency(info.ID, info.BuyItemInfo)));
+    }
+
+    private static void Reward(bool isGiven)
+    {
+        if (isGiven)
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+    }
+}

@@ -1,0 +1,21 @@
+using System.Globalization;
+using GameConfig.Shop;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Diamonds for money; the first purchase brings them twice.</summary>
+public sealed partial class ShopDiamondsItemWidget : UIWindowWidget
+{
+    public void Show(Diamonds pack)
+    {
+        m_btn_Main.Get<ProductButton>()!.SetProductId(pack.ShopID);
+        m_img_Icon.Sprite = IconMgr.Instance.Shop.Get(pack.IconSource);
+        m_text_Title.Text = pack.Count.ToString("N0", CultureInfo.InvariantCulture);
+        m_text_Price.Text = $"${PayMgr.GetPriceByShopID(pack.ShopID)}";
+        m_go_More.Active = GameDataManager.Instance.ShopModule.GoldCoinPart.HasDoubleDiamond(pack.ShopID);
+        m_text_Extra.Text = $"+{pack.Count.ToString("N0", CultureInfo.InvariantCulture)}";
+    }
+}

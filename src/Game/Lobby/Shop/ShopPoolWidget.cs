@@ -1,0 +1,58 @@
+using GameConfig;
+using GameConfig.Enum;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A chest to draw from: what it may hold, what it promises, and the ways to open it.</summary>
+public sealed partial class ShopPoolWidget : UIWindowWidget
+{
+    private int poolId;
+    private DateTime nextGetTime;
+
+    private static ShopModuleDrawCard Draws => GameDataManager.Instance.ShopModule.DrawCardPart;
+
+    private DrawCardPoolType PoolType => Draws.GetPoolInfo()[poolId].type;
+
+    public void Show(int pool)
+    {
+        poolId = pool;
+        var state = Draws.GetPoolInfo()[pool];
+        var constants = ShopModuleDrawCard.GetPoolConstant(state.type)!;
+        m_text_title.SetLocalText(ShopModuleDrawCard.GetPoolNameByType(state.type), TextSheet.UI);
+        foreach (var chest in m_go_Chests.Children)
+            chest.Active = chest.Name == $"{pool}";
+        m_text_Desc.Text = string.Join("  ", ShopModuleDrawCard.GetPoolContentInfos(state.type).Select(static group => EquipmentHelper.GetColorStr(group.quality, super: false)).Distinct());
+        m_text_MustHit.Node.Active = constants.MustHitCfg.Length > 0;
+        if (constants.MustHitCfg is [{ Quality: [var quality, ..] }, ..])
+            m_text_MustHit.SetLocalTextFormat("{0}次内必出{1}", TextSheet.UI, Draws.GetHitCount(pool), EquipmentHelper.GetColorStr(quality, super: false));
+        ShowRow<DrawCardBtnWidget, int>(m_go_Buttons, Enumerable.Range(0, Math.Max(1, constants.PriceInfo.Length)), (button, rank) => button.Show(pool, rank));
+        var hasAdverts = state.type is DrawCardPoolType.GreenPool or DrawCardPoolType.PurplePool && constants.ADGetCDTime > 0;
+        nextGetTime = state.LastADGetTime.AddHours(constants.ADGetCDTime);
+        m_go_Advert.Active = hasAdverts;
+        m_btn_AD.Get<AdsButtonHelper>()!.AdsShowType = state.type == DrawCardPoolType.GreenPool ? AdsShowType.ShopLowBox : AdsShowType.ShopHighBox;
+        ShowTime();
+    }
+
+    protected override void OnRegisterEvent() => m_btn_info.Clicked.Add(() => ShowPropMgr.Instance.ShowProp(ShowPropType.PoolContent, PoolType));
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        AddUITimer(1, ShowTime, isLoop: true);
+    }
+
+    /// <summary>The free draw, or how long it is until then.</summary>
+    private void ShowTime()
+    {
+        var left = nextGetTime - ServerTimeMgr.Instance.GetNowTime();
+        var isDue = left <= TimeSpan.Zero;
+        if (isDue != m_btn_AD.Node.Active)
+            m_btn_AD.Node.Active = isDue;
+        m_text_FreeGetTime.Node.Active = !isDue;
+        if (!isDue)
+            m_text_FreeGetTime.SetLocalTextFormat("{0}后免费", TextSheet.UI, GameUITool.FormatTime((int)left.TotalSeconds, isFull: true));
+    }
+}

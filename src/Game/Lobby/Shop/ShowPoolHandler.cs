@@ -1,0 +1,8 @@
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+internal sealed class ShowPoolHandler() : ShowPropBaseHandler(ShowPropType.PoolContent)
+{
+    public override void ShowProp(in ShowPropInfo info) => UIManager.Instance.ShowWindow<LandscapeEquipmentProbabilityView>();
+}
