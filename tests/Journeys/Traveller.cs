@@ -13,6 +13,7 @@ namespace Vexa.Journeys;
 internal sealed class Traveller : IDisposable
 {
     private const string WayOut = "m_btn_Start";
+    private const string TakeAll = "m_btn_BottomClose";
 
     private readonly HeadlessHost host;
 
@@ -53,6 +54,32 @@ internal sealed class Traveller : IDisposable
         Tap(WayOut);
         Tap("m_btn_Area1Btn");
         Tap("m_btn_m_enter_ok");
+    }
+
+    /// <summary>Does what a lesson points at, after closing what lies over it.</summary>
+    public void Follow(string name)
+    {
+        while (true)
+        {
+            Assert.True(host.StepUntil(() => Find("m_tf_finger") is not null || Find(TakeAll) is not null, 15), $"No lesson points at '{name}'. On the screen: {Describe()}");
+            if (Find("m_tf_finger") is not null)
+                break;
+            Tap(TakeAll);
+        }
+        Tap(name);
+    }
+
+    /// <summary>Closes everything that lies over the lobby.</summary>
+    public void GoHome()
+    {
+        foreach (var way in (string[])[TakeAll, "m_btn_Close", "m_btn_back"])
+        {
+            while (Find(way) is not null)
+            {
+                Tap(way);
+                host.StepSeconds(0.5);
+            }
+        }
     }
 
     public void Read(string text, double seconds = 30) =>

@@ -15,6 +15,7 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
 {
     private const string Off = "IsCanGuide";
     private const float SecondsToPoint = 0.5f;
+    private const float Look = 0.5f;
 
     /// <summary>While one of these is not complete, no window comes by itself.</summary>
     private static readonly int[] strackGuideArray = [1010, 1020, 1030, 1040, 3000];
@@ -24,6 +25,7 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
     private readonly HashSet<int> _actionGuideEventIdList = [];
     private readonly Dictionary<int, Action> GuideCompleteEvenDic = [];
     private Guide? current;
+    private bool isLooking;
 
     public static bool IsCanGuide => GameRun.Host.Preferences.GetInt(Off) == 0;
 
@@ -55,6 +57,8 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
         Events.AddEventListener(LobbyEventDefine.UpdateGuideListEvent, CheckReadGuideGroupList);
         Events.AddEventListener(GuidePalyerLvEvent, () => Trigger(GuideTriggerType.LvTrigger, static level => level <= GameDataManager.Instance.PlayerModule.Level.Value));
         Events.AddEventListener(LobbyEventDefine.FunctionUnlockEvent, function => Trigger(GuideTriggerType.FunctionUnlock, wanted => wanted == function));
+        // What opened in the last minute of the last run was not shown yet.
+        Trigger(GuideTriggerType.FunctionUnlock, static function => FunctionUnlockMgr.Instance.IsUnlocked((FunctionUnlockMgr.FunctionType)function));
         foreach (var first in Waiting(GuideTriggerType.EvnetTrigger).ToArray())
         {
             var eventId = (int)first.Parameter[0];
@@ -93,11 +97,29 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
                 return;
             if (Array.Find(StepsOf(group), step => !_completeGuideId.Contains(step.ID)) is { } next)
             {
+                if (!HasRoomFor(next))
+                    return;
                 StartGuide(next);
                 return;
             }
             End(group);
         }
+    }
+
+    /// <summary>Lessons of the lobby begin there, once the player has closed whatever came by itself. Until then they look again and again.</summary>
+    private bool HasRoomFor(Guide step)
+    {
+        if (step.ViewType is GuideViewType.None or GuideViewType.PlayGuideView || StepsOf(step.Group)[0] != step
+            || UIManager.Instance.GetWindow<LandscapeMainLobbyView>() is not null && !PopupViewMgr.Instance.IsHadPopupView && !UIManager.Instance.IsAnyDialogOpen)
+            return true;
+        if (!isLooking)
+            TimerMgr.Instance.AddTimer(_ =>
+            {
+                isLooking = false;
+                CheckReadGuideGroupList();
+            }, Look);
+        isLooking = true;
+        return false;
     }
 
     private void End(int group)

@@ -67,7 +67,7 @@ public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenter
         m_btn_switch_mode.Clicked.Add(OnChangeModeClick);
         m_btn_chapter_chest.Clicked.Add(OnClickChapterChest);
         m_btn_task_chest.Clicked.Add(OnClickTaskChest);
-        m_btn_switch_mode.Node.Active = FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.ChapterTask);
+        m_btn_switch_mode.Node.Active = FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.ChapterTask) && UIManager.HasWindow("LandscapeTaskChallengeStartView");
         RegisterEntries();
         AddUIEvent(ModuleEvent.PlayerOnFieldChange, (field, _) =>
         {
@@ -99,12 +99,15 @@ public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenter
         var isPassed = chapter < Me.GetRealUnLockChapter() && chapter < PlayerModule.GetAllChapterCount();
         // The older main line ends long before the map does; the count goes on.
         m_text_Title.SetLocalTextFormat("章节 {0}", TextSheet.UI, isPassed ? chapter : Me.GetRealUnLockChapter());
+        var next = Rows.TbAreaChapter[Player.AreaChapterModule.GetUnLockChapterId()];
         if (isPassed)
             m_text_Desc.SetLocalText("已通关");
+        else if (Me.GetSurvivalTime() == 0)
+            m_text_Desc.SetLocalText(next.Title);
         else
             m_text_Desc.Text = LocalizationMgr.Instance.GetText("最高生存时间：", TextSheet.UI) + GameUITool.FormatTime(Me.GetSurvivalTime());
         m_text_EnegryCount.Text = $"{Chapter.Enegry}";
-        ShowArea(Rows.TbAreaChapter[Player.AreaChapterModule.GetUnLockChapterId()].Area);
+        ShowArea(next.Area);
         UpdateRecommendPower();
     }
 

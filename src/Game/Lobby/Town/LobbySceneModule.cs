@@ -154,6 +154,7 @@ public sealed partial class LobbySceneModule : ModuleBase
     private void StopMove()
     {
         isMoving = false;
+        lastPos = playerObj!.Position;
         SetFootSteps(false);
         Play("idle");
         if (walker.Exists())

@@ -56,6 +56,9 @@ public sealed partial class UIManager : VexaSingleton<UIManager>
 
     public UIWindow? GetUIWindowByType(string typeName) => m_typeToInst.GetValueOrDefault(typeName);
 
+    /// <summary>Whether something lies over the screens that the player has to close first.</summary>
+    public bool IsAnyDialogOpen => GetAllWindowList().Any(static window => window.GetWindowType() == UIWindowType.WindowTop && window.Visible && !FixedViews.Contains(window.name));
+
     public UIWindow? FindWindow(uint windowId) => m_allWindow.GetValueOrDefault(windowId);
 
     public UIWindow? GetWindowById(uint windowId) => FindWindow(windowId);

@@ -1,0 +1,80 @@
+using System.Numerics;
+using GameConfig;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Lobby;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Tests.UI;
+
+/// <summary>The town behind the lobby: the hero walks in it, others come and go.</summary>
+public sealed class TownTests : UIFixture
+{
+    private readonly Dictionary<int, Vector3> people = [];
+
+    public TownTests()
+    {
+        TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
+        IconMgr.Instance.Active();
+        GameDataManager.Instance.InitData();
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.AddRobot, (uid, _, place) => people.Add(uid, place));
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.RemoveRobot, (uid, _) => people.Remove(uid));
+    }
+
+    private static LobbySceneModule Town => GameDataManager.Instance.LobbySceneModule;
+
+    [Fact]
+    public void A_finger_on_the_town_leads_the_hero_round_what_stands_in_his_way()
+    {
+        Enter();
+        Open<LandscapeMainLobbyView>();
+        Host.StepSeconds(0.5);
+        var start = Place();
+        Point(InputKind.PointerDown, new Vector2(700, 330));
+        Point(InputKind.PointerMove, new Vector2(860, 330));
+        Host.StepSeconds(4);
+        Assert.InRange(Place().X, start.X + 8, start.X + 18);
+        Assert.True(Town.PlayerObj!.IsMirrored);
+        Point(InputKind.PointerUp, new Vector2(860, 330));
+        Host.Step();
+        var end = Place();
+        Host.StepSeconds(1);
+        Assert.Equal(end, Place());
+        Town.LeaveLobbyScene();
+        Enter();
+        Assert.Equal(end, Place());
+    }
+
+    [Fact]
+    public void Ten_people_or_more_pass_by_never_too_many_and_all_of_them_leave_with_the_player()
+    {
+        var before = Host.Scene.NodeCount;
+        Enter();
+        Assert.InRange(people.Count, 11, 15);
+        for (var more = 0; more < 30; more++)
+            Town.Robot!.CreateRobot();
+        Assert.Equal(26, people.Count);
+        Assert.All(people.Values, static place => Assert.True(WalkGraph.Of(GameRun.Scene)!.IsWalkable(new Vector2(place.X, place.Y))));
+        Town.LeaveLobbyScene();
+        Host.Step(2);
+        Assert.Equal([0], people.Keys);
+        Assert.Equal(before, Host.Scene.NodeCount);
+    }
+
+    private static Vector2 Place() => new(Town.PlayerObj!.Position.X, Town.PlayerObj!.Position.Y);
+
+    private void Enter()
+    {
+        people.Clear();
+        Town.EnterLobbyScene();
+        Assert.True(Host.StepUntil(static () => Town.isLoadLobbySceneFinish, 2));
+    }
+
+    private void Point(InputKind kind, Vector2 place)
+    {
+        Host.Scene.Input.Feed(new InputEvent(kind, Pointer.Mouse, place));
+        Host.Step();
+    }
+}

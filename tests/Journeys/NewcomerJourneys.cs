@@ -1,0 +1,80 @@
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Tests;
+
+namespace Vexa.Journeys;
+
+/// <summary>The first evening: the opening, the town, what it teaches, two chapters won, and everything still there the next day.</summary>
+public sealed class NewcomerJourneys : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("vexa-journey").FullName;
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    private static ServiceCenter Battle => GameBattleManager.Instance.SceService;
+
+    private static int HeroLevel => Player.HeroModule.GetCurrentHeroInfo().HeroLevel;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void A_newcomer_is_led_to_his_first_win_raises_his_hero_wins_again_and_finds_it_all_the_next_day()
+    {
+        using var server = new ServerProcess(Path.Combine(folder, "server"));
+        int gold;
+        using (var player = Start(server))
+        {
+            player.Tap("Skip");
+            Win(player, 0);
+
+            // The first lesson leads over the map into the first chapter.
+            player.Follow("m_btn_Start");
+            player.Follow("m_btn_Area1Btn");
+            player.Follow("m_btn_m_enter_ok");
+            Win(player, 1);
+
+            // The second one raises the hero.
+            player.Follow("m_btn_Hero");
+            player.Follow("m_btn_upgrade_level");
+            player.Follow("m_btn_ok");
+            Assert.True(player.Host.StepUntil(static () => HeroLevel == 1, 5));
+            player.GoHome();
+
+            player.GoOut();
+            Win(player, 2);
+            player.See("m_btn_Start");
+            Assert.Equal(3, Player.AreaChapterModule.GetUnLockChapterId());
+            gold = Player.GetPropCount((int)PropDefine.GoldCoin);
+            player.Quit();
+        }
+        using (var again = Start(server))
+        {
+            again.See("m_btn_Start");
+            Assert.Equal((3, 1, gold), (Player.AreaChapterModule.GetUnLockChapterId(), HeroLevel, Player.GetPropCount((int)PropDefine.GoldCoin)));
+            again.GoOut();
+            again.See("LandscapeMainBattleView");
+        }
+    }
+
+    private Traveller Start(ServerProcess server)
+    {
+        var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
+        player.Tap("Guest");
+        return player;
+    }
+
+    /// <summary>The fight itself is tested elsewhere: here it is soon over.</summary>
+    private static void Win(Traveller player, int chapter)
+    {
+        player.See("LandscapeMainBattleView");
+        Assert.True(player.Host.StepUntil(static () => GameState.IsStart && Battle.MonsterService.MonsterAmount > 0, 30));
+        Assert.Equal(chapter, Battle.OutSideAttributeInfo.EchoInfo.Index);
+        GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
+        GameState.IsOver = true;
+        GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);
+        player.Tap("m_btn_back");
+    }
+}
