@@ -28,8 +28,8 @@ internal static class EffectCheck
         }
 
         on.Each<EffectConditionTriggerCfg>((trigger, must) =>
-            must(trigger.CasterEffects.Length + trigger.TargetEffects.Length == 0 || NamingUnits.Contains(trigger.Condition.Type),
-                $"{trigger.Condition.Type} names no units, so its effects reach nobody; wait for {string.Join(", ", NamingUnits)}"));
+            must(trigger.TargetEffects.Length == 0 || NamingUnits.Contains(trigger.Condition.Type),
+                $"{trigger.Condition.Type} names no target, so its \"TargetEffects\" reach nobody; wait for {string.Join(", ", NamingUnits)}"));
         foreach (var row in on.Content.Tables.Where(static table => table.Name.StartsWith("InEffectCond", StringComparison.Ordinal) || table.Name == "InEffectCallFriend").SelectMany(static table => table.Rows))
             on.Note(row, (int)row.Key < 10_000_000, "ids of conditions stay below 10000000");
     }

@@ -56,6 +56,8 @@ public sealed partial class HeroService
         userData.level++;
         if (!Services.MagicCardService.HasCardToWake)
             userData.extraSkillStart++;
+        if (HeroAttributes.GetValue(AttrType.PRE_LEVEL_UP_HP_RESUME) is > 0 and var share)
+            CurePercent(share);
         TellCards(isOnlyExpOrLvChange: true);
         GameEventMgr.Instance.Send(BattleEvent.OnHeroLevelUp, Level);
         var display = Battle.CreateDisplay(LevelUpDisplay, HeroPosition);

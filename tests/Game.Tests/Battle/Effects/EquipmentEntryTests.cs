@@ -1,0 +1,71 @@
+using GameConfig;
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
+using Vexa.Game.Tests.UI;
+using Vexa.Samples;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>What equipment promises from purple on, each promise put on the hero by itself.</summary>
+public sealed class EquipmentEntryTests : UIFixture
+{
+    private static readonly Func<ToyField, float> Health = static field => field.HeroHealth;
+    private static readonly Func<ToyField, float> EnemyHealth = static field => field.EnemyHealth;
+    private static readonly Func<ToyField, float> Bullets = static field => field.Bullets;
+    private static readonly Func<ToyField, float> EnemyWay = static field => field.EnemyWay;
+    private static readonly Func<ToyField, float> Items = static field => field.Items;
+
+    /// <summary>The entry, what has to happen, and what changes then.</summary>
+    private static readonly (int Entry, Action<ToyField> Happens, Func<ToyField, float> Look)[] Promises =
+    [
+        (32001, Strikes(3), Bullets), (32002, Strikes(5), Bullets), (32003, Hits(5), EnemyWay), (32004, Hits(1), Bullets),
+        (32005, Hits(1), static field => ToyField.Battle.StacksOf(field.Slimes[0], 32005)?.Count ?? 0), (32006, Hits(1), static field => ToyField.Of(field.Slimes[2], AttrType.HP)),
+        (32007, static _ => ToyField.Service.LevelUp(), Health),
+        (32101, Tracks(EffectConditionType.KILLS, 10), Health), (32106, static _ => GameEventMgr.Instance.Send(BattleEvent.OnHeroStand, 1), Health),
+        (32110, static _ => GameEventMgr.Instance.Send(BattleEvent.OnWaveSettle), Health),
+        (32104, Tracks(EffectConditionType.MOVE, 1), HeroHas(AttrType.EXT_PRE_DAMAGE)), (32201, static _ => GameEventMgr.Instance.Send(BattleEvent.OnWaveStart), HeroHas(AttrType.EXT_PRE_DAMAGE)),
+        (32113, static _ => GameEventMgr.Instance.Send(BattleEvent.OnHeroActiveSkillCast), HeroHas(AttrType.EXT_CRIT_RATE)),
+        (32114, Tracks(EffectConditionType.SPECIAL_KILLS, 1), Items), (32217, Tracks(EffectConditionType.KILLS, 50), Items),
+        (32208, Strikes(10), static field => ToyField.Battle.IsIn(field.Slimes[0], State.DIZZINESS) ? 1 : 0), (32210, Strikes(8), Bullets), (32213, Hits(10), EnemyHealth),
+        (32214, Tracks(EffectConditionType.KILLS, 100), Bullets), (32220, Tracks(EffectConditionType.MOVE, 1), Bullets),
+    ];
+
+    [Fact]
+    public void Every_promise_is_kept()
+    {
+        var broken = new List<int>();
+        using (var field = new ToyField(Host))
+        {
+            foreach (var (entry, happens, look) in Promises)
+            {
+                field.Prepare(new Toy(EffectType.DAMAGE, 1, "", look));
+                ToyField.Service.AddSkillExt(entry, 0);
+                Host.StepSeconds(0.1);
+                var before = look(field);
+                happens(field);
+                if (!Host.StepUntil(() => look(field) != before, 0.5))
+                    broken.Add(entry);
+            }
+        }
+        Assert.Empty(broken);
+    }
+
+    private static Func<ToyField, float> HeroHas(int attribute) => field => ToyField.Of(field.Hero, attribute);
+
+    private static Action<ToyField> Tracks(EffectConditionType what, int times) =>
+        _ => ToyField.Services.EffectService.TrackCondition(what, times, -1);
+
+    private static Action<ToyField> Strikes(int times) => Tracks(EffectConditionType.WEAPON_ATTACK, times);
+
+    /// <summary>The first slime is hit by the blade.</summary>
+    private static Action<ToyField> Hits(int times) => field =>
+    {
+        for (var i = 0; i < times; i++)
+        {
+            ToyField.Services.EffectService.TrackCondition(
+                EffectConditionType.HIT_ENTITY, EffectParmas.DamageDonditionInfo.Of(field.Hero) with { bulletId = 1, pos = ToyField.Battle.PlaceOf(field.Slimes[0]) }, field.Slimes[0]);
+        }
+    };
+}
