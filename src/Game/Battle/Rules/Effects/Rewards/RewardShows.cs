@@ -18,27 +18,39 @@ public sealed class DropItemShow : BaseShow
     }
 }
 
+/// <summary>Things for the player's bag, and a word about them.</summary>
+public abstract class BagShow : BaseShow
+{
+    protected static void Reward(int id, int count, PropQuality quality)
+    {
+        Services.StatisticsService.RewardItem(id, count, quality);
+        // What comes by the dozen is counted at the edge of the screen.
+        if ((PropDefine)id is not (PropDefine.GoldCoin or PropDefine.Exp or PropDefine.BattleCoin or PropDefine.SeasonCoin))
+            GameDataManager.ShowDropItemGetMessageTip(new SettlePropInfo(id, count, quality));
+    }
+}
+
 /// <summary>An item for the player's bag.</summary>
 [Effect(EffectType.ITEM)]
-public sealed class RewardItemShow : BaseShow
+public sealed class RewardItemShow : BagShow
 {
     public override void OnInit()
     {
         TryGetValue(out var count, 1);
         TryGetValue2(out var quality, 1);
-        Services.StatisticsService.RewardItem(Id, (int)count, (PropQuality)(int)MathF.Round(quality));
+        Reward(Id, (int)count, (PropQuality)(int)MathF.Round(quality));
         Exit();
     }
 }
 
 /// <summary>The piece of equipment that lay there.</summary>
 [Effect(EffectType.RANDOM_ITEM)]
-public sealed class RewardRandomItemShow : BaseShow
+public sealed class RewardRandomItemShow : BagShow
 {
     public override void OnInit()
     {
         if (GetUserParmas(out EffectParmas.RandomEquipGetInfo found) && found.equpmentGet is { } piece)
-            Services.StatisticsService.RewardItem(piece.ID, 1, piece.Quality);
+            Reward(piece.ID, 1, piece.Quality);
         Exit();
     }
 }

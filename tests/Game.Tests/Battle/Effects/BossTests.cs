@@ -1,0 +1,46 @@
+using System.Numerics;
+using GameConfig.Enum;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Tests.UI;
+using Vexa.Samples;
+
+namespace Vexa.Game.Tests.Battle;
+
+public sealed class BossTests : UIFixture
+{
+    private const int Blows = 8;
+
+    /// <summary>The king of the toads, who draws from his skills, and one of his kind with a brain from a template.</summary>
+    [Theory]
+    [InlineData(1301)]
+    [InlineData(902)]
+    public void No_two_fights_with_a_boss_are_alike_and_he_shows_all_that_he_can(int boss)
+    {
+        var (first, second) = (Fight(boss, 12_345), Fight(boss, 3_456_789_012));
+        Assert.Equal([Blows, Blows], [first.Count, second.Count]);
+        Assert.NotEqual(first, second);
+        Assert.Equal([2101, 2102, 2103], first.Concat(second).Distinct().Order());
+    }
+
+    /// <summary>What he casts, one after another, while the hero stands his ground.</summary>
+    private List<int> Fight(int id, uint seed)
+    {
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        MathCommonFunction.random.Seed(seed);
+        var boss = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Hero) + new Vector2(5, 1), id, []);
+        var casts = new List<int>();
+        var last = 0;
+        Host.StepUntil(() =>
+        {
+            ToyField.Battle.AttributesOf(field.Hero)!.SetValue(AttrType.HP, ToyField.Of(field.Hero, AttrType.MAX_HP));
+            var now = ToyField.Battle.GetAllState(boss) is { } states && states.TryGetValue((int)State.DO_SKILL, out var skill) ? (int)skill : 0;
+            if (now != last && now != 0)
+                casts.Add(now);
+            last = now;
+            return casts.Count == Blows;
+        }, 60);
+        return casts;
+    }
+}

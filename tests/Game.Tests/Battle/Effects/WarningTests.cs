@@ -1,0 +1,49 @@
+using GameConfig.Enum;
+using GameConfig.Internal;
+using GameConfig.Struct;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Tests.UI;
+using Vexa.Samples;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>Nothing strikes while its mark still fills, whatever way it flies.</summary>
+public sealed class WarningTests : UIFixture
+{
+    private const int Mark = 2201;
+    private const double Filling = 0.8;
+
+    [Fact]
+    public void No_shot_arrives_without_its_mark()
+    {
+        using var field = new ToyField(Host);
+        var wrong = new List<string>();
+        foreach (var (flight, _) in MarkedClasses<FlightAttribute, BulletMoveType>.All)
+        {
+            field.Prepare(Toy.All[0]);
+            var (health, shot) = (field.HeroHealth, Fire(field, flight));
+            var isEarly = Host.StepUntil(() => field.HeroHealth < health || shot.IsVisible, Filling);
+            if (isEarly || !Host.StepUntil(() => shot.IsVisible, 0.3))
+                wrong.Add($"{flight} {(isEarly ? "comes too early" : "never comes")}");
+        }
+        Assert.Empty(wrong);
+    }
+
+    /// <summary>A slime's shot that starts where the hero stands.</summary>
+    private static BulletNormal Fire(ToyField field, BulletMoveType flight)
+    {
+        var attributes = ToyField.Services.BulletService.NewAttributes(Mark);
+        var row = attributes.Config;
+        var art = flight is BulletMoveType.LASER or BulletMoveType.LASER_REFLECT ? new Resource(ResourceType.TEMPLATE, "EnemyLaser") : row.Res;
+        attributes.Config = new BulletCfg
+        {
+            ID = Mark, Res = art, WarningID = row.WarningID, MoveType = flight, MoveParams = [1, 1, 1, 1], Speed = 2, MaxDuration = 2, MaxEffectTimes = -1, HitEffects = row.HitEffects,
+        };
+        (attributes.position, attributes.direction) = (ToyField.Battle.PlaceOf(field.Hero), MathCommonFunction.up2);
+        attributes.userParams = [new EffectParmas.TargetInfo(field.Hero, field.Slimes[0])];
+        var bullet = ToyField.Battle.CreateBullet(Mark, field.Slimes[0], field.Slimes[0], field.Slimes[0], 1, ref attributes);
+        return (BulletNormal)ToyField.Battle.EcsCache.BulletCache.Get(bullet).behaviour!;
+    }
+}
