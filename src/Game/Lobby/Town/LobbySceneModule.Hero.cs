@@ -12,6 +12,16 @@ public sealed partial class LobbySceneModule
     /// <summary>The town is his: everybody else is smaller.</summary>
     private const float HeroSize = 1.8f;
 
+    private const float PetSize = 1.4f;
+    private const float NearHim = 1.3f;
+    private const float FarFromHim = 2.2f;
+
+    private static readonly Vector2 BesideHim = new(-1.5f, -0.2f);
+
+    private Node? playerPet;
+    private Walker? petWalker;
+    private bool isPetWalking;
+
     private static Tables Rows => TableManager.Instance.Config;
 
     /// <summary>Dresses the player's hero as he is now, and puts him where he last stood.</summary>
@@ -24,7 +34,8 @@ public sealed partial class LobbySceneModule
         var weapon = Rows.InWeapon.GetOrDefault(GameDataManager.Instance.EquipmentAndBagModule.WornWeapon ?? 0) ?? Rows.InWeapon[skin.DefWeapon];
         playerObj = UIComonFun.LoadSkeletonAnim(
             $"Prefab/Hero/{skin.ResourceID}{AssetEndings.Template}", skin.SkeletonName, skin.HairSpineName,
-            weapon.SkinAtlas, weapon.LeftResourceID, weapon.RightResourceID, 0, null, "idle", isUI: false);
+            weapon.SkinAtlas, weapon.LeftResourceID, weapon.RightResourceID, 0, null, "idle", isUI: false,
+            Rows.TbWing.DataList.LastOrDefault(static wing => wing.WingId == GameDataManager.Instance.WingModule.Current && wing.Spine.Length > 0)?.Spine);
         if (playerObj is null)
             return;
         playerObj.SetParent(map, keepPlace: false);
@@ -33,6 +44,7 @@ public sealed partial class LobbySceneModule
         // One body is enough for the places where somebody waits.
         if (playerObj.Find("Body") is { } inner)
             inner.Layer = Node.UnseenLayer;
+        LoadPet(map);
         walker = playerObj.GetOrAdd<Walker>();
         walker.TopSpeed = moveSpeed;
         walker.On = false;
@@ -43,5 +55,41 @@ public sealed partial class LobbySceneModule
         footVfx.SetAllChildLayer(Node.UnseenLayer);
         footVfx.LocalPosition = Vector3.Zero;
         footVfx.Active = false;
+    }
+
+    /// <summary>The pet that goes along stands beside him.</summary>
+    private void LoadPet(Node map)
+    {
+        playerPet.OrNone()?.Destroy();
+        playerPet = null;
+        var pets = GameDataManager.Instance.PetModule;
+        if (pets.GetPetCfgByStar(pets.Current, 0) is not { Prefab.Length: > 0 } pet || VexaResourcesLoader.Load($"Prefab/Monster/{pet.Prefab}{AssetEndings.Template}") is not { } node)
+            return;
+        playerPet = node;
+        node.SetParent(map, keepPlace: false);
+        node.SetAllChildLayer(Node.UnseenLayer);
+        node.Scale = new Vector2(PetSize);
+        Stand(node, lastPos.AsVector2() + BesideHim);
+        petWalker = node.GetOrAdd<Walker>();
+        petWalker.TopSpeed = moveSpeed;
+    }
+
+    /// <summary>He trots after his master, and sits down when he has caught up.</summary>
+    private void LeadPet()
+    {
+        if (!playerPet.Exists() || !petWalker.Exists())
+            return;
+        var (place, master) = (playerPet.Position.AsVector2(), playerObj!.Position.AsVector2());
+        if (Vector2.Distance(place, master) > FarFromHim)
+            petWalker.Destination = master + (place.X < master.X ? -1 : 1) * new Vector2(NearHim, 0);
+        var isWalking = !petWalker.HasArrived;
+        if (isWalking)
+        {
+            playerPet.IsMirrored = petWalker.Destination!.Value.X > place.X;
+            Stand(playerPet, place);
+        }
+        if (isWalking != isPetWalking)
+            playerPet.Get<Animator>()?.Play(isWalking ? "move" : "idle");
+        isPetWalking = isWalking;
     }
 }

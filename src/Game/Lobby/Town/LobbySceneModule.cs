@@ -79,7 +79,7 @@ public sealed partial class LobbySceneModule : ModuleBase
         SetFootSteps(false);
         // Hero and pet stand in the map and go with it.
         CameraRoot.OrNone()?.Parent?.Destroy();
-        (CameraRoot, Camera, playerObj, footVfx, walker) = (null, null, null, null, null);
+        (CameraRoot, Camera, playerObj, footVfx, walker, playerPet) = (null, null, null, null, null, null);
         isMoving = false;
     }
 
@@ -193,6 +193,7 @@ public sealed partial class LobbySceneModule : ModuleBase
             lastPos = playerObj.Position;
             Events.Send(LobbyEventDefine.UpdateRobotPos, 0, lastPos);
         }
+        LeadPet();
         var left = MathF.Pow(CameraLag, 1000 * GameRun.Scene.Clocks.Engine.Step);
         var hero = playerObj.Position.AsVector2();
         CameraRoot.Position = new Vector3(hero + (CameraRoot.Position.AsVector2() - hero) * left, CameraDepth);

@@ -1,0 +1,24 @@
+using GameConfig.Struct;
+using Vexa.Engine;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A chest on the way to something: closed, shining, or empty. Until it can be opened a tap shows what is in it.</summary>
+public sealed partial class StepChestWidget : UIWindowWidget
+{
+    private Action? open;
+
+    public void Show(ReceiveState state, string label, PropInfo[] content, Action collect)
+    {
+        m_go_Light.Active = state == ReceiveState.Receivable;
+        m_img_Open.Node.Active = m_go_Taken.Active = state == ReceiveState.Received;
+        m_img_Closed.Node.Active = state != ReceiveState.Received;
+        m_text_Label.Text = label;
+        open = state == ReceiveState.Receivable ? collect
+            : () => GameDataManager.ShowInfoPropBubble(Node.Position, content.Select(static prop => KeyValuePair.Create(prop.PropID, (int)prop.Count)), new(0, 50, 0));
+    }
+
+    protected override void OnRegisterEvent() => m_btn_Chest.Clicked.Add(() => open?.Invoke());
+}
