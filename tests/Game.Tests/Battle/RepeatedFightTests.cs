@@ -30,6 +30,7 @@ public sealed class RepeatedFightTests : UIFixture
     [Fact]
     public void Ten_fights_leave_nothing_behind()
     {
+        GameBattleSetting.Instance.Seed = 1;
         Fight(10);
         Fight(10);
         var after = Left();

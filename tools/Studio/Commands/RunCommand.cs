@@ -24,6 +24,7 @@ internal sealed class RunCommand : ICommand
         var skill = Enum.Parse<Skill>(options.GetValueOrDefault("--skill", "fair"), ignoreCase: true);
         int[] offer = [.. options.GetValueOrDefault("--offer", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
         var won = 0;
+        var sums = new List<(float Time, float LowestHealth, float Boss, int Picks)>();
         for (var run = 0; run < runs; run++)
         {
             var film = run == 0 && options.ContainsKey("--film") ? new FilmSheet() : null;
@@ -37,11 +38,15 @@ internal sealed class RunCommand : ICommand
                 ChapterRun.Grow(float.Parse(share, CultureInfo.InvariantCulture));
             var isWon = fight.Fight(film);
             won += isWon ? 1 : 0;
+            sums.Add(fight.Notes.Sum);
             Console.WriteLine(fight.Notes.Tell(isWon));
             film?.Write(options["--film"]);
         }
         if (runs > 1)
-            Console.WriteLine($"{won} of {runs} won");
+        {
+            Console.WriteLine($"{won} of {runs} won: {sums.Average(static run => run.Time):0} s, {sums.Average(static run => run.Picks):0.#} picks, "
+                + $"lowest health {sums.Average(static run => run.LowestHealth) * 100:0} %, boss {sums.Average(static run => run.Boss):0} s");
+        }
         return 0;
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
@@ -34,10 +35,17 @@ internal sealed class BattleStage : IDisposable
         GameDataManager.Instance.InitData();
         GameDataManager.Instance.StartLogic();
         start();
+        var (before, step) = (Stopwatch.GetTimestamp(), host.Scene.StepNumber);
         entry.OnEnter();
         if (!host.StepUntil(static () => GameState.IsStart, 20))
             throw new InvalidOperationException("The battle did not begin.");
+        (Loading, LoadingSteps) = (Stopwatch.GetElapsedTime(before), host.Scene.StepNumber - step);
     }
+
+    /// <summary>What it took to begin, in time and in steps.</summary>
+    public TimeSpan Loading { get; }
+
+    public long LoadingSteps { get; }
 
     /// <summary>A map with the hero on it, or what stands and flies on one, several times in a row, each a little further in its movement. None when the template belongs elsewhere.</summary>
     public static BattleStage? Show(HeadlessHost host, string path)

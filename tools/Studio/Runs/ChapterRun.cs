@@ -37,6 +37,9 @@ internal sealed class ChapterRun : IDisposable
         });
     }
 
+    /// <summary>The battle that is fought.</summary>
+    public BattleStage Battle => battle;
+
     public RunNotes Notes { get; } = new();
 
     /// <summary>Seconds between two pictures.</summary>

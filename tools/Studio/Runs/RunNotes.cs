@@ -34,6 +34,9 @@ internal sealed class RunNotes
     /// <summary>Battle seconds so far.</summary>
     public float Time => time;
 
+    /// <summary>The figures by which a level is balanced.</summary>
+    public (float Time, float LowestHealth, float Boss, int Picks) Sum => (time + picks.Count * ReadingSeconds, lowestHealth, boss, picks.Count);
+
     public void Look()
     {
         var services = Battle.SceService;

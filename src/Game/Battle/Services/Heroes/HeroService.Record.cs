@@ -98,6 +98,9 @@ public sealed partial class HeroService
         }
         else
         {
+            // What he wears and has learned has raised his health only now.
+            if (Services.OutSideAttributeInfo.LastHp < 1)
+                HeroAttributes.SetValue(AttrType.HP, HeroAttributes.GetValue(AttrType.MAX_HP));
             OnChangeHP(HeroAttributes.GetValue(AttrType.HP), HeroAttributes.GetValue(AttrType.MAX_HP), 0);
         }
         isHpChange = true;
