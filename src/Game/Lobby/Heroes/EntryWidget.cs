@@ -1,6 +1,8 @@
+using System.Globalization;
 using GameConfig;
 using GameConfig.Enum;
 using Vexa.Game.UI;
+using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Lobby;
 
@@ -16,5 +18,14 @@ public sealed partial class EntryWidget : UIWindowWidget
         m_img_Icon.Sprite = ext.Effect.Type == EffectType.MOD_ATTR
             ? IconMgr.Instance.OfAttribute(rows.InEffectModifyAttribute[ext.Effect.ID].AttrType) ?? m_img_Icon.Sprite
             : m_img_Icon.Sprite;
+    }
+
+    /// <summary>Takes a share that an attribute grows by.</summary>
+    public void Show(Attribute attribute, float share)
+    {
+        var percent = (share * 100).ToString("0.#", CultureInfo.InvariantCulture);
+        UIComonFun.GetAttrStr($"{(int)attribute},{percent}", out var format, out var name, out _, out _);
+        m_text_Desc.Text = string.Format(CultureInfo.InvariantCulture, format, name, percent);
+        m_img_Icon.Sprite = IconMgr.Instance.OfAttribute(attribute);
     }
 }

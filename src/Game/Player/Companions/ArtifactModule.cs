@@ -9,7 +9,7 @@ namespace Vexa.Game.Player;
 [Module(19)]
 public sealed class ArtifactModule : CompanionModule<ArtifactData, ArtifactCfg, ArtifactLevelCfg>
 {
-    public const int Places = 6;
+    public override int Places => 6;
 
     public override int AttributePlace => 6;
 

@@ -8,7 +8,7 @@ using static Common.CommonEnum;
 namespace Vexa.Game.Player;
 
 /// <summary>A collection whose things are unlocked, get stars and levels, and are worn: pets, wings, artifacts.</summary>
-public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>, IAttributeSource
+public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>, IAttributeSource, ICompanions
     where TData : class, ICompanionData, new()
     where TStar : CollectionStar
     where TLevel : CollectionLevel
@@ -22,6 +22,11 @@ public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>,
     public IReadOnlyDictionary<int, int> Worn => data.Worn;
 
     public abstract int AttributePlace { get; }
+
+    /// <summary>How many can be worn together.</summary>
+    public virtual int Places => 1;
+
+    IEnumerable<CollectionStar> ICompanions.All => StarRows.Where(static row => row.Star == 0);
 
     protected static Tables Rows => TableManager.Instance.Config;
 
@@ -63,6 +68,10 @@ public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>,
     public ModuleAttributeInfo GetAttributeInfo() => data.Worn.OrderBy(static worn => worn.Key)
         .Select(worn => StarRow(worn.Value, data.unlockStar.GetValueOrDefault(worn.Value))).OfType<TStar>()
         .Aggregate(new ModuleAttributeInfo(), (sum, row) => sum + Of(row));
+
+    CollectionStar ICompanions.Row(int id, int star) => StarRow(id, star)!;
+
+    CommonRet ICompanions.Wear(bool isOn, int id, int place) => Wear(isOn, id, place);
 
     protected bool IsUnlock(int id) => data.unlockStar.ContainsKey(id);
 

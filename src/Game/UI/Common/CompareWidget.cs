@@ -23,5 +23,5 @@ public sealed partial class CompareWidget : UIWindowWidget
 
     private static string Whole(float value) => value.ToString("N0", CultureInfo.InvariantCulture);
 
-    private static string Percent(decimal share) => $"{(share * 100).ToString("N0", CultureInfo.InvariantCulture)}%";
+    private static string Percent(decimal share) => $"{(share * 100).ToString("#,0.#", CultureInfo.InvariantCulture)}%";
 }

@@ -21,7 +21,7 @@ public sealed class HeroStand : Component
         var heroes = GameDataManager.Instance.HeroModule;
         var skin = heroes.GetHeroInfo(heroId)?.CurrentSkinId ?? Rows.TbHeroInfo[heroId].SkinGroup[0];
         var weapon = heroes.GetCurrentHeroInfo().ID == heroId ? GameDataManager.Instance.EquipmentAndBagModule.WornWeapon : null;
-        return ShowSkin(skin, weapon, null, animation);
+        return ShowSkin(skin, weapon, Rows.TbWing.DataList.FirstOrDefault(static wing => wing.WingId == GameDataManager.Instance.WingModule.Current)?.Spine, animation);
     }
 
     /// <summary>

@@ -86,7 +86,7 @@ public static partial class UIComonFun
             return;
         CommonFun.SetSceneObjectParent(figure.Node.Find("Wing"), node, true);
         node.Scale = new Vector2(-3.5f, 3.5f);
-        node.LocalPosition = isUI ? new Vector3(0, 0, 0.1f) : new Vector3(0, 1, 0);
+        node.LocalPosition = new Vector3(0, 1, isUI ? 0.1f : 0);
         if (!isUI)
             return;
         foreach (var part in node.GetAll<Figure>())

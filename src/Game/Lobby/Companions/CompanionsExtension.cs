@@ -1,0 +1,51 @@
+using GameConfig.External;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+using static Common.CommonEnum;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>What the windows of pets, wings and artifacts share.</summary>
+internal static class CompanionsExtension
+{
+    public const int MostStars = 5;
+
+    public static int StarsOf(this ICompanions all, int id) => all.Stars.GetValueOrDefault(id);
+
+    public static bool IsWorn(this ICompanions all, int id) => all.Worn.Values.Contains(id);
+
+    /// <summary>Takes one along, instead of the only other or in the first empty place; false when all places are taken.</summary>
+    public static bool TakeAlong(this ICompanions all, int id)
+    {
+        var place = all.Places == 1 ? 1 : Enumerable.Range(1, all.Places).FirstOrDefault(place => all.Worn.GetValueOrDefault(place) == 0);
+        return place > 0 && all.Wear(true, id, place) == CommonRet.Sccuss;
+    }
+
+    public static void Leave(this ICompanions all, int id) => all.Wear(false, id, all.Worn.First(worn => worn.Value == id).Key);
+
+    /// <summary>Puts a figure on a stage; none leaves it empty.</summary>
+    public static void ShowFigure(this Node stage, ICompanions all, int id)
+    {
+        stage.Active = id > 0;
+        if (id == 0)
+            return;
+        var (kind, figure) = all.Row(id, 0) switch
+        {
+            PetCfg pet => ("Pet", pet.Spine),
+            WingCfg wing => ("Wing", wing.Spine),
+            ArtifactCfg artifact => ("Artifact", artifact.Spine),
+            var row => throw new ArgumentException($"{row.GetType().Name} has no figure."),
+        };
+        var shown = stage.Get<Figure>()!;
+        shown.Data = VexaResourcesLoader.Load<FigureData>($"ArtRaw/Skeleton/{kind}/{figure}/{figure}_SkeletonData{AssetEndings.Figure}");
+        shown.Player.Play("idle");
+    }
+
+    /// <summary>Says in lines what a star gives; one not found yet shows its first.</summary>
+    public static void ShowGifts(this UIWindowBase window, Node lines, ICompanions all, int id) =>
+        window.ShowRow<EntryWidget, GameConfig.Struct.Attribute>(lines, all.Row(id, Math.Max(all.StarsOf(id), 1)).Attributes, static (line, gift) => line.Show(gift.Type, gift.Value));
+
+    public static void OpenStarUp(this ICompanions all, int id) => UIManager.Instance.ShowWindow<CompanionUpgradeStarView>(view => view.Display(all, id));
+}
