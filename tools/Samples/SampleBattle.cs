@@ -1,3 +1,4 @@
+using GameConfig;
 using Vexa.Engine.Entities;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Services;
@@ -11,6 +12,7 @@ internal static class SampleBattle
 {
     private const int Chapter = 7;
     private const int Map = 107;
+    private const int Hero = 1001;
 
     private const string Skills = """
         { "skillRuleID": 1, "learnTimes": 8, "nolrmalCount": 3, "passiveCount": 2, "skillGroupPool": [
@@ -31,7 +33,8 @@ internal static class SampleBattle
         var world = new World();
         var services = new ServiceCenter(new OutSideAttributeInfo
         {
-            EchoInfo = new EchoInfo { Type = WarType.AreaChapter, Index = Chapter, MapID = Map }, MaxTime = 180, HeroID = 1001,
+            EchoInfo = new EchoInfo { Type = WarType.AreaChapter, Index = Chapter, MapID = Map }, MaxTime = 180,
+            HeroID = Hero, SkinID = TableManager.Instance.Config.TbHeroInfo[Hero].SkinGroup[0],
         });
         var battle = GameBattleManager.Instance;
         battle.Active(world, services);

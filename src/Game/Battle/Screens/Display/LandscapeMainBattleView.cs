@@ -88,6 +88,8 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         uiChatTopWidget = WidgetOn<LandscapeMainBattleUITopChatWidget>(m_go_UIChatTop.Children[0]);
         if (Rows.InWeapon.GetOrDefault(GameDataManager.Instance.EquipmentAndBagModule.GetInSideWeaponsID()) is { } weapon)
             m_img_weaponSlotIcon.Sprite = VexaResourcesLoader.Load<Atlas>($"ArtRaw/Skeleton/Weapon/{weapon.SkinAtlas}/{weapon.SkinAtlas}{AssetEndings.Atlas}")?[weapon.LeftResourceID];
+        if (VexaResourcesLoader.Load<Atlas>($"SpriteAtlas/Hud{AssetEndings.Atlas}")?[$"hero{Services.OutSideAttributeInfo.HeroID}"] is { } face)
+            m_img_Face.Sprite = face;
         m_img_MapSprite.Sprite = IconMgr.Instance.MiniMap.Get(Services.MapService.Config.MiniMap);
         m_go_AreaChapterModel.Active = Run.Type == WarType.AreaChapter;
         m_btn_Auto.Node.Active = Run.Index != 0;

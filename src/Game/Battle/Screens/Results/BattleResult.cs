@@ -13,6 +13,7 @@ internal static class BattleResult
 {
     /// <summary>With more of them, all grow smaller.</summary>
     private const int CellsInARow = 5;
+    private const int Swordsman = 1001;
 
     /// <summary>Ends the battle: it cannot be resumed, and its rewards wait for the lobby.</summary>
     public static SettleInfo Settle(bool isPass, bool isQuit)
@@ -44,6 +45,17 @@ internal static class BattleResult
             cell.Display(gain);
             cell.Pass = isPass;
         }
+    }
+
+    /// <summary>Shows who has fought. The swordsman has pictures of his own for good and bad days; the others stand for themselves.</summary>
+    public static void ShowFighter(Node finn, Node other, string animation)
+    {
+        var record = GameBattleManager.Instance.SceService.OutSideAttributeInfo;
+        finn.Active = TableManager.Instance.Config.TbHeroInfo[Swordsman].SkinGroup[0] == record.SkinID;
+        if (finn.Active)
+            return;
+        other.Get<HeroStand>()!.ShowSkin(record.SkinID, record.WeaponsID);
+        other.GetBelow<Animator>()?.Play(animation, 0, 0);
     }
 
     /// <summary>Which battle it was, in the words of its kind.</summary>

@@ -24,6 +24,7 @@ public sealed partial class LandscapeFailedNormalView : UIWindow
         m_text_chapter.Text = BattleResult.TitleOf(result);
         m_text_count.Text = $"{result.MonsterKills}";
         m_text_time.Text = GameUITool.FormatTimeSimple(result.SurvivalTime);
+        BattleResult.ShowFighter(m_go_Finn, m_go_Other, "die");
         var best = GameBattleManager.Instance.SceService.OutSideAttributeInfo.MaxTime;
         m_go_new_record.Active = best >= 0 && best < result.SurvivalTime;
         m_rect_content.Active = BattleResult.ShowGains(this, m_rect_content, result) > 0;

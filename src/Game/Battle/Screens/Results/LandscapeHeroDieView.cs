@@ -37,6 +37,7 @@ public sealed partial class LandscapeHeroDieView : UIWindow
     protected override void OnVisible()
     {
         PlaySound($"Battle/{SoundRes.Sound_Fail}");
+        BattleResult.ShowFighter(m_go_Finn, m_go_Other, "die");
         var hasCoins = Player.EnoughProp((int)PropDefine.ReviveCoin, ReviveCoins);
         (m_btn_reviveCoin.Node.Active, m_btn_daimond.Node.Active) = (hasCoins, !hasCoins);
         countdown?.Stop();

@@ -2,6 +2,7 @@ using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
@@ -12,6 +13,7 @@ public sealed partial class LandscapeRewardNormalView : UIWindow
     private const double SecondsToGrow = 0.45;
     private const double SecondsBetweenGains = 0.15;
     private const double SecondsToMove = 0.5;
+    private const int MostCards = 6;
 
     /// <summary>How far an area's road has been walked after each of its stages.</summary>
     private static readonly float[] RoadByStage = [0, 0.15f, 0.5f, 0.85f, 1];
@@ -40,6 +42,8 @@ public sealed partial class LandscapeRewardNormalView : UIWindow
         m_go_KillInfo.Active = kind is not (ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS);
         ShowStars(kind == ChapterFlag.MAIN, result.TaskInfo.Count(static done => done));
         ShowRoad(kind == ChapterFlag.AREA_CHAPTER, result.EchoInfo.Index);
+        BattleResult.ShowFighter(m_go_Finn, m_go_Other, "show");
+        ShowCards();
         BattleResult.ShowGains(this, m_rect_content, result);
         for (var i = 0; i < m_rect_content.Children.Count; i++)
             Grow(m_rect_content.Children[i], i * SecondsBetweenGains);
@@ -49,6 +53,14 @@ public sealed partial class LandscapeRewardNormalView : UIWindow
     {
         gain.Scale = default;
         Tween.Of(gain).Wait(delay).Scale(gain, 1, SecondsToGrow, Ease.OutBack);
+    }
+
+    /// <summary>The magic cards that were awake.</summary>
+    private void ShowCards()
+    {
+        int[] awake = [.. GameBattleManager.Instance.SceService.MagicCardService.ActiveCardList.Keys.Take(MostCards)];
+        m_go_Cards.Active = awake.Length > 0;
+        ShowRow<MagicCardSmall3Widget, int>(m_go_Cards, awake, static (cell, card) => cell.OnEnter(card, "", isAsleep: false, isChosen: false, static () => { }));
     }
 
     private void ShowStars(bool hasStars, int count)
