@@ -79,7 +79,7 @@ public sealed partial class LandscapeMainBattleUIChatWidget : UIWindowWidget
         m_btn_UIChatOk.Node.Active = line.haveOk;
         m_btn_UIChatCancal.Node.Active = line.haveConcel;
         if (index == 0 && line.headIcon.Length > 0)
-            m_img_UIChatHeadIcon.Sprite = IconMgr.Instance.UserHead.Get(line.headIcon);
+            m_img_UIChatHeadIcon.Sprite = IconMgr.Instance.UserHead.Get(line.headIcon) ?? IconMgr.Instance.Monster.Get(line.headIcon);
         if (index == 0 && line.npcName.Length > 0)
             m_text_UIChatHeadName.Text = Text(line.npcName);
         if (line.autoClose > 0)

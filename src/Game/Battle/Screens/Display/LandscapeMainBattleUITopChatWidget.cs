@@ -30,7 +30,7 @@ public sealed partial class LandscapeMainBattleUITopChatWidget : UIWindowWidget
         var line = chatParam[index];
         m_text_UIChatTopText1.Get<UITextScrollChange>()!.SetText(Text(line.contrent));
         if (index == 0 && line.headIcon.Length > 0)
-            m_img_UIChatTopHeadIcon.Sprite = IconMgr.Instance.UserHead.Get(line.headIcon);
+            m_img_UIChatTopHeadIcon.Sprite = IconMgr.Instance.UserHead.Get(line.headIcon) ?? IconMgr.Instance.Monster.Get(line.headIcon);
         if (index == 0 && line.npcName.Length > 0)
             m_text_UIChatTopHeadName.Text = Text(line.npcName);
         if (line.autoClose > 0)

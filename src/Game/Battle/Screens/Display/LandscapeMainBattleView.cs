@@ -69,6 +69,7 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         AddUIEvent(BattleEvent.OnSpecialMonsterKill, static _ => TimeScaleMgr.Instance.Play(HitStop, 0, igornCd: false));
         AddUIEvent(BattleEvent.OnBossKill, static _ => TimeScaleMgr.Instance.Play(LastBlow, SlowMotion, igornCd: true));
         AddUIEvent(LobbyEventDefine.PropChange, OnPropChange);
+        AddUIEvent(GuideModule.BattlePopEventID, ShowPopTip);
         AddUIEvent(CommonGameEvent.OnGameStart, OnGameStart);
         m_btn_pause.Clicked.Add(OnClickPause);
         m_btn_time_speed.Clicked.Add(OnClickTimeSpeed);
@@ -115,6 +116,15 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         if (Services.MapService.ShowTime > 0)
             ShowTasks();
         GameState.TimeScale = 1;
+        if (Run is { Index: 1, Type: WarType.Level or WarType.AreaChapter })
+            GameDataManager.Instance.GuideModule.TryTriggerEvnet(GuideModule.BattleGuideWinTip);
+    }
+
+    /// <summary>Points at the blow that the player strikes himself.</summary>
+    private void ShowPopTip()
+    {
+        m_rect_guideTip.Active = true;
+        GameBattleManager.Instance.DelayExe(() => m_rect_guideTip.Active = false, HintSeconds);
     }
 
     private static void OnClickPause()

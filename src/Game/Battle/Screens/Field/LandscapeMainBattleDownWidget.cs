@@ -126,9 +126,6 @@ public sealed partial class LandscapeMainBattleDownWidget : UIWindowWidget
             Keep(spareNames, label);
     }
 
-    private void OnFlyText(string text, Vector2 place, string sample) =>
-        m_rect_FlyWordParent.Find(sample)?.Get<NumberPopup>()?.Show(text, place + new Vector2(0, TextHeight));
-
     private T Take<T>(Stack<T> spare, Node parent, string template) where T : UIWindowWidget, new() =>
         spare.TryPop(out var known) ? known : CreateWidgetByResPath<T>($"Prefab/UI/Battle/Widget/{template}{AssetEndings.Template}", parent)!;
 

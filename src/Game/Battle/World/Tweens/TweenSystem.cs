@@ -94,7 +94,7 @@ public sealed class TweenSystem : IRunSystem
             if (tween.time == 0)
                 colour = new Vector4(tween.color, colour.W);
             tween.time += dt;
-            colour.W = CurveMgr.Instance.Evaluate(tween.curveID, tween.time / tween.duration);
+            colour.W = (1 - tween.kept) * CurveMgr.Instance.Evaluate(tween.curveID, tween.time / tween.duration);
             if (tween.time >= tween.duration)
                 world.Pool<ColorLerpComponent>().Remove(entity);
         }

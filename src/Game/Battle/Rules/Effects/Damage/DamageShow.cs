@@ -13,6 +13,9 @@ namespace Vexa.Game.Battle.Rules;
 public sealed class DamageShow : BaseShow
 {
     private const float FlashSeconds = 0.3f;
+
+    /// <summary>A boss is hit all the time, and his face should still be seen.</summary>
+    private const float KeptByBoss = 0.65f;
     private const float ProtectedSeconds = 0.1f;
     private const string Number = "m_go_FlyWordTemp";
     private const string BigNumber = "m_go_FlyWordTemp_4";
@@ -23,6 +26,8 @@ public sealed class DamageShow : BaseShow
     private EffectDamageCfg config = null!;
     private EffectParmas.TargetInfo hit;
     private EffectParmas.BulletInfo bullet;
+
+    private bool IsBoss => Battle.EcsCache.MonsterCache.TryGet(hit.target, out var monster) && monster.type is MonsterType.BOSS1 or MonsterType.BOSS2 or MonsterType.BOSS3;
 
     protected override void OnStart()
     {
@@ -137,7 +142,7 @@ public sealed class DamageShow : BaseShow
         {
             cache.ColorLerpCache.Add(hit.target) = new ColorLerpComponent
             {
-                color = config.FlushColor, duration = FlashSeconds, curveID = (int)BattleCurve.DAMAGE_COLOR_LERP,
+                color = config.FlushColor, kept = IsBoss ? KeptByBoss : 0, duration = FlashSeconds, curveID = (int)BattleCurve.DAMAGE_COLOR_LERP,
             };
         }
         if (!cache.ExtrustionToCache.Has(hit.target))
