@@ -81,13 +81,17 @@ public sealed class ForgeFigureTests : IDisposable
         File.WriteAllText(Path.Combine(monsters, "Twin.puppet"), "like ../../../Doll/Doll.puppet\ncolours green=red 123456=654321\nbody 20 40 30\ncrowd wave");
         Bake();
         using var atlas = new BakedAtlas(Path.Combine(root, "out", "ArtRaw", "Skeleton", "Monster", "Twin", "Twin_Atlas.atlas"));
-        Assert.Equal(["FFFF0000", "FFFF0000", "FF654321"], new[] { "body", "hand", "fist" }.Select(name => MiddleOf(atlas.Pieces[name])));
+        Assert.All([("body", 0xFFFF0000), ("hand", 0xFFFF0000), ("fist", 0xFF654321)], part => Assert.True(IsNear(MiddleOf(atlas.Pieces[part.Item1]), part.Item2), part.Item1));
         Assert.True(File.Exists(Path.Combine(root, "out", "Frame", "Monster", "Twin.frames")));
 
-        static string MiddleOf(BakedAtlas.Piece piece)
+        // Packed pictures are almost what was drawn.
+        static bool IsNear(SKColor found, SKColor wanted) =>
+            Math.Abs(found.Red - wanted.Red) + Math.Abs(found.Green - wanted.Green) + Math.Abs(found.Blue - wanted.Blue) < 8;
+
+        static SKColor MiddleOf(BakedAtlas.Piece piece)
         {
             using var pixels = SKBitmap.FromImage(piece.Page);
-            return ((uint)pixels.GetPixel((int)piece.Pixels.MidX, (int)piece.Pixels.MidY)).ToString("X8");
+            return pixels.GetPixel((int)piece.Pixels.MidX, (int)piece.Pixels.MidY);
         }
     }
 

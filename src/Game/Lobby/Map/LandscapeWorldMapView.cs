@@ -122,8 +122,8 @@ public sealed partial class LandscapeWorldMapView : UIWindow
             place.Lock.Active = !isOpen;
             place.Button.Node.SetChildGray(isOpen);
             place.Light.Active = isHere;
-            if (place.Way is { } way)
-                way.Active = isOpen;
+            if (place.Way.Exists())
+                place.Way.Active = isOpen;
             if (isHere)
                 m_rect_CurrPointParent.Position = m_rect_CurrPointParent.Position with { X = place.Button.Node.Position.X, Y = place.Button.Node.Position.Y };
         }

@@ -27,7 +27,7 @@ public sealed partial class LobbySceneModule
     /// <summary>Dresses the player's hero as he is now, and puts him where he last stood.</summary>
     private void LoadHeroAnim()
     {
-        if (CameraRoot?.Parent is not { } map)
+        if (CameraRoot.OrNone()?.Parent is not { } map)
             return;
         playerObj.OrNone()?.Destroy();
         var skin = Rows.TbHeroSkin[GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().CurrentSkinId];
@@ -36,7 +36,7 @@ public sealed partial class LobbySceneModule
             $"Prefab/Hero/{skin.ResourceID}{AssetEndings.Template}", skin.SkeletonName, skin.HairSpineName,
             weapon.SkinAtlas, weapon.LeftResourceID, weapon.RightResourceID, 0, null, "idle", isUI: false,
             Rows.TbWing.DataList.LastOrDefault(static wing => wing.WingId == GameDataManager.Instance.WingModule.Current && wing.Spine.Length > 0)?.Spine);
-        if (playerObj is null)
+        if (!playerObj.Exists())
             return;
         playerObj.SetParent(map, keepPlace: false);
         playerObj.Scale = new Vector2(HeroSize);

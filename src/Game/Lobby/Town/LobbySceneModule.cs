@@ -98,7 +98,7 @@ public sealed partial class LobbySceneModule : ModuleBase
     private void Begin(Node map)
     {
         CameraRoot = map.Find("Camera");
-        Camera = CameraRoot?.GetBelow<Camera>();
+        Camera = CameraRoot.OrNone()?.GetBelow<Camera>();
         LoadHeroAnim();
         if (CameraRoot.Exists())
             CameraRoot.Position = new Vector3(lastPos.X, lastPos.Y, CameraDepth);

@@ -31,7 +31,7 @@ public sealed class LobbySceneModuleRobotSub : CManager.Base
         var row = Pick(TableManager.Instance.Config.TbRobot.DataList);
         RobotId = row.ID;
         robotObj = LoadRobot(row);
-        if (robotObj is null)
+        if (!robotObj.Exists())
             return false;
         IsActivity = true;
         robotObj.SetParent(town, keepPlace: false);
