@@ -22,10 +22,11 @@ internal static class AtlasFile
     private static Sprite ReadSprite(JsonElement entry, Texture[] pages, float density)
     {
         var corner = new Vector2(Number(entry, "x"), Number(entry, "y")) * density;
-        var size = new Vector2(Number(entry, "width"), Number(entry, "height")) * density;
+        var own = entry.TryGetProperty("density", out var finer) ? finer.GetSingle() : density;
+        var size = new Vector2(Number(entry, "width"), Number(entry, "height")) * own;
         var border = Numbers(entry, "border");
         var pivot = Numbers(entry, "pivot");
-        return new Sprite(entry.GetProperty("name").GetString()!, pages[entry.GetProperty("page").GetInt32()], new Rect(corner, corner + size), density)
+        return new Sprite(entry.GetProperty("name").GetString()!, pages[entry.GetProperty("page").GetInt32()], new Rect(corner, corner + size), own)
         {
             Border = border is null ? default : new Border(border[0], border[1], border[2], border[3]),
             Pivot = pivot is null ? new Vector2(0.5f) : new Vector2(pivot[0], pivot[1]),

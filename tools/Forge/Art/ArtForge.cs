@@ -72,10 +72,12 @@ public static class ArtForge
         var sprites = Workshop.MakeAll(Directory.GetFiles(folder, "*.svg"), path =>
         {
             var drawing = new Drawing(path, palette);
-            using var bitmap = drawing.Render(settings.Density);
+            var own = drawing.Numbers("data-density")?[0];
+            using var bitmap = drawing.Render(own ?? settings.Density);
             var name = Path.GetFileNameWithoutExtension(path);
             return new SpriteImage(name, bitmap)
             {
+                Density = own / settings.Unit,
                 OtherNames = [.. settings.Also?.Where(also => also.Value == name).Select(also => also.Key) ?? []],
                 Border = drawing.Numbers("data-border"),
                 Pivot = drawing.Numbers("data-pivot"),

@@ -93,8 +93,10 @@ public static class AtlasWriter
                 json.WriteNumber("page", page);
                 json.WriteNumber("x", x / density);
                 json.WriteNumber("y", y / density);
-                json.WriteNumber("width", sprite.Width / density);
-                json.WriteNumber("height", sprite.Height / density);
+                json.WriteNumber("width", sprite.Width / (sprite.Density ?? density));
+                json.WriteNumber("height", sprite.Height / (sprite.Density ?? density));
+                if (sprite.Density is { } own)
+                    json.WriteNumber("density", own);
                 WriteList(json, "border", sprite.Border);
                 WriteList(json, "pivot", sprite.Pivot);
                 json.WriteEndObject();

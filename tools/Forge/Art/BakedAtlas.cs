@@ -22,7 +22,8 @@ public sealed class BakedAtlas : IDisposable
         Pieces = root.GetProperty("sprites").EnumerateArray().Select(sprite =>
         {
             float Of(string name) => sprite.GetProperty(name).GetSingle();
-            var pixels = SKRect.Create(Of("x") * density, Of("y") * density, Of("width") * density, Of("height") * density);
+            var own = sprite.TryGetProperty("density", out var finer) ? finer.GetSingle() : density;
+            var pixels = SKRect.Create(Of("x") * density, Of("y") * density, Of("width") * own, Of("height") * own);
             var pivot = sprite.TryGetProperty("pivot", out var point) ? new SKPoint(point[0].GetSingle(), point[1].GetSingle()) : new SKPoint(0.5f, 0.5f);
             SKRect? border = !IsFrameSet && sprite.TryGetProperty("border", out var edge)
                 ? new SKRect(edge[0].GetSingle(), edge[3].GetSingle(), edge[2].GetSingle(), edge[1].GetSingle())

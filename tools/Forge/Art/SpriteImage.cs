@@ -27,6 +27,9 @@ public sealed class SpriteImage
     public int Width { get; }
     public int Height { get; }
 
+    /// <summary>Pixels for each canvas unit, where that is not what the rest of the atlas has.</summary>
+    public float? Density { get; init; }
+
     /// <summary>Left, bottom, right and top in canvas units, or none.</summary>
     public float[]? Border { get; init; }
 
