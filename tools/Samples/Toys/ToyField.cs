@@ -20,6 +20,9 @@ internal sealed class ToyField : IDisposable
 {
     private const int Slime = 1101;
 
+    /// <summary>No slowness lasts longer.</summary>
+    private const double SlowSeconds = 3;
+
     private static readonly Vector2[] places = [new(1.8f, 0.3f), new(2.6f, 1.4f), new(-2.2f, 1)];
 
     private readonly HeadlessHost host;
@@ -116,6 +119,7 @@ internal sealed class ToyField : IDisposable
     /// <summary>Puts everything back: the hero whole and in the middle, the slimes in their places, nothing else on the field.</summary>
     private void Tidy()
     {
+        host.StepUntil(() => ClockSpeed >= 1, SlowSeconds);
         GameEventMgr.Instance.Send(BattleEvent.BackMainProcedure);
         GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.WaveMonster);
         foreach (var effect in Battle.EcsCache.EffectCache.All)
