@@ -114,6 +114,7 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
 
     private static bool TryOpen(PopupViewType view) => view switch
     {
+        PopupViewType.SignInView => Open<LandscapeMainNewSignInView>(),
         PopupViewType.PermanentPrivilegeView => Open<PermanentPrivilegeView>(),
         PopupViewType.EvaluationWindow => Open<RateUSView>(),
         PopupViewType.HeroPurchaseView => Player.HeroModule.GetUnlockList() is [var hero, ..] && Open<LandscapeHeroPurchaseView>(window => window.SetInfo(hero)),

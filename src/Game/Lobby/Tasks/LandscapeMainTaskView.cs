@@ -1,4 +1,4 @@
-using GameConfig;
+using System.Numerics;
 using GameConfig.Enum;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -69,7 +69,19 @@ public sealed partial class LandscapeMainTaskView : DialogView
         m_text_PointCount.Text = $"{task.Progress.Value:0.##}";
         m_img_PointBar.FillAmount = Math.Clamp(task.Progress.Value / steps[^1], 0, 1);
         for (var i = 0; i < steps.Length; i++)
-            WidgetOn<TaskBarBoxWidget>(m_go_Boxes.Children[i]).Show(task, i);
+        {
+            var (step, box) = (i, m_go_Boxes.Children[i]);
+            WidgetOn<TaskBarBoxWidget>(box).Show(steps[i], task.Nodes[i].State, () => OpenBox(task, step, box.Position));
+        }
+    }
+
+    /// <summary>A shut chest says what is in it.</summary>
+    private static void OpenBox(TaskDetail task, int step, Vector3 place)
+    {
+        if (task.ReceiveReward(step))
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+        else if (task.Nodes[step].State == ReceiveState.NotReceive)
+            GameDataManager.ShowInfoPropBubble(place, task.GetTaskNodeReward(step).Select(static reward => KeyValuePair.Create(reward.PropID, reward.Count)));
     }
 
     private void ShowTime()

@@ -1,33 +1,21 @@
-using GameConfig.Enum;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 
-/// <summary>A chest on the way: shut, lit when it can be opened, or open. A tap on a shut one tells what is in it.</summary>
+/// <summary>A chest on a way: shut, lit when it can be opened, or open.</summary>
 public sealed partial class TaskBarBoxWidget : UIWindowWidget
 {
-    private TaskDetail task = null!;
-    private int nodeIndex;
+    private Action? tapped;
 
-    public void Show(TaskDetail points, int step)
+    public void Show(float target, ReceiveState state, Action tap)
     {
-        (task, nodeIndex) = (points, step);
-        var state = points.Nodes[step].State;
-        m_text_Count.Text = $"{points.GetNodeConditionValueArr()[step]:0.##}";
+        tapped = tap;
+        m_text_Count.Text = $"{target:0.##}";
         m_go_Light.Active = state == ReceiveState.Receivable;
         m_go_BoxOpen.Active = state == ReceiveState.Received;
         m_go_BoxShut.Active = state != ReceiveState.Received;
     }
 
-    protected override void OnRegisterEvent() => m_btn_Box.Clicked.Add(OnBox);
-
-    private void OnBox()
-    {
-        if (task.ReceiveReward(nodeIndex))
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-        else if (task.Nodes[nodeIndex].State == ReceiveState.NotReceive)
-            GameDataManager.ShowInfoPropBubble(
-                m_btn_Box.Node.Position, task.GetTaskNodeReward(nodeIndex).Select(static reward => KeyValuePair.Create(reward.PropID, reward.Count)));
-    }
+    protected override void OnRegisterEvent() => m_btn_Box.Clicked.Add(() => tapped?.Invoke());
 }

@@ -9,6 +9,7 @@ public static class TaskHelper
 {
     private const int Shop = 0;
     private const int Equipment = 1;
+    private const int Talents = 4;
     private const int Hero = 6;
 
     /// <summary>What has no window of its own is done from home, where the player then is.</summary>
@@ -21,6 +22,8 @@ public static class TaskHelper
             UIManager.Instance.ShowWindow<LandscapeShopView>(shop => shop.Navigate(row.Navigate));
         else if (row.CenterWidget == Equipment)
             UIManager.Instance.ShowWindow<LandscapeEquipmentView>();
+        else if (row.CenterWidget == Talents)
+            UIManager.Instance.ShowWindow<LandscapeTalentNewView>();
         else if (row.CenterWidget == Hero)
             UIManager.Instance.ShowWindow<LandscapeHeroView>();
     }

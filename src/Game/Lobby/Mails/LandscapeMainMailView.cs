@@ -1,0 +1,45 @@
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The player's letters, with all their gifts at one touch.</summary>
+public sealed partial class LandscapeMainMailView : DialogView
+{
+    private static MailMgr Mails => MailMgr.Instance;
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_close.Clicked.Add(Close);
+        m_btn_getall.Clicked.Add(static () => Array.ForEach([.. Mails.GetMailList().Where(static mail => !mail.IsCheck)], Take));
+        m_btn_delall.Clicked.Add(static () => Array.ForEach([.. Mails.GetMailList().Where(static mail => mail.IsCheck)], static mail => Mails.DelMail(mail.Id)));
+        AddUIEvent(LobbyEventDefine.MailStateChangeEvent, UpdateUI);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        UpdateUI();
+    }
+
+    /// <summary>Reads a letter and hands over what is in it.</summary>
+    public static void Take(MailItemDesc mail) => Mails.CheckMail(mail.Id, () =>
+    {
+        WaitHint.Hide();
+        var gifts = mail.RewardProp.GroupBy(static gift => (int)gift.PropID).ToDictionary(static gift => gift.Key, static gift => (int)gift.Sum(static one => one.Count));
+        if (gifts.Count == 0)
+            return;
+        GameDataManager.Instance.AddProp(gifts);
+        UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+    });
+
+    private void UpdateUI()
+    {
+        var mails = Mails.GetMailList();
+        m_text_empty.Node.Active = mails.Count == 0;
+        m_btn_getall.Node.Active = mails.Exists(static mail => !mail.IsCheck);
+        m_btn_delall.Node.Active = mails.Exists(static mail => mail.IsCheck);
+        ShowRow<MailItemWidget, MailItemDesc>(m_tf_MailContent, mails, static (row, mail) => row.Init(mail));
+    }
+}

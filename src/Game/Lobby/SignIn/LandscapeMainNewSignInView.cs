@@ -1,0 +1,87 @@
+using GameConfig.Enum;
+using Vexa.Engine.UI;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A gift for each day on which the player comes, and a chest after every fifth.</summary>
+public sealed partial class LandscapeMainNewSignInView : DialogView, IPopupView
+{
+    private const int ChestEvery = 5;
+    private const int Across = 5;
+
+    /// <summary>Rows that are not in sight at the beginning.</summary>
+    private const float HiddenRows = 4;
+
+    public Action? PopupCallBack { get; set; }
+
+    private static MainSignInModule Calendar => GameDataManager.Instance.MainSignInModule;
+
+    /// <summary>Today, or tomorrow when today's gift was taken.</summary>
+    private static int Day => Math.Min(Calendar.GetCanClaimDay(), MainSignInModule.DayRewardCountLimit);
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_Close.Clicked.Add(Close);
+        m_btn_qiandao.Clicked.Add(static () => Reward(Calendar.TryGetReward(Day)));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PaintWith(Refresh, Calendar);
+        m_scroll_Days.VerticalPosition = 1 - Math.Clamp((Day - 1) / Across / HiddenRows, 0, 1);
+        AddUITimer(1, ShowTime, isLoop: true);
+        ShowTime();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        PopupCallBack?.Invoke();
+    }
+
+    private static void Reward(bool isGiven)
+    {
+        if (isGiven)
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+    }
+
+    private static GiftState StateOf(int day) =>
+        !Calendar.IsClaimReward(day) ? GiftState.Taken : Calendar.IsCanClaimReward(day) ? GiftState.Ready : GiftState.Ahead;
+
+    private static ReceiveState ChestOf(int day) =>
+        Calendar.IsRewardBigReward(day) ? ReceiveState.Received : Calendar.CanTakeBigReward(day) ? ReceiveState.Receivable : ReceiveState.NotReceive;
+
+    private static void OpenChest(int day)
+    {
+        if (Calendar.CostBigRewardDayListCount(day))
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+    }
+
+    private void Refresh()
+    {
+        var (gift, taken) = (Calendar.GetRewardInfo(Day), Enumerable.Range(1, MainSignInModule.DayRewardCountLimit).Count(static day => !Calendar.IsClaimReward(day)));
+        m_text_Day.Text = $"{Day}";
+        m_img_Gift.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(gift.PropID, PropQuality.White));
+        m_text_Count.Text = $"×{GameUITool.GetSimpleNumber(gift.Count)}";
+        m_btn_qiandao.SetButtonInteractable(Calendar.IsCanClaimReward(Day));
+        m_text_Taken.Text = $"{taken}/{MainSignInModule.DayRewardCountLimit}";
+        m_img_Bar.FillAmount = (float)taken / MainSignInModule.DayRewardCountLimit;
+        for (var i = 0; i < m_go_Chests.Children.Count; i++)
+        {
+            var day = ChestEvery * (i + 1);
+            WidgetOn<TaskBarBoxWidget>(m_go_Chests.Children[i]).Show(day, ChestOf(day), () => OpenChest(day));
+        }
+        ShowRow<GiftCellWidget, int>(m_tf_itemRoot, Enumerable.Range(1, MainSignInModule.DayRewardCountLimit), static (cell, day) => cell.Show(
+            Calendar.GetRewardInfo(day), StateOf(day), LocalizationMgr.Instance.GetTextFormat("第{0}天", TextSheet.UI, day), () => Reward(Calendar.TryGetReward(day))));
+    }
+
+    private void ShowTime()
+    {
+        var now = ServerTimeMgr.Instance.GetNowTime();
+        m_text_timeCountDown.Text = LocalizationMgr.Instance.GetText("刷新倒计时：", TextSheet.UI) + GameUITool.FormatTime((int)(now.Date.AddDays(1) - now).TotalSeconds, isFull: true);
+    }
+}
