@@ -66,6 +66,7 @@ public sealed class LoginManager : VexaSingleton<LoginManager>
         GameRun.Host.Preferences.Set("UID", playerUid);
         GameRun.Host.Secrets.Set("Token", token);
         GameEventMgr.Instance.Send(LoginPayDefine.OnLoginSuccess);
+        TAMgr.Track(TAEventName.login, (TAPropertyName.player_id, playerUid));
         Log.Warning("Create : {0}", (bool?)answer["isCreate"] ?? false);
         isLoginToPlatform = true;
         EngineLog.Log("服务器登录成功");

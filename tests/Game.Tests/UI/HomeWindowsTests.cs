@@ -21,6 +21,9 @@ public sealed class HomeWindowsTests : UIFixture
     private const int RoyalCard = 2;
     private const int RateUs = 3;
 
+    /// <summary>The product of 160 diamonds.</summary>
+    private const int SmallestPack = 1002001;
+
     private readonly List<string> report = [];
 
     public HomeWindowsTests()
@@ -99,6 +102,43 @@ public sealed class HomeWindowsTests : UIFixture
         Manager.GetWindow<RateUSView>()!.Close();
         Host.StepSeconds(1);
         Assert.False(popups.IsHadPopupView);
+    }
+
+    [Fact]
+    public void The_calendar_and_the_chests_of_the_day_give_once()
+    {
+        var calendar = Open<LandscapeMainNewSignInView>();
+        var days = Player.MainSignInModule.GetSinginDay();
+        Press(calendar, "m_btn_qiandao");
+        Press(calendar, "m_btn_qiandao");
+        Assert.Equal(days + 1, Player.MainSignInModule.GetSinginDay());
+        Manager.CloseAllWindows();
+
+        Player.TaskModule.StartLogic();
+        Player.DataFieldModule.AddDataField(DataFieldName.DailyTaskPoint, 20);
+        var tasks = Open<LandscapeMainTaskView>();
+        var diamonds = Player.GetPropCount((int)PropDefine.Diamonds);
+        Press(tasks, "m_btn_Box");
+        Press(tasks, "m_btn_Box");
+        Assert.Equal(diamonds + 10, Player.GetPropCount((int)PropDefine.Diamonds));
+    }
+
+    [Fact]
+    public void Whatever_is_bought_first_brings_a_weapon_and_counts_twice()
+    {
+        PayMgr.Instance.Active();
+        var diamonds = Player.GetPropCount((int)PropDefine.Diamonds);
+        PayMgr.Instance.BuyProduct(SmallestPack);
+        Host.StepSeconds(1);
+        Press(Manager.GetWindow<TestStoreView>()!, "m_btn_Buy");
+        Host.StepSeconds(3);
+        Assert.Equal(diamonds + 2 * 160, Player.GetPropCount((int)PropDefine.Diamonds));
+        Manager.CloseAllWindows();
+
+        var (gift, pieces) = (Open<LandscapeFirstChargeView>(), Player.EquipmentAndBagModule.EquipmentInfoDic.Count);
+        Press(gift, "m_btn_Claim");
+        Press(gift, "m_btn_Claim");
+        Assert.Equal(pieces + 1, Player.EquipmentAndBagModule.EquipmentInfoDic.Count);
     }
 
     /// <summary>Presses the first button of that name which can be seen, as a finger would.</summary>

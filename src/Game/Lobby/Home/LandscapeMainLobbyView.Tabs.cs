@@ -38,6 +38,8 @@ public sealed partial class LandscapeMainLobbyView
             UIManager.Instance.ShowWindow<LandscapeMapView>();
         else if (type == CenterWeigetType.AreaChapterMap)
             UIManager.Instance.ShowWindow<LandscapeWorldMapView>();
+        else if (type == CenterWeigetType.Shop)
+            UIManager.Instance.ShowWindow<LandscapeShopView>(shop => shop.Navigate(param.navigateType));
         else if (tabs.FirstOrDefault(tab => tab.Kind == type) is { } tab && UIManager.HasWindow(tab.Window))
             UIManager.Instance.ShowNamed(tab.Window);
     }

@@ -31,6 +31,7 @@ public sealed partial class LandscapeMainMailView : DialogView
         if (gifts.Count == 0)
             return;
         GameDataManager.Instance.AddProp(gifts);
+        TAMgr.Track(TAEventName.get_email_reward, (TAPropertyName.subject, mail.Title));
         UIManager.Instance.ShowWindow<LandscapePropRewardView>();
     });
 

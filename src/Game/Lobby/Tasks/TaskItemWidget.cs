@@ -42,7 +42,7 @@ public sealed partial class TaskItemWidget : UIWindowWidget
 
     private void OnGoNow()
     {
-        UIManager.Instance.CloseWindow<LandscapeMainTaskView>();
+        OwnerWindow?.Close();
         TaskHelper.TaskNavigate(task.GetTaskId());
     }
 }

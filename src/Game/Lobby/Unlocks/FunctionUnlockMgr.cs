@@ -2,6 +2,7 @@ using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Player;
 using Vexa.Framework;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -43,6 +44,7 @@ public sealed partial class FunctionUnlockMgr : VexaSingleton<FunctionUnlockMgr>
         if (!IsCanUnlock(type))
             return false;
         Records.AddUnlockFun(type);
+        TAMgr.Track(TAEventName.open_system, (TAPropertyName.system_name, type.ToString()), (TAPropertyName.system_id, (int)type));
         if (type == FunctionType.Shop && Player.GetPropCount((int)PropDefine.NormalKey) > 0)
             GameEventMgr.Instance.Send(GuideModule.GetCommonKey);
         GameEventMgr.Instance.Send(LobbyEventDefine.FunctionUnlockEvent, (int)type);

@@ -25,6 +25,7 @@ public sealed partial class PayMgr : VexaSingleton<PayMgr>
         if (banBuy)
             return false;
         banBuy = true;
+        TAMgr.Track(TAEventName.payment_click, (TAPropertyName.payment_id, shopId), (TAPropertyName.pay_amount, GetPriceByShopID(shopId)));
         TweenMgr.Delay(Pause, () => banBuy = false);
         PurchaseManager.Instance.BuyProductID(GetProductIDByShopId(shopId));
         return true;
@@ -51,6 +52,7 @@ public sealed partial class PayMgr : VexaSingleton<PayMgr>
     /// <summary>The first purchase of a pack of diamonds brings them twice.</summary>
     private void OnPaySuccess(int shopId)
     {
+        TAMgr.Track(TAEventName.payment, (TAPropertyName.payment_id, shopId), (TAPropertyName.pay_amount, GetPriceByShopID(shopId)));
         var (goods, offers) = (Rows[shopId].Props, GameDataManager.Instance.ShopModule.GoldCoinPart);
         if (goods.Length == 0)
             return;

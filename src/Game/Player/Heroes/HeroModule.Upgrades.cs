@@ -3,6 +3,7 @@ using GameConfig.External;
 using GameConfig.Struct;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
+using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 
@@ -60,6 +61,7 @@ public sealed partial class HeroModule
         if (!Pay(GetUpgradeLevelCost(GetRealLevelRank(hero))))
             return HeroUpgradeResult.Insufficient1;
         hero.HeroLevel++;
+        TAMgr.Track(TAEventName.hero_upgrade, (TAPropertyName.hero_id, ID), (TAPropertyName.hero_new_level, hero.HeroLevel));
         SetDirty();
         GameEventMgr.Instance.Send(LobbyEventDefine.Hero.OnHeroUpgradeLevel);
         return HeroUpgradeResult.Success;

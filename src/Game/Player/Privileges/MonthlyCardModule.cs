@@ -78,6 +78,7 @@ public sealed partial class MonthlyCardModule : ModuleBase<MonthlyCardModuleData
             data.EndTime[card] = (IsOverdue(card) ? Today : data.EndTime[card]).AddDays(addDay);
         Tell();
         GameEventMgr.Instance.Send(LobbyEventDefine.MonthlyCardStateChangeEvent);
+        TAMgr.Track(TAEventName.monthpass_activate, (TAPropertyName.monthpass_id, (int)card));
     }
 
     /// <summary>Collects the day's diamonds of a card; false when there are none.</summary>

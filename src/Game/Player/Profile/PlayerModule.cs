@@ -168,6 +168,7 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
         TalentPoint.Add(2, ChangeReason.Normal);
         data.LastUpgradeTime = 0;
         LevelUp = true;
+        TAMgr.Track(TAEventName.level_up, (TAPropertyName.current_level, Level.Value));
         GameEventMgr.Instance.Send(LobbyEventDefine.PlayLvUpEvent);
         Counters.AddDataField(DataFieldName.PlayerLevel, 1);
     }

@@ -4,6 +4,7 @@ using GameConfig.Player;
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
+using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 
@@ -64,6 +65,7 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
     {
         data.BaseLalentLevel = Math.Min(GetBaseTalentLevel() + 1, GetMaxConfigLevel);
         Player.DataFieldModule.SetDataField(DataFieldName.TechImprove, data.BaseLalentLevel);
+        TAMgr.Track(TAEventName.technology, (TAPropertyName.technology_lv, data.BaseLalentLevel));
         Player.AddDataField(DataFieldName.TechLevel, 1);
         SetDirty();
     }

@@ -2,6 +2,7 @@ using GameConfig;
 using GameConfig.Enum;
 using GameConfig.External;
 using GameConfig.Struct;
+using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 
@@ -39,6 +40,7 @@ public sealed partial class TaskDetail(TaskData data, TaskGroupDetail group)
             return false;
         var (props, equipment) = (GetTaskNodeReward(nodeIndex), GetTaskNodeEquip(nodeIndex));
         node.State = ReceiveState.Received;
+        TAMgr.Track(TAEventName.repetition_work, (TAPropertyName.task_type, Row.TaskType.ToString()), (TAPropertyName.task_id, data.TaskId));
         CheckState();
         Module.SetGroupIdDirty(group.GetGroupId());
         GameDataManager.Instance.AddProp(props);

@@ -1,6 +1,7 @@
 using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
+using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 
@@ -129,6 +130,7 @@ public sealed partial class ShopModuleDrawCard : ShopModulePartBase
         }
         pool.TimesInfo.DailyGetTimes += count;
         pool.TimesInfo.LastGetTime = Now;
+        TAMgr.Track(TAEventName.draw_card, (TAPropertyName.lottery_id, poolId), (TAPropertyName.add_num, count));
         SetDirty();
         UpdateRedState();
     }

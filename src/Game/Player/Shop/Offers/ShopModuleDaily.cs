@@ -3,6 +3,7 @@ using GameConfig.Shop;
 using GameConfig.Struct;
 using Vexa.Game.Battle;
 using Vexa.Game.Lobby;
+using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 
@@ -68,6 +69,7 @@ public sealed class ShopModuleDaily : ShopModulePartBase
         SetDirty();
         Give(place);
         Player.AddDataField(DataFieldName.DailyShopBuy, 1);
+        TAMgr.Track(TAEventName.store_buy, (TAPropertyName.store_type, nameof(DataFieldName.DailyShopBuy)), (TAPropertyName.goods_id, id), (TAPropertyName.goods_num, shown.PropCount));
         return true;
     }
 

@@ -1,5 +1,6 @@
 using GameConfig.Enum;
 using Vexa.Game.Lobby;
+using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 
@@ -48,5 +49,6 @@ public sealed partial class ShopModuleRewardGet
         CountGold(rewards);
         UpdateRedState();
         Player.AddDataField(DataFieldName.AllFastPatrol, 1);
+        TAMgr.Track(TAEventName.patrol, (TAPropertyName.reason, "fast"));
     }
 }

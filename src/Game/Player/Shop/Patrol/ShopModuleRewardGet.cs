@@ -1,6 +1,7 @@
 using GameConfig.Enum;
 using GameConfig.Player;
 using Vexa.Game.Lobby;
+using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 
@@ -67,6 +68,7 @@ public sealed partial class ShopModuleRewardGet : ShopModulePartBase
         SetDirty();
         Player.AddProp(rewards);
         Player.AddDataField(DataFieldName.GetPatrolReward, 1);
+        TAMgr.Track(TAEventName.patrol, (TAPropertyName.reason, "claim"));
         CountGold(rewards);
         UpdateRedState();
     }

@@ -1,0 +1,82 @@
+using System.Numerics;
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.External;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The tasks of a player's first seven days, each day's own, and the eight chests that all of them fill.</summary>
+public sealed partial class LandscapeSevenDayView : DialogView
+{
+    private const int SevenDays = 4;
+
+    private int day;
+
+    private static TaskGroupDetail? Group => GameDataManager.Instance.TaskModule.GetGroupDetailById(SevenDays);
+
+    private static TaskSevenDay[] Days => [.. TableManager.Instance.Config.TbSevenDay.DataList];
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_Close.Clicked.Add(Close);
+        this.OnTab(m_go_Tabs, chosen =>
+        {
+            day = chosen;
+            Refresh();
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PaintWith(Refresh, GameDataManager.Instance.TaskModule);
+        AddUITimer(1, ShowTime, isLoop: true);
+        if (Today() is > 0 and var today)
+            m_go_Tabs.ChooseTab(today);
+    }
+
+    /// <summary>The place of the last day that has begun.</summary>
+    private static int Today() => Group is { } group
+        ? Math.Max(0, Array.FindLastIndex(Days, row => LeftUntil(group, row) <= 0))
+        : 0;
+
+    private static int LeftUntil(TaskGroupDetail group, TaskSevenDay row) => (int)(group.StartTime.AddHours(row.StartTime) - Online.ServerTimeMgr.Instance.GetNowTime()).TotalSeconds;
+
+    private static void OpenBox(TaskDetail task, int step, Vector3 place)
+    {
+        if (task.ReceiveReward(step))
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+        else if (task.Nodes[step].State == ReceiveState.NotReceive)
+            GameDataManager.ShowInfoPropBubble(place, task.GetTaskNodeReward(step).Select(static reward => KeyValuePair.Create(reward.PropID, reward.Count)));
+    }
+
+    private void Refresh()
+    {
+        ShowTime();
+        if (Group is not { } group || group.GetPointTaskDetail() is not { } points)
+            return;
+        var steps = points.GetNodeConditionValueArr();
+        m_text_PointCount.Text = $"{points.Progress.Value:0.##}";
+        m_img_PointBar.FillAmount = Math.Clamp(points.Progress.Value / steps[^1], 0, 1);
+        for (var i = 0; i < steps.Length; i++)
+        {
+            var (step, box) = (i, m_go_Boxes.Children[i]);
+            WidgetOn<TaskBarBoxWidget>(box).Show(steps[i], points.Nodes[i].State, () => OpenBox(points, step, box.Position));
+        }
+        var isOpen = LeftUntil(group, Days[day]) <= 0;
+        ShowRow<TaskItemWidget, TaskDetail>(m_tf_Content, isOpen ? Days[day].TaskIDArr.Select(group.GetTaskDetail).OfType<TaskDetail>() : [], static (row, task) => row.Show(task));
+    }
+
+    private void ShowTime()
+    {
+        if (Group is not { } group)
+            return;
+        m_text_LeftTime.Text = LocalizationMgr.Instance.GetText("挑战结束倒计时：", TextSheet.UI) + GameUITool.FormatTime(group.GetTaskLeftTime(), isFull: true, isDay: true);
+        var left = LeftUntil(group, Days[day]);
+        m_text_Wait.Node.Active = left > 0;
+        if (left > 0)
+            m_text_Wait.SetLocalTextFormat("{0}后开启", TextSheet.UI, GameUITool.FormatTime(left, isFull: true, isDay: true));
+    }
+}
