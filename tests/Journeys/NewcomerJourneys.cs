@@ -25,6 +25,7 @@ public sealed class NewcomerJourneys : IDisposable
     {
         using var server = new ServerProcess(Path.Combine(folder, "server"));
         int gold;
+        int worn;
         using (var player = Start(server))
         {
             player.Tap("Skip");
@@ -46,6 +47,8 @@ public sealed class NewcomerJourneys : IDisposable
             player.GoOut();
             Win(player, 2);
             player.See("m_btn_Start");
+            player.GoHome();
+            worn = ChangeClothes(player);
             Assert.Equal(3, Player.AreaChapterModule.GetUnLockChapterId());
             gold = Player.GetPropCount((int)PropDefine.GoldCoin);
             player.Quit();
@@ -54,9 +57,29 @@ public sealed class NewcomerJourneys : IDisposable
         {
             again.See("m_btn_Start");
             Assert.Equal((3, 1, gold), (Player.AreaChapterModule.GetUnLockChapterId(), HeroLevel, Player.GetPropCount((int)PropDefine.GoldCoin)));
+            Assert.Contains(worn, Player.EquipmentAndBagModule.WearEquipmentDic.Values);
             again.GoOut();
             again.See("LandscapeMainBattleView");
         }
+    }
+
+    /// <summary>What he has won he wears already; he takes a piece off, finds it in his bag, and puts it on again.</summary>
+    private static int ChangeClothes(Traveller player)
+    {
+        var bag = Player.EquipmentAndBagModule;
+        player.Tap("m_btn_Equipment");
+        var worn = bag.WearEquipmentDic.OrderBy(static worn => worn.Key).First().Value;
+        var dressed = AttributeBridgeManager.Instance.FightValue;
+        player.Tap("m_go_Cell");
+        player.Tap("m_btn_Equipt");
+        Assert.True(player.Host.StepUntil(() => !bag.WearEquipmentDic.ContainsValue(worn), 5));
+        Assert.True(AttributeBridgeManager.Instance.FightValue < dressed);
+        var place = EquipmentHelper.SortEquipmentItem(EquipmentHelper.GetEquipmentItemArray(withoutWear: true), true, SortType.EquipmetnS).IndexOf(worn);
+        player.Tap($"ItemRowEquipWidget(Clone)/{place + 1}");
+        player.Tap("m_btn_Equipt");
+        Assert.True(player.Host.StepUntil(() => AttributeBridgeManager.Instance.FightValue == dressed, 5));
+        player.GoHome();
+        return worn;
     }
 
     private Traveller Start(ServerProcess server)

@@ -116,7 +116,12 @@ internal sealed class Traveller : IDisposable
         host.Dispose();
     }
 
-    private Node? Find(string name) => host.Scene.Find(name);
+    /// <summary>A path leads from a name on to what is below it.</summary>
+    private Node? Find(string name)
+    {
+        var steps = name.Split('/', 2);
+        return steps.Length == 1 ? host.Scene.Find(name) : host.Scene.Find(steps[0])?.Find(steps[1]);
+    }
 
     private IEnumerable<string> Texts() => host.Scene.FindAll<Label>().Select(static label => label.Text);
 

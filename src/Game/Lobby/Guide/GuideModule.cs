@@ -39,6 +39,9 @@ public sealed partial class GuideModule
     /// <summary>The player has opened his talents.</summary>
     public const int NavigateTalentEventID = 2222224;
 
+    /// <summary>The player is asked where a weapon goes.</summary>
+    public const int NavigateEquipmentWeaponSlotID = 2222413;
+
     /// <summary>The player has drawn a talent.</summary>
     public const int TalentCoinUpgrade = 1010001;
 }
