@@ -1,5 +1,6 @@
 using GameConfig;
 using Vexa.Engine.Text;
+using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
@@ -26,6 +27,7 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
         foreach (var (slot, type) in slots.Zip(ModuleDefine.EquipmentPosType))
             slot.Init(type);
         AddUIEvent(ModuleEvent.HeroChange, Paint);
+        AddUIEvent(LobbyEventDefine.WingEquipChange, Paint);
         PaintWith(Paint, Player.EquipmentAndBagModule, Player.EquipmentGemModule, Player.HeroModule);
     }
 
@@ -33,6 +35,8 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
     {
         m_btn_about.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeAttrView>());
         m_btn_Hero.Clicked.Add(OnClickRole);
+        m_btn_Pet.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapePetView>());
+        m_btn_Wing.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeWingView>());
     }
 
     /// <summary>His own page tells more about him, except in a battle.</summary>
@@ -46,6 +50,9 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
             GameDataManager.ShowMessageTip(LocalizationMgr.Instance.GetTextFormat("通关第{0}章解锁", TextSheet.UI, 1));
     }
 
+    /// <summary>Nobody changes his companions in the middle of a fight.</summary>
+    private static bool IsOpen(FunctionUnlockMgr.FunctionType place) => !GameState.IsRunning && FunctionUnlockMgr.Instance.IsUnlocked(place);
+
     private static void Roll(Label text, float value)
     {
         var now = text.Node.Get<NumberRoll>()?.CurNum ?? 0;
@@ -56,6 +63,8 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
     {
         foreach (var slot in slots)
             slot.Paint();
+        m_btn_Pet.Node.Active = IsOpen(FunctionUnlockMgr.FunctionType.Pet);
+        m_btn_Wing.Node.Active = IsOpen(FunctionUnlockMgr.FunctionType.Wing);
         var bridge = AttributeBridgeManager.Instance;
         bridge.CalculateAttribute(bridge.GetAttributeInfo());
         Roll(m_text_HPTxt, bridge.GetAttrbuteValue(AttrType.MAX_HP));
