@@ -1,6 +1,5 @@
 using GameConfig;
 using Vexa.Engine.Text;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
@@ -19,6 +18,8 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
     private static GameDataManager Player => GameDataManager.Instance;
 
     private static Tables Rows => TableManager.Instance.Config;
+
+    private static bool IsInBattle => UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not null;
 
     protected override void OnCreate()
     {
@@ -42,7 +43,7 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
     /// <summary>His own page tells more about him, except in a battle.</summary>
     private static void OnClickRole()
     {
-        if (UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not null)
+        if (IsInBattle)
             return;
         if (Player.AreaChapterModule.GetUnLockChapterId() > 1)
             UIManager.Instance.ShowWindow<LandscapeHeroView>();
@@ -51,7 +52,7 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
     }
 
     /// <summary>Nobody changes his companions in the middle of a fight.</summary>
-    private static bool IsOpen(FunctionUnlockMgr.FunctionType place) => !GameState.IsRunning && FunctionUnlockMgr.Instance.IsUnlocked(place);
+    private static bool IsOpen(FunctionUnlockMgr.FunctionType place) => !IsInBattle && FunctionUnlockMgr.Instance.IsUnlocked(place);
 
     private static void Roll(Label text, float value)
     {
