@@ -42,6 +42,7 @@ internal static class SampleBattle
         services.HeroService.heroEntity = world.NewEntity();
         battle.EcsCache.CasterCache.Add(services.HeroService.heroEntity);
         services.HeroService.ReselectCount = 2;
+        services.HeroService.SkillBuffs.AddRange([9, 7, 1]);
         services.SkillGroupService.OnLoad(Skills);
         services.StatisticsService.OnLoad(Counts);
         services.TaskService.OnLoad("""{ "progress": [0, 114, 0], "isFinish": [false, false, true] }""");

@@ -30,6 +30,7 @@ internal static class BattleSystems
 
     public static IEnumerable<ISystem> OfLateUpdate() =>
     [
+        new TextSystem(),
         new MapBoxJobSystem(),
         new MapSystem(),
         new MatrixSystem(),

@@ -71,7 +71,8 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
     /// <summary>Whoever shows the battle wants to hear of its very beginning.</summary>
     private IEnumerator Begin()
     {
-        yield return Wait.Until(static () => UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not null);
+        yield return Wait.Until(static () =>
+            UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not null || UIManager.Instance.GetWindow<DefenceBattleView>() is not null);
         isBegun = true;
         GameEventMgr.Instance.Send(CommonGameEvent.OnGameStart);
     }

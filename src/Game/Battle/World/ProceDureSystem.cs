@@ -20,6 +20,8 @@ public sealed class ProceDureSystem : IInitSystem, IRunSystem, IDestroySystem
 
     public void Init(SystemGroup systems)
     {
+        if (GameBattleSetting.Instance.IsDefenceMode)
+            AddProcedure(GameProcedureDefine.Normal, new ProcedureNormalDefence());
         foreach (var (kind, type) in MarkedClasses<ProcedureAttribute, GameProcedureDefine>.All)
             AddProcedure(kind, (IBattleProcedure)Activator.CreateInstance(type)!);
         var events = GameEventMgr.Instance;

@@ -32,6 +32,15 @@ public sealed partial class AttributeBridgeManager
         ArchiveMgr.Instance.SetDirty(true);
     }
 
+    /// <summary>The same for a daily challenge, which pays by waves; answers with the chests that were reached.</summary>
+    public int OnSettleDaliyChallengeEcho(SettleInfo settleInfo, int wave)
+    {
+        settleInfo.Wave = wave;
+        OnSettleEcho(settleInfo);
+        DaliyChallengeModule.GetDaliyChallengeReward(settleInfo.EchoInfo.Index, wave, settleInfo.Pass, out var chests);
+        return chests;
+    }
+
     /// <summary>Gives the player what the last battle earned, if he hasn't got it yet.</summary>
     public bool TrySettle()
     {

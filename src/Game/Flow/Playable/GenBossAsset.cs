@@ -1,7 +1,11 @@
 using System.Numerics;
+using GameConfig;
 using GameConfig.Enum;
+using GameConfig.External;
 using Vexa.Engine;
 using Vexa.Game.Battle;
+using Vexa.Game.Player;
+using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Flow;
 
@@ -34,7 +38,9 @@ public sealed class GenBossBehaviour : LevelClip
         var centre = Services.MapService.GetCenterPosition();
         if (data.isFence)
             Fence(centre);
-        var names = new List<string>(data.boss.names);
+        var (names, ratios) = (new List<string>(data.boss.names), data.boss.attrRatio.ToArray());
+        if (Services.OutSideAttributeInfo.EchoInfo is { Type: WarType.EndLess } climb)
+            (names, ratios) = OfLayer(TableManager.Instance.Config.TbEndlessChallenge[climb.Index], names);
         var others = Services.MapService.Config.MonsterGroups.Where(static group => group.Name.StartsWith(BossMark, StringComparison.Ordinal)).ToArray();
         for (var more = (int)Services.GlobalService.Attributes.GetValue(AttributeGlobal.EXT_BOSS_AMOUNT); more > 0 && others.Length > 0; more--)
             names.Add(MathCommonFunction.RandArrayElement(others).Name);
@@ -44,8 +50,17 @@ public sealed class GenBossBehaviour : LevelClip
         for (var i = 0; i < Math.Min(names.Count, Math.Max(data.boss.limitCount, 1)); i++)
         {
             var aside = space * (i - (names.Count - 1) / 2f);
-            Battle.CreateMonsterFull(centre + data.boss.pos + new Vector2(aside, 0), Services.MapService.GetID(names[i]), [.. data.boss.attrRatio]);
+            Battle.CreateMonsterFull(centre + data.boss.pos + new Vector2(aside, 0), Services.MapService.GetID(names[i]), ratios);
         }
+    }
+
+    /// <summary>Each layer of a tower has one boss, who is so many times as strong.</summary>
+    private static (List<string> Names, AttrRatio[] Ratios) OfLayer(EndlessChallengeCfg tower, List<string> names)
+    {
+        var layer = GameDataManager.Instance.EndlessChallengeModule.EndlessPassLayer(tower.EndlessType);
+        var strength = tower.Ratio * layer;
+        return ([names[(layer - 1) % Math.Min(names.Count, EndlessChallengeModule.LayersAChest)]],
+            [new() { attribute = Attribute.HP, ratio = strength }, new() { attribute = Attribute.DAMAGE, ratio = strength }]);
     }
 
     /// <summary>Posts round the place; on maps without end to both sides, only those that close it off.</summary>

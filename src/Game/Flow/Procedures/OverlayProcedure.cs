@@ -13,5 +13,7 @@ public abstract class OverlayProcedure<TWindow> : IBattleProcedure where TWindow
         UIManager.Instance.ShowWindow<TWindow>(OnOpened);
     }
 
+    public virtual void OnLeave(GameProcedureDefine next) { }
+
     protected virtual void OnOpened(TWindow window) { }
 }

@@ -16,14 +16,6 @@ public sealed class ProcedureLeveUp : OverlayProcedure<LandscapeSelectSkillView>
 [Procedure(GameProcedureDefine.HeroDie)]
 public sealed class ProcedureHeroDie : OverlayProcedure<LandscapeHeroDieView>;
 
-/// <summary>Final: the window leaves the battle.</summary>
-[Procedure(GameProcedureDefine.Failed)]
-public sealed class ProcedureFailed : OverlayProcedure<LandscapeFailedNormalView>;
-
-/// <summary>Final: the window leaves the battle.</summary>
-[Procedure(GameProcedureDefine.Reward)]
-public sealed class ProcedureReward : OverlayProcedure<LandscapeRewardNormalView>;
-
 [Procedure(GameProcedureDefine.SkillView)]
 public sealed class ProcedureSkillView : OverlayProcedure<LandscapeMagicCardGroupView>
 {

@@ -8,15 +8,20 @@ namespace Vexa.Game.Flow;
 
 /// <summary>The fight itself: moves the level on, second by second, until it is passed.</summary>
 [Procedure(GameProcedureDefine.Normal)]
-public sealed class ProcedureNormal : IBattleProcedure
+public class ProcedureNormal : IBattleProcedure
 {
-    /// <summary>How long the fight goes on after the level's end, and how long the victory waits then.</summary>
+    /// <summary>How long the fight goes on after the level's end.</summary>
     private const double Extra = 1;
-    private const float RewardDelay = 0.2f;
 
     private MapService map = null!;
 
-    private static GameBattleManager Battle => GameBattleManager.Instance;
+    protected static GameBattleManager Battle => GameBattleManager.Instance;
+
+    /// <summary>How long the victory waits.</summary>
+    protected virtual float RewardDelay => 0.2f;
+
+    /// <summary>Nothing holds the level once its time is over.</summary>
+    protected virtual bool IsCleared => true;
 
     public void OnInit() => map = Battle.SceService.MapService;
 
@@ -24,7 +29,7 @@ public sealed class ProcedureNormal : IBattleProcedure
     {
         if (!GameState.IsStart)
             Battle.DelayExe(static () => GameState.IsStart = true, 0);
-        UIManager.Instance.ShowWindow<LandscapeMainBattleView>();
+        ShowDisplay();
         GameEventMgr.Instance.Send(CommonGameEvent.OnGameResume);
     }
 
@@ -38,9 +43,11 @@ public sealed class ProcedureNormal : IBattleProcedure
         director.Time = old + GameState.DeltaTime;
         ShowTime(old, director.Time, director.Duration);
         director.Evaluate();
-        if (director.Time > director.Duration && director.Time >= director.Duration + Extra)
+        if (director.Time > director.Duration && IsCleared && director.Time >= director.Duration + Extra)
             Pass();
     }
+
+    protected virtual void ShowDisplay() => UIManager.Instance.ShowWindow<LandscapeMainBattleView>();
 
     private static void ShowTime(double old, double now, double duration)
     {
@@ -51,7 +58,7 @@ public sealed class ProcedureNormal : IBattleProcedure
         GameEventMgr.Instance.Send(BattleEvent.OnTimeChange, seconds);
     }
 
-    private static void Pass()
+    private void Pass()
     {
         GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
         GameState.IsStart = false;

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Vexa.Game.Flow;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
@@ -7,7 +9,18 @@ public sealed partial class ItemTipsWidget : UIWindowWidget
 {
     private int id;
 
-    public void Show(int item, float distance, float turn)
+    /// <summary>Stands at the edge of the screen as long as its item lies beyond it.</summary>
+    public void PointTo(ItemTips? tip, Vector2 camera, Vector2 sight, Vector2 room)
+    {
+        var away = tip is { } item ? item.position - camera : Vector2.Zero;
+        Node.Active = MathF.Abs(away.X) > sight.X || MathF.Abs(away.Y) > sight.Y;
+        if (!Node.Active)
+            return;
+        Node.LocalPosition = new Vector3(Vector2.Clamp(away / sight, -Vector2.One, Vector2.One) * room, 0);
+        Show(tip!.Value.id, MathF.Sqrt(tip.Value.distance), -float.RadiansToDegrees(MathF.Atan2(away.X, away.Y)));
+    }
+
+    private void Show(int item, float distance, float turn)
     {
         if (item != id)
             m_img_icon.Sprite = IconMgr.Instance.FrameItem.Get(id = item);

@@ -41,16 +41,7 @@ public sealed partial class LandscapeMainBattleView
             itemTipsList.Add(CreateWidgetByType<ItemTipsWidget>(m_rect_item_tips_root)!);
         var view = Services.CameraService;
         for (var i = 0; i < itemTipsList.Count; i++)
-        {
-            var away = i < count ? tips[i].position - view.CameraPosition : Vector2.Zero;
-            var isBeyond = MathF.Abs(away.X) > view.CameraSize.X || MathF.Abs(away.Y) > view.CameraSize.Y;
-            itemTipsList[i].Node.Active = isBeyond;
-            if (!isBeyond)
-                continue;
-            var edge = Vector2.Clamp(away / view.CameraSize, -Vector2.One, Vector2.One) * m_rect_item_tips_root.Size / 2;
-            itemTipsList[i].Node.LocalPosition = new Vector3(edge, 0);
-            itemTipsList[i].Show(tips[i].id, MathF.Sqrt(tips[i].distance), AngleOf(away));
-        }
+            itemTipsList[i].PointTo(i < count ? tips[i] : null, view.CameraPosition, view.CameraSize, m_rect_item_tips_root.Size / 2);
     }
 
     /// <summary>The first thing in the bag that can be used in a fight.</summary>

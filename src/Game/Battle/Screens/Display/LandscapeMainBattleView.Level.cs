@@ -140,6 +140,12 @@ public sealed partial class LandscapeMainBattleView
             case TimeLineEvent.TutorialMaskTrigger when Numbers(parameter) is [var x, var y, var z, var step]:
                 UIManager.Instance.ShowWindow<LandscapeTutorialMaskView>(mask => mask.SetPos(new(x, y, z), (int)step));
                 break;
+            case TimeLineEvent.InMapEvent:
+                EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.LandscapeInMapView);
+                break;
+            case TimeLineEvent.InBattleSubMap2:
+                LandscapeInMap2View.Open(haveClose: false);
+                break;
             case TimeLineEvent.InBattleStartTips:
                 UIManager.Instance.ShowWindow<LandscapeInBattleStartTipsView>();
                 break;

@@ -116,6 +116,9 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         if (Services.MapService.ShowTime > 0)
             ShowTasks();
         GameState.TimeScale = 1;
+        // Who climbs a tower by himself fights there by himself.
+        if (Run.Type == WarType.EndLess && GameDataManager.Instance.EndlessChallengeModule.GetIsAuto(Rows.TbEndlessChallenge[Run.Index].EndlessType))
+            OnClickAuto();
         if (Run is { Index: 1, Type: WarType.Level or WarType.AreaChapter })
             GameDataManager.Instance.GuideModule.TryTriggerEvnet(GuideModule.BattleGuideWinTip);
     }

@@ -1,5 +1,6 @@
 using Vexa.Framework;
 using Vexa.Game.Flow;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 
@@ -17,6 +18,18 @@ internal static class PlaceWindows
             case nameof(LandscapeSelectSkillView) when isAsked:
                 isContract = true;
                 GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.LevelUp);
+                break;
+            case nameof(LandscapeBattleShopView):
+                UIManager.Instance.ShowWindow<LandscapeBattleShopView>();
+                break;
+            case nameof(LandscapeSkillTrainView):
+                LandscapeSkillTrainView.OfferCoins(1, isAsked ? 2 : 1, 2);
+                break;
+            case nameof(LandscapeLevelRewardView) when isAsked:
+                UIManager.Instance.ShowWindow<LandscapeLevelRewardView>();
+                break;
+            case nameof(LandscapeInMap2View) when isAsked:
+                LandscapeInMap2View.Open(haveClose: false);
                 break;
         }
     }

@@ -15,6 +15,10 @@ internal static class BattleResult
     private const int CellsInARow = 5;
     private const int Swordsman = 1001;
 
+    /// <summary>The tower that is climbed.</summary>
+    public static int TowerType =>
+        TableManager.Instance.Config.TbEndlessChallenge[GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo.Index].EndlessType;
+
     /// <summary>Ends the battle: it cannot be resumed, and its rewards wait for the lobby.</summary>
     public static SettleInfo Settle(bool isPass, bool isQuit)
     {
@@ -64,6 +68,8 @@ internal static class BattleResult
         ChapterFlag.AREA_CHAPTER when result.Pass => Format("第 {0} 章", TableManager.Instance.Config.TbAreaChapter.Get(result.EchoInfo.Index).Area),
         ChapterFlag.MAIN or ChapterFlag.AREA_CHAPTER => Format("关卡 {0}", result.EchoInfo.Index),
         ChapterFlag.DEFENCE_PLAY => Format("第 {0} 层", result.EchoInfo.Index + 1),
+        // A victory has already led to the next layer.
+        ChapterFlag.ENDLESS => Format("第 {0} 层", Player.GameDataManager.Instance.EndlessChallengeModule.EndlessPassLayer(TowerType) - (result.Pass ? 1 : 0)),
         _ => "",
     };
 

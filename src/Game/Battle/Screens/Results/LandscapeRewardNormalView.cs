@@ -27,6 +27,7 @@ public sealed partial class LandscapeRewardNormalView : UIWindow
     protected override void OnRegisterEvent()
     {
         m_btn_back.Clicked.Add(BattleResult.GoHome);
+        m_btn_continue.Clicked.Add(static () => LandscapeEndlessChallengeView.ClimbOn(BattleResult.TowerType));
         m_btn_statistics.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeStatisticsView>());
     }
 
@@ -39,6 +40,7 @@ public sealed partial class LandscapeRewardNormalView : UIWindow
         m_text_count.Text = $"{result.MonsterKills}";
         m_text_time.Text = GameUITool.FormatTimeSimple(result.SurvivalTime);
         var kind = GameBattleSetting.Instance.SceneCfg.MapFlag;
+        m_btn_continue.Node.Active = kind == ChapterFlag.ENDLESS && Player.GameDataManager.Instance.EndlessChallengeModule.GetWaitingChest(BattleResult.TowerType) == 0;
         m_go_KillInfo.Active = kind is not (ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS);
         ShowStars(kind == ChapterFlag.MAIN, result.TaskInfo.Count(static done => done));
         ShowRoad(kind == ChapterFlag.AREA_CHAPTER, result.EchoInfo.Index);

@@ -112,7 +112,7 @@ public sealed partial class LandscapeSelectSkillView : UIWindow
     }
 
     /// <summary>What gives gold says how much; the others have their values in their rows.</summary>
-    private static string Describe(SkillCfg skill)
+    public static string Describe(SkillCfg skill)
     {
         float[] values = skill.Effect.FirstOrDefault() switch
         {

@@ -43,6 +43,13 @@ public sealed partial class HeroService
             : [];
     }
 
+    /// <summary>Gives the hero something for the rest of the battle.</summary>
+    public void TakeSkillBuff(int id)
+    {
+        userData.skillBuffs.Add(id);
+        Keep(AddSkillBuff(id));
+    }
+
     /// <summary>Puts on the hero what he has bought in this battle.</summary>
     public List<int> AddSkillBuff(int id)
     {

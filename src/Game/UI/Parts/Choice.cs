@@ -1,6 +1,6 @@
 using Vexa.Engine;
 
-namespace Vexa.Game.Battle.Screens;
+namespace Vexa.Game.UI;
 
 internal static class Choice
 {

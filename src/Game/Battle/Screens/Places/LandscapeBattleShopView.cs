@@ -1,0 +1,56 @@
+using GameConfig;
+using GameConfig.Internal;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Battle.Screens;
+
+/// <summary>The merchant on the field: sells a few things for battle coins, and shows others for some more.</summary>
+public sealed partial class LandscapeBattleShopView : UIWindow
+{
+    public override string UIPath => "Battle/";
+
+    private static BattleShopService Shop => GameBattleManager.Instance.SceService.BattleShopService;
+
+    public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
+
+    public override MaskType GetModalType() => MaskType.NormalHaveClose;
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_close.Clicked.Add(Close);
+        m_btn_about.Clicked.Add(OnClickAbout);
+        m_btn_refresh.Clicked.Add(OnClickRefresh);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PlaySound("Lobby/Sound_Pop_Open");
+        PaintWith(RefreshUI, GameDataManager.Instance.EquipmentAndBagModule);
+    }
+
+    private void RefreshUI()
+    {
+        m_text_Price.Text = $"x{Shop.NextRefreshPrice}";
+        m_text_Coins.Text = GameUITool.GetSimpleNumber(GameDataManager.Instance.GetPropCount((int)PropDefine.BattleCoin));
+        ShowRow<BattleShopItemWidget, BattleShopCfg>(m_go_Offers, Shop.shopCanBuyList, static (cell, offer) => cell.OnEnter(offer));
+    }
+
+    private void OnClickRefresh()
+    {
+        if (Shop.RefreshRandomItem(pay: true))
+            RefreshUI();
+    }
+
+    /// <summary>Tells how likely he has each thing.</summary>
+    private static void OnClickAbout()
+    {
+        var texts = LocalizationMgr.Instance;
+        var chances = TableManager.Instance.Config.InBattleShop.DataList.Select(row =>
+            $"{texts.GetText(EquipmentHelper.GetItemConfigByID(row.PropItemId)?.Name ?? "")}: {row.Widget}%");
+        var text = string.Join("\n", chances.Prepend(texts.GetText("神秘商人物品刷新概率说明:")));
+        UIManager.Instance.ShowWindow<LandscapeCommonTipsView>(window => window.SetTipsInfo(text));
+    }
+}

@@ -1,0 +1,79 @@
+using GameConfig;
+using GameConfig.External;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Battle.Screens;
+
+/// <summary>The way through the stage, stop by stop. A won battle goes on at the stop that the player picks here.</summary>
+public sealed partial class LandscapeInMap2View : DialogView
+{
+    private const int ChaptersAnArea = 100;
+    private const float SecondsToLeave = 1;
+
+    private bool isChosen;
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    private static AreaChapterModule Route => Player.AreaChapterModule;
+
+    private static EchoInfo Run => GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo;
+
+    /// <summary>The player may pick; otherwise he only looks.</summary>
+    public bool IsSelectMode { get; private set; }
+
+    public override MaskType GetModalType() => MaskType.NormalNoClose;
+
+    /// <summary>Opens it from the fight, which stands still meanwhile.</summary>
+    public static void Open(bool haveClose)
+    {
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.LandscapeInMap2View);
+        UIManager.Instance.ShowWindow<LandscapeInMap2View>(window => window.SetId(haveClose));
+    }
+
+    /// <param name="haveClose">There is a way back without a choice. There always is one at the end of the way.</param>
+    public void SetId(bool haveClose)
+    {
+        var chapter = TableManager.Instance.Config.TbAreaChapter[Run.Index];
+        var stops = TableManager.Instance.Config.TbAreaChapterInSwitch.DataList.Where(stop => stop.SubArea == chapter.SubArea).ToArray();
+        var step = Route.LevelNodes.Count;
+        IsSelectMode = !haveClose && stops.Any(stop => stop.Group > step);
+        m_btn_Back.Node.Active = !IsSelectMode;
+        m_text_MapTitle.SetLocalText(chapter.Title);
+        RouteTexts.ShowDifficulty(m_text_def, chapter.Difficulty);
+        ShowRow<LandscapeInMap2SubWidget, AreaChapterInSwitchCfg>(m_go_content, stops, (cell, stop) =>
+        {
+            cell.Action = () => Choose(stop);
+            cell.OnEnter(stop, Route.LevelNodes, isOpen: IsSelectMode && stop.Group == step + 1);
+        });
+        m_scroll_ScrollView.HorizontalPosition = stops.Length > 1 ? Math.Max(0, step - 1f) / (stops.Length - 1) : 0;
+    }
+
+    protected override void OnRegisterEvent() => m_btn_Back.Clicked.Add(() =>
+    {
+        Show(false);
+        EventMgr.Send(BattleEvent.PopProcedure);
+    });
+
+    /// <summary>The battle is won with this: it is settled, and the next one begins with all that it has earned.</summary>
+    private void Choose(AreaChapterInSwitchCfg stop)
+    {
+        if (!IsSelectMode || isChosen)
+            return;
+        if (!Route.UserSelectOneChapterInLevel(stop.ID))
+        {
+            GameDataManager.ShowMessageTip("此节点不可操作，请重新选择");
+            return;
+        }
+        isChosen = true;
+        var run = Run;
+        GameState.IsOver = true;
+        BattleResult.Settle(isPass: true, isQuit: false);
+        var next = run.Index / ChaptersAnArea * ChaptersAnArea + stop.ChapterIds[Chance.Shared.Below(stop.ChapterIds.Length)];
+        Show(false);
+        TimerMgr.Instance.AddTimer(_ => Player.StartAreaChapterBattle(next, BattleType.Def, run.Dif), SecondsToLeave);
+    }
+}

@@ -1,0 +1,14 @@
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Flow;
+
+/// <summary>The fight for something that must not fall. It is over when nobody is left to attack it.</summary>
+public sealed class ProcedureNormalDefence : ProcedureNormal
+{
+    protected override float RewardDelay => 3;
+
+    protected override bool IsCleared => Battle.SceService.MonsterService.MonsterAmount <= 0;
+
+    protected override void ShowDisplay() => UIManager.Instance.ShowWindow<DefenceBattleView>();
+}

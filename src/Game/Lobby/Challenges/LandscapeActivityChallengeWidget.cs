@@ -1,0 +1,39 @@
+using GameConfig;
+using GameConfig.Chapter;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The posters of one kind of challenges.</summary>
+public sealed partial class LandscapeActivityChallengeWidget : UIWindowWidget
+{
+    private int currSelectChallengeType = 1;
+
+    protected override void OnRegisterEvent()
+    {
+        m_toggle_1.Changed.Add(isOn => Choose(isOn, 1));
+        m_toggle_2.Changed.Add(isOn => Choose(isOn, 2));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var player = GameDataManager.Instance;
+        PaintWith(RefreshUI, player.ChallengeModule, player.DaliyChallengeModule, player.EndlessChallengeModule);
+    }
+
+    private void Choose(bool isOn, int kind)
+    {
+        if (!isOn || kind == currSelectChallengeType)
+            return;
+        currSelectChallengeType = kind;
+        RefreshUI();
+    }
+
+    private void RefreshUI()
+    {
+        var posters = TableManager.Instance.Config.TbActivityChallenge.DataList.Where(row => row.ChallengeType == currSelectChallengeType);
+        ShowRow<LandscapeDefenceChallengeWidget, ActivityChallenge>(m_go_Posters, posters, static (poster, row) => poster.OnEnter(row));
+    }
+}

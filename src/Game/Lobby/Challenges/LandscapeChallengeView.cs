@@ -1,0 +1,18 @@
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The fair at which tonight's challenges hang as posters.</summary>
+public sealed partial class LandscapeChallengeView : UIWindow
+{
+    public override string UIPath => "Lobby/View/";
+
+    protected override void OnRegisterEvent() => m_btn_Back.Clicked.Add(Close);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PlaySound("Lobby/Sound_Pop_Open");
+        WidgetOn<LandscapeActivityChallengeWidget>(m_go_BG.Children[0]);
+    }
+}

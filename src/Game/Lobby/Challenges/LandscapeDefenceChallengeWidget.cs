@@ -1,0 +1,99 @@
+using GameConfig.Chapter;
+using Vexa.Engine.Drawing;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A challenge's poster. The id of its row is the mode.</summary>
+public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
+{
+    private const int Coins = 100101;
+    private const int Daily = 100102;
+
+    /// <summary>The towers follow in their order; the last two belong to bosses.</summary>
+    private const int BeforeTowers = 200100;
+    private const int LastTower = 200102;
+
+    private ActivityChallenge activityChallengeCfg = new();
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    private int TriesLeft =>
+        Math.Max(0, activityChallengeCfg.ChallengeTimes - Player.ChallengeModule.GetActivityChallengeInfo(activityChallengeCfg.ID).ChallengeTimes);
+
+    public void OnEnter(ActivityChallenge row)
+    {
+        activityChallengeCfg = row;
+        m_text_Title.SetLocalText(row.Title);
+        m_text_get_desc.SetLocalText(row.GetDesc);
+        m_go_BgParent.ShowOnly($"{row.Bg}");
+        m_go_BannerBg.ShowOnly($"{row.Banner}");
+        m_img_Image.Colour = Colour.Parse(row.BgColor).WithAlpha(0.75f);
+        m_btn_start.Node.Active = row.MapID > 0;
+        m_go_Comingsoom.Active = row.MapID < 1;
+        ShowLock(row.UnlockId);
+        ShowTries(row);
+        ShowTower(row.ID - BeforeTowers);
+    }
+
+    protected override void OnRegisterEvent() => m_btn_start.Clicked.Add(Begin);
+
+    private void ShowLock(int door)
+    {
+        m_go_LockMask.Active = !FunctionUnlockMgr.Instance.IsAction((FunctionUnlockMgr.FunctionType)door);
+        m_text_unlcokInfo.Text = FunctionUnlockMgr.Instance.GetCantLockMsg((FunctionUnlockMgr.FunctionType)door);
+    }
+
+    private void ShowTries(ActivityChallenge row)
+    {
+        m_text_remaining_times.Node.Active = row.ID == Coins;
+        m_text_remaining_times.SetLocalTextFormat("今日剩余挑战次数:{0}", TextSheet.UI, TriesLeft);
+        var wait = Player.DaliyChallengeModule.GetWaitTime(Player.DaliyChallengeModule.HighestOpen);
+        m_text_time.Node.Active = row.ID == Daily && wait > 0;
+        var timer = m_text_time.Get<UITimerChange>()!;
+        timer.timeFormat = LocalizationMgr.Instance.GetText("刷新倒计时：{0}:{1}:{2}", TextSheet.UI);
+        timer.SetDuration(Math.Max(0, wait));
+        timer.StartTimer();
+    }
+
+    private void ShowTower(int type)
+    {
+        m_text_floor.Node.Active = type > 0;
+        if (type <= 0)
+        {
+            this.ShowRewards(m_rect_reward_root, activityChallengeCfg.DisplayRewards.Select(static reward => new SettlePropInfo(reward.PropID, 0, reward.Quality)));
+            return;
+        }
+        var tower = Player.EndlessChallengeModule;
+        var layer = tower.GetWaitingChest(type) is > 0 and var chest ? chest : tower.EndlessPassLayer(type);
+        const int Ten = EndlessChallengeModule.LayersAChest;
+        m_text_floor.Text = activityChallengeCfg.ID <= LastTower
+            ? $"{LocalizationMgr.Instance.GetText("层数:")}{(layer - 1) / Ten + 1}-{(layer - 1) % Ten + 1}"
+            : $"{LocalizationMgr.Instance.GetText("难度:")}{layer}";
+        this.ShowRewards(m_rect_reward_root, EndlessChallengeModule.GetCfgBylayer(type, layer)?.FixedRewards ?? []);
+    }
+
+    private void Begin()
+    {
+        switch (activityChallengeCfg.ID)
+        {
+            case Coins when TriesLeft < 1:
+                GameDataManager.ShowMessageTip("今日挑战次数已耗尽！");
+                break;
+            case Coins:
+                Player.StartCoinChallenge(activityChallengeCfg);
+                break;
+            case Daily:
+                UIManager.Instance.ShowWindow<LandscapeSelectDaliyChallengeView>();
+                break;
+            case > BeforeTowers and <= LastTower:
+                UIManager.Instance.ShowWindow<LandscapeEndlessChallengeView>(view => view.SetEndlessPageInfo(activityChallengeCfg.ID - BeforeTowers));
+                break;
+            case > LastTower:
+                UIManager.Instance.ShowWindow<LandscapeEndlessBossChallengeView>(view => view.SetEndlessPageInfo(activityChallengeCfg.ID - BeforeTowers));
+                break;
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using GameConfig.External;
+using Vexa.Engine;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The treasure ladder: its next four steps, of which the first can be taken.</summary>
+public sealed partial class LandscapeEndlessTreasureView : DialogView
+{
+    private const int SHOW_COUNT = 4;
+    private const double SecondsToTake = 0.5;
+    private const double SecondsToClimb = 0.4;
+    private const float Aside = 720;
+
+    private readonly EndlessTreasureWidget[] widgets = new EndlessTreasureWidget[SHOW_COUNT];
+    private readonly System.Numerics.Vector3[] viewPostions = new System.Numerics.Vector3[SHOW_COUNT];
+    private bool isTaking;
+
+    private static EndlessTreasureModule Treasure => GameDataManager.Instance.EndlessTreasureModule;
+
+    public override MaskType GetModalType() => MaskType.NormalNoClose;
+
+    protected override void OnRegisterEvent() => m_btn_back.Clicked.Add(Close);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        for (var i = 0; i < SHOW_COUNT; i++)
+        {
+            var holder = m_rect_content.Find($"{i + 1}")!;
+            (widgets[i], viewPostions[i]) = (WidgetOn<EndlessTreasureWidget>(holder.Children[0]), holder.LocalPosition);
+        }
+        RefreshUI();
+    }
+
+    private void RefreshUI()
+    {
+        isTaking = false;
+        var steps = Treasure.ShowRewards(SHOW_COUNT);
+        for (var i = 0; i < SHOW_COUNT; i++)
+        {
+            var step = steps[i];
+            widgets[i].Display(step, () => Reward(step), isNext: i == 0);
+            widgets[i].Node.Parent!.LocalPosition = viewPostions[i];
+        }
+    }
+
+    /// <summary>The step slides away, the others move up.</summary>
+    private void Reward(EndlessTreasure step)
+    {
+        if (isTaking)
+            return;
+        isTaking = true;
+        GameDataManager.Instance.EquipmentAndBagModule.ClearCacheInfo();
+        Treasure.GetRewards(step.ID);
+        for (var i = 1; i < SHOW_COUNT; i++)
+            Tween.Of(m_rect_content).Move(widgets[i].Node.Parent!, viewPostions[i - 1].AsVector2(), SecondsToClimb);
+        var first = widgets[0].Node.Parent!;
+        Tween.Of(m_rect_content).Move(first, new System.Numerics.Vector2(Aside, viewPostions[0].Y), SecondsToTake).Then(() =>
+        {
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+            RefreshUI();
+        });
+    }
+}

@@ -1,0 +1,82 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Game.Lobby;
+
+namespace Vexa.Game.Player;
+
+/// <summary>The older challenge: three ranks for each chapter of the main line, each with a chest. Chapters count from 1, ranks from 0.</summary>
+public sealed partial class ChallengeModule
+{
+    private const int Ranks = 3;
+
+    private int focusChpater;
+    private int focusRank;
+
+    public IReadOnlyList<ChallengeChapterInfo> GetChapterInfoList()
+    {
+        CheckAddChpaterInfo();
+        return data.ChapterInfoList;
+    }
+
+    /// <summary>Passes the rank that comes next; any other changes nothing.</summary>
+    public void AddChapterRank(int chapter, int rank)
+    {
+        var info = data.ChapterInfoList[chapter - 1];
+        if (rank == info.CurRank)
+        {
+            info.CurRank++;
+            GameDataManager.Instance.AddDataField(DataFieldName.ChallengeBattlePass, 1);
+        }
+        SetDirty();
+        UpdateRedState();
+    }
+
+    /// <summary>Takes the chest of a rank, once.</summary>
+    public bool GetChapterReward(int chapter, int rank)
+    {
+        var tags = data.ChapterInfoList[chapter - 1].CollectTag;
+        if (tags[rank])
+            return false;
+        tags[rank] = true;
+        GameDataManager.Instance.AddProp(GetPropReward(chapter, rank));
+        SetDirty();
+        UpdateRedState();
+        return true;
+    }
+
+    public static PropInfo[] GetPropReward(int chapter, int rank) => TableManager.Instance.Config.TbChallenge[chapter].ChallengeRewards[rank];
+
+    public bool HasCollectReward(int chapter, int rank) => data.ChapterInfoList[chapter - 1].CollectTag[rank];
+
+    /// <summary>The handicaps of a rank.</summary>
+    public static int[] GetChpaterEntry(int chapter, int rank) => TableManager.Instance.Config.TbChallenge[chapter].DebuffEntryArr[rank];
+
+    public void SetFocusChapter(int chapter, int rank) => (focusChpater, focusRank) = (chapter, rank);
+
+    public int GetFocusChapter() => focusChpater;
+
+    public int GetFocusRank() => focusRank;
+
+    /// <summary>Whether the rank in focus is passed.</summary>
+    public bool IsPass() => focusRank < data.ChapterInfoList[focusChpater - 1].CurRank;
+
+    /// <summary>Whether all ranks of a chapter are passed.</summary>
+    public bool IsPass(int chapter) => chapter >= 1 && chapter <= data.ChapterInfoList.Count && data.ChapterInfoList[chapter - 1].CurRank >= Ranks;
+
+    /// <summary>The first chapter with a chest left, or else the last one.</summary>
+    public int GetFirstFocusIndex() => data.ChapterInfoList.FindIndex(static info => info.CollectTag.Contains(false)) is >= 0 and var first
+        ? first
+        : Math.Max(0, data.ChapterInfoList.Count - 1);
+
+    /// <summary>A chest waits.</summary>
+    public bool IsHaveReward() => data.ChapterInfoList.Exists(static info => info.CollectTag.Take(info.CurRank).Contains(false));
+
+    public void UpdateRedState() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.ChallengeReward, IsHaveReward() ? 1 : 0);
+
+    private void CheckAddChpaterInfo()
+    {
+        while (data.ChapterInfoList.Count < GameDataManager.Instance.PlayerModule.GetRealUnLockChapter() - 1)
+            data.ChapterInfoList.Add(new ChallengeChapterInfo());
+    }
+}

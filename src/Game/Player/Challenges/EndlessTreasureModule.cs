@@ -1,0 +1,37 @@
+using GameConfig;
+using GameConfig.External;
+using Vexa.Game.Lobby;
+
+namespace Vexa.Game.Player;
+
+/// <summary>The saved place on the treasure ladder.</summary>
+public sealed class EndlessTreasureData : IModuleData
+{
+    public int Progress { get; set; }
+}
+
+/// <summary>A ladder of gifts without an end: one after the other, free, for an advert or bought; after the last comes the first.</summary>
+[Module(27)]
+public sealed class EndlessTreasureModule : ModuleBase<EndlessTreasureData>
+{
+    /// <summary>Steps taken so far.</summary>
+    public int Progress => data.Progress;
+
+    private static IReadOnlyList<EndlessTreasure> Rows => TableManager.Instance.Config.TbEndlessTreasure.DataList;
+
+    /// <summary>The steps that come next.</summary>
+    public EndlessTreasure[] ShowRewards(int count) =>
+        [.. Enumerable.Range(Progress, count).Select(static place => Rows[place % Rows.Count])];
+
+    /// <summary>Gives what a step holds, and leads to the next one.</summary>
+    public void GetRewards(int id)
+    {
+        data.Progress++;
+        SetDirty();
+        GameDataManager.Instance.AddProp(TableManager.Instance.Config.TbEndlessTreasure[id].Rewards);
+        RedotMgr.Instance.Track(RedotMgr.RedPathType.EndlessTreasure);
+    }
+
+    /// <summary>The next step costs no money.</summary>
+    public bool HasFreeReward() => Rows.Count > 0 && ShowRewards(1)[0].ShopID < 1;
+}

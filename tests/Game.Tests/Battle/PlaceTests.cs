@@ -1,0 +1,101 @@
+using GameConfig;
+using GameConfig.Internal;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.Tests.UI;
+using Vexa.Game.UI;
+using Vexa.Samples;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>The merchant, the lucky wheel and the way on: each takes its price once, and gives once.</summary>
+public sealed class PlaceTests : UIFixture
+{
+    private readonly List<string> heard = [];
+
+    public PlaceTests()
+    {
+        TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
+        IconMgr.Instance.Active();
+        SampleBattle.Begin();
+        GameEventMgr.Instance.AddEventListener(BattleEvent.PopProcedure, () => heard.Add("back to the fight"));
+        GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, where => heard.Add($"to {where}"));
+    }
+
+    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    private static int Coins
+    {
+        get => Player.GetPropCount((int)PropDefine.BattleCoin);
+        set => Player.AddProp(PropDefine.BattleCoin, value);
+    }
+
+    [Fact]
+    public void Each_new_offer_costs_more_and_a_purchase_pays_for_what_it_gives()
+    {
+        Coins = 230;
+        var shop = Services.BattleShopService;
+        Assert.Equal([true, true, false], new[] { shop.RefreshRandomItem(pay: true), shop.RefreshRandomItem(pay: true), shop.RefreshRandomItem(pay: true) });
+        Assert.Equal((50, 180), (Coins, shop.NextRefreshPrice));
+        var keys = new BattleShopCfg { PropItemId = (int)PropDefine.NormalKey, Count = 2, Price = 30 };
+        shop.BuyBattleInItem(keys);
+        shop.BuyBattleInItem(keys);
+        Assert.Equal((20, 2), (Coins, Player.GetPropCount((int)PropDefine.NormalKey)));
+    }
+
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(5, false)]
+    [InlineData(5, true)]
+    public void A_turn_of_the_wheel_teaches_what_it_stops_on(int prizes, bool isQuick)
+    {
+        var skills = Services.SkillGroupService;
+        var window = Open<LandscapeSkillTrainView>();
+        window.Display([.. Enumerable.Repeat(skills.UnStore[^1], prizes)], prizes, 0, skills.Store);
+        Press(window, "Main/m_btn_continue");
+        Host.StepSeconds(0.5);
+        Assert.Equal(8, skills.LearnTimes);
+        Coins = 60;
+        Press(window, "Main/m_btn_continue");
+        Press(window, "Main/m_btn_continue");
+        Assert.Equal(10, Coins);
+        Host.StepSeconds(2);
+        if (isQuick)
+            Press(window, "Main/m_btn_quick");
+        Host.StepSeconds(isQuick ? 2 : 60);
+        Assert.Equal(8 + prizes, skills.LearnTimes);
+        Press(window, "Main/m_btn_Close");
+        Assert.Equal(["back to the fight"], heard);
+    }
+
+    [Fact]
+    public void The_way_on_settles_the_battle_once_and_leads_to_the_next_stop()
+    {
+        var route = Player.AreaChapterModule;
+        route.JoinRoute(TableManager.Instance.Config.TbAreaChapter[Services.OutSideAttributeInfo.EchoInfo.Index]);
+        Assert.Equal(4, route.LevelNodes.Count);
+        var gold = Player.GetPropCount((int)PropDefine.GoldCoin);
+        var window = Open<LandscapeInMap2View>();
+        window.SetId(haveClose: false);
+        Host.Step();
+        foreach (var stop in new[] { 0, 4, 4 })
+            window.Node.FindDeep("m_go_content")!.Children[stop].FindDeep("m_btn_Main")!.Get<Button>()!.Click();
+        Host.StepSeconds(1.5);
+        Assert.Equal(["to Battle"], heard);
+        Assert.Equal((5, 10), (route.LevelNodes.Count, AttributeBridgeManager.Instance.curIndex));
+        var paid = Player.GetPropCount((int)PropDefine.GoldCoin) - gold;
+        Assert.True(paid > 0);
+        Assert.False(AttributeBridgeManager.Instance.TrySettle());
+        Assert.Equal(8, route.GetUnLockChapterId());
+    }
+
+    private static void Press(UIWindow window, string path) => window.Node.Find(path)!.Get<Button>()!.Click();
+}

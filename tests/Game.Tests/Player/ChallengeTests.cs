@@ -1,0 +1,76 @@
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+
+namespace Vexa.Game.Tests.Player;
+
+public sealed class ChallengeTests : PlayerFixture
+{
+    private static EndlessChallengeModule Tower => Player.EndlessChallengeModule;
+
+    private static DaliyChallengeModule Daily => Player.DaliyChallengeModule;
+
+    private static SettleInfo Result(WarType war, int index, bool pass) => new() { EchoInfo = new EchoInfo { Type = war, Index = index }, Pass = pass };
+
+    [Fact]
+    public void A_tower_is_climbed_by_victories_until_the_week_ends()
+    {
+        for (var battle = 0; battle < 11; battle++)
+            Tower.Record(Result(WarType.EndLess, 1, pass: battle != 3));
+        Assert.Equal((11, 1, 10), (Tower.EndlessPassLayer(1), Tower.EndlessPassLayer(7), Tower.GetWaitingChest(1)));
+        Assert.Equal([false, true, false], new[] { Tower.SetRewarded(1, 5), Tower.SetRewarded(1, 10), Tower.SetRewarded(1, 10) });
+        Assert.Equal(0, Tower.GetWaitingChest(1));
+        var save = Save();
+        Restart(save);
+        Assert.Equal((11, 10), (Tower.EndlessPassLayer(1), Tower.GetRewarded(1)));
+        Restart(save, TimeSpan.FromDays(7));
+        Assert.Equal((1, 0), (Tower.EndlessPassLayer(1), Tower.GetRewarded(1)));
+    }
+
+    [Theory]
+    [InlineData(0, false, 0, 0)]
+    [InlineData(5, false, 2, 25)]
+    [InlineData(8, true, 4, 40)]
+    public void A_daily_challenge_pays_by_waves_and_chests(int waves, bool pass, int chests, int points)
+    {
+        var rewards = DaliyChallengeModule.GetDaliyChallengeReward(1, waves, pass, out var reached);
+        Assert.Equal((chests, points), (reached, rewards.Find(static reward => reward.PropID == (int)PropDefine.ChallengePoin).PropCount));
+        Assert.Equal(pass ? 60 : 20 * Math.Min(1, chests), rewards.Find(static reward => reward.PropID == (int)PropDefine.Diamonds).PropCount);
+    }
+
+    [Fact]
+    public void A_daily_challenge_rests_for_hours_and_its_shop_until_tomorrow()
+    {
+        Assert.True(Daily.EnableChallenge());
+        Daily.Record(Result(WarType.DayChallenge, 1, pass: true));
+        Assert.Equal([true, false, false], new[] { Daily.Get(1), Daily.Get(1), Daily.HasItem(1) });
+        Assert.False(Daily.EnableChallenge());
+        Restart(Save(), TimeSpan.FromHours(19));
+        Assert.False(Daily.EnableChallenge());
+        Pass(TimeSpan.FromHours(6));
+        Daily.Refresh();
+        Assert.True(Daily.EnableChallenge() && Daily.HasItem(1));
+    }
+
+    [Fact]
+    public void The_treasure_ladder_begins_again_after_its_last_step()
+    {
+        var rows = Tables.TbEndlessTreasure.DataList;
+        var treasure = Player.EndlessTreasureModule;
+        foreach (var step in rows)
+            treasure.GetRewards(step.ID);
+        Assert.Equal(rows.Concat(rows).Take(6), treasure.ShowRewards(6));
+        Assert.Equal(rows[0].ShopID < 1, treasure.HasFreeReward());
+    }
+
+    [Fact]
+    public void Defended_floors_lead_on_to_the_last_one()
+    {
+        var last = ChallengeModule.DefenceRow.MaxFloor;
+        Player.ChallengeModule.Record(Result(WarType.Challenge, 0, pass: false));
+        Assert.Equal(0, Player.ChallengeModule.GetDefenceChallengeCurrentFloor());
+        for (var floor = 0; floor <= last; floor++)
+            Player.ChallengeModule.Record(Result(WarType.Challenge, floor, pass: true));
+        Assert.Equal(last, Player.ChallengeModule.GetDefenceChallengeCurrentFloor());
+        Assert.NotEmpty(Player.ChallengeModule.GetDefenceChallengeReward(isPass: true));
+    }
+}
