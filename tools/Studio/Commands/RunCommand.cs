@@ -8,13 +8,13 @@ internal sealed class RunCommand : ICommand
     public string Name => "run";
 
     public string Arguments =>
-        "CHAPTER [--runs N] [--skill poor|fair|good] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS]";
+        "CHAPTER|daily|tower|coins|defence [--runs N] [--skill poor|fair|good] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS]";
 
     public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, offers only the skills that you name, and can grow the hero as far as the chapter expects";
 
     public int Run(string[] arguments)
     {
-        if (!TryRead(arguments, out var chapter, out var options))
+        if (!TryRead(arguments, out var what, out var options))
         {
             Console.Error.WriteLine($"./studio run {Arguments}");
             return 2;
@@ -28,7 +28,7 @@ internal sealed class RunCommand : ICommand
         for (var run = 0; run < runs; run++)
         {
             var film = run == 0 && options.ContainsKey("--film") ? new FilmSheet() : null;
-            using var fight = new ChapterRun(chapter, skill, seed + run, film is not null)
+            using var fight = new ChapterRun(what, skill, seed + run, film is not null)
             {
                 PictureEvery = float.Parse(options.GetValueOrDefault("--every", "10"), CultureInfo.InvariantCulture),
             };
@@ -50,10 +50,11 @@ internal sealed class RunCommand : ICommand
         return 0;
     }
 
-    private static bool TryRead(string[] arguments, out int chapter, out Dictionary<string, string> options)
+    private static bool TryRead(string[] arguments, out string what, out Dictionary<string, string> options)
     {
         options = [];
-        var isRead = int.TryParse(arguments.FirstOrDefault(), CultureInfo.InvariantCulture, out chapter) && arguments.Length % 2 == 1;
+        what = arguments.FirstOrDefault() ?? "";
+        var isRead = (what is "daily" or "tower" or "coins" or "defence" || int.TryParse(what, out _)) && arguments.Length % 2 == 1;
         for (var i = 1; isRead && i < arguments.Length; i += 2)
             isRead &= arguments[i].StartsWith("--", StringComparison.Ordinal) && options.TryAdd(arguments[i], arguments[i + 1]);
         return isRead;

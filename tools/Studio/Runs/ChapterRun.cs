@@ -24,7 +24,8 @@ internal sealed class ChapterRun : IDisposable
     private readonly BattleStage battle;
     private readonly ScriptedPlayer player;
 
-    public ChapterRun(int chapter, Skill skill, int seed, bool isFilmed)
+    /// <param name="what">A chapter, or one of the other ways to play: daily, tower, coins or defence.</param>
+    public ChapterRun(string what, Skill skill, int seed, bool isFilmed)
     {
         host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs, Width = isFilmed ? 1152 : 1440, Height = isFilmed ? 576 : 720 });
         host.Drawing.IsOn = isFilmed;
@@ -33,7 +34,7 @@ internal sealed class ChapterRun : IDisposable
         {
             GameBattleSetting.Instance.Seed = seed;
             GameBattleManager.AutoBattle = true;
-            GameDataManager.Instance.StartAreaChapterBattle(chapter, BattleType.Task, BattleDiff.Dif1);
+            Begin(what);
         });
     }
 
@@ -47,9 +48,11 @@ internal sealed class ChapterRun : IDisposable
 
     public bool IsOver => IsWon || IsLost || Notes.Time >= MostSeconds;
 
-    private static bool IsWon => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null;
+    private static bool IsWon =>
+        UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null || UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true };
 
     private static bool IsLost =>
+        UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: false } ||
         UIManager.Instance.GetWindow<LandscapeHeroDieView>() is not null || UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null;
 
     /// <summary>Makes the hero as strong as the chapter's monsters have grown since the first one, or a share of that.</summary>
@@ -76,6 +79,29 @@ internal sealed class ChapterRun : IDisposable
         player.Act();
         host.Step();
         Notes.Look();
+    }
+
+    private static void Begin(string what)
+    {
+        var (player, rows) = (GameDataManager.Instance, TableManager.Instance.Config);
+        switch (what)
+        {
+            case "daily":
+                player.StartDaliyChallengeBattle(0);
+                break;
+            case "tower":
+                player.StartEndlessBattle(rows.TbEndlessChallenge.DataList[0], BattleType.Def);
+                break;
+            case "coins":
+                player.StartCoinChallenge(rows.TbActivityChallenge.DataList[0]);
+                break;
+            case "defence":
+                player.StartDefenceBattle();
+                break;
+            default:
+                player.StartAreaChapterBattle(int.Parse(what, CultureInfo.InvariantCulture), BattleType.Task, BattleDiff.Dif1);
+                break;
+        }
     }
 
     /// <summary>Fights until the end; whether it was a victory.</summary>

@@ -1,4 +1,5 @@
 using GameConfig.External;
+using System.Numerics;
 using Vexa.Engine;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -14,7 +15,7 @@ public sealed partial class LandscapeEndlessTreasureView : DialogView
     private const float Aside = 720;
 
     private readonly EndlessTreasureWidget[] widgets = new EndlessTreasureWidget[SHOW_COUNT];
-    private readonly System.Numerics.Vector3[] viewPostions = new System.Numerics.Vector3[SHOW_COUNT];
+    private readonly Vector3[] viewPostions = new Vector3[SHOW_COUNT];
     private bool isTaking;
 
     private static EndlessTreasureModule Treasure => GameDataManager.Instance.EndlessTreasureModule;
@@ -57,7 +58,7 @@ public sealed partial class LandscapeEndlessTreasureView : DialogView
         for (var i = 1; i < SHOW_COUNT; i++)
             Tween.Of(m_rect_content).Move(widgets[i].Node.Parent!, viewPostions[i - 1].AsVector2(), SecondsToClimb);
         var first = widgets[0].Node.Parent!;
-        Tween.Of(m_rect_content).Move(first, new System.Numerics.Vector2(Aside, viewPostions[0].Y), SecondsToTake).Then(() =>
+        Tween.Of(m_rect_content).Move(first, new Vector2(Aside, viewPostions[0].Y), SecondsToTake).Then(() =>
         {
             UIManager.Instance.ShowWindow<LandscapePropRewardView>();
             RefreshUI();

@@ -3,6 +3,7 @@ using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Internal;
 using Vexa.Engine;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;

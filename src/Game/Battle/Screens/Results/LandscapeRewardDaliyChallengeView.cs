@@ -10,6 +10,9 @@ public sealed partial class LandscapeRewardDaliyChallengeView : UIWindow
 {
     public override string UIPath => "Battle/";
 
+    /// <summary>All waves were survived.</summary>
+    public bool IsPass { get; private set; }
+
     public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
@@ -17,6 +20,7 @@ public sealed partial class LandscapeRewardDaliyChallengeView : UIWindow
     /// <summary>Ends the battle and shows its result. The wave in which the hero has fallen does not count.</summary>
     public void Settle(bool isPass)
     {
+        IsPass = isPass;
         PlaySound($"Battle/{SoundRes.Sound_Win}");
         var services = GameBattleManager.Instance.SceService;
         var row = TableManager.Instance.Config.TbDailyChallenge[services.OutSideAttributeInfo.EchoInfo.Index];
