@@ -35,7 +35,7 @@ internal sealed class BattleBenchmark : IBenchmark
     public void Run(BenchmarkReport report)
     {
         using (new OneCore())
-        using (var run = new ChapterRun(Chapter, Skill.Fair, seed: 1, isFilmed: true))
+        using (var run = new ChapterRun($"{Chapter}", Skill.Fair, seed: 1, isFilmed: true))
         {
             GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.WaveMonster);
             var hero = Battle.SceService.HeroService.HeroAttributes;
@@ -62,7 +62,7 @@ internal sealed class BattleBenchmark : IBenchmark
         var times = new List<double>();
         for (var seed = 1; times.Count < 600 * Clocks.StepsPerSecond; seed++)
         {
-            using var run = new ChapterRun(Chapter + seed, Skill.Fair, seed, isFilmed: true);
+            using var run = new ChapterRun($"{Chapter + seed}", Skill.Fair, seed, isFilmed: true);
             while (!run.IsOver && times.Count < 600 * Clocks.StepsPerSecond)
             {
                 var start = Stopwatch.GetTimestamp();
