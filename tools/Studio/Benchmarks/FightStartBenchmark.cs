@@ -7,7 +7,7 @@ namespace Vexa.Studio;
 /// <summary>How long a player waits from the choice of a chapter to its first moment, and from the last one until the field is cleared: in each area, the first time and again.</summary>
 internal sealed class FightStartBenchmark : IBenchmark
 {
-    private static readonly int[] chapters = [1, 1, 101, 201, 301, 401];
+    private static readonly string[] chapters = ["1", "1", "101", "201", "301", "401"];
 
     public string Name => "fight-start";
 
