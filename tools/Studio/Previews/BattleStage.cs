@@ -36,9 +36,7 @@ internal sealed class BattleStage : IDisposable
         GameDataManager.Instance.StartLogic();
         start();
         var (before, step) = (Stopwatch.GetTimestamp(), host.Scene.StepNumber);
-        entry.OnEnter();
-        if (!host.StepUntil(static () => GameState.IsStart, 20))
-            throw new InvalidOperationException("The battle did not begin.");
+        Enter();
         (Loading, LoadingSteps) = (Stopwatch.GetElapsedTime(before), host.Scene.StepNumber - step);
     }
 
@@ -63,10 +61,26 @@ internal sealed class BattleStage : IDisposable
         return stage;
     }
 
+    /// <summary>The game was closed, and goes on with what it has saved of the battle.</summary>
+    public void Resume()
+    {
+        entry.OnLeave();
+        UIManager.Instance.CloseAllWindows();
+        host.Step(2);
+        Enter();
+    }
+
     public void Dispose()
     {
         entry.OnLeave();
         GameRun.End();
+    }
+
+    private void Enter()
+    {
+        entry.OnEnter();
+        if (!host.StepUntil(static () => GameState.IsStart, 20))
+            throw new InvalidOperationException("The battle did not begin.");
     }
 
     private static void Visit(Func<MapCfg, bool> isWanted)

@@ -104,6 +104,8 @@ internal sealed class ChapterRun : IDisposable
         }
     }
 
+    public void Resume() => battle.Resume();
+
     /// <summary>Fights until the end; whether it was a victory.</summary>
     public bool Fight(FilmSheet? film)
     {

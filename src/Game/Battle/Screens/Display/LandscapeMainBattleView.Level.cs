@@ -196,6 +196,16 @@ public sealed partial class LandscapeMainBattleView
             trigger?.Enter(null);
     }
 
+    /// <summary>A daily challenge has no clock: its waves say how far it is.</summary>
+    private void OnWaveChange(int wave, int most)
+    {
+        m_go_AreaChapterModel.Active = true;
+        m_text_time.Text = m_text_AreaChapterTimePrgress.Text = "";
+        m_text_AreaChapterPrgress.SetLocalTextFormat("波次{0}/{1}", TextSheet.UI, wave, most);
+        m_img_progress.FillAmount = (wave - 1f) / most;
+        m_text_progress.Text = $"{(wave - 1) * 100 / most}%";
+    }
+
     private void ShowWave() => m_text_AreaChapterPrgress.SetLocalTextFormat("波次{0}/{1}", TextSheet.UI, currWave, Waves);
 
     private void ShowTower()

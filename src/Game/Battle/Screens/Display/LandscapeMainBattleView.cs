@@ -58,6 +58,7 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         AddUIEvent(BattleEvent.OnBossOrAreaMonsterHPChange, OnBossOrAreaMonsterHPChange);
         AddUIEvent(BattleEvent.OnTimeChange, OnTimeChange);
         AddUIEvent(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
+        AddUIEvent(BattleEvent.OnWaveChange, OnWaveChange);
         AddUIEvent(BattleEvent.OnBossKill, _ => ShowBossTips());
         AddUIEvent(BattleEvent.OnShowTextWarning, text => ShowWarning(text));
         AddUIEvent(BattleEvent.OnTaskProgressChange, OnTaskProgressChange);

@@ -42,6 +42,7 @@ public sealed partial class LandscapeInMap2View : DialogView
         var step = Route.LevelNodes.Count;
         IsSelectMode = !haveClose && stops.Any(stop => stop.Group > step);
         m_btn_Back.Node.Active = !IsSelectMode;
+        m_btn_Next.Node.Active = !haveClose && !IsSelectMode && NextStage is not null;
         m_text_MapTitle.SetLocalText(chapter.Title);
         RouteTexts.ShowDifficulty(m_text_def, chapter.Difficulty);
         ShowRow<LandscapeInMap2SubWidget, AreaChapterInSwitchCfg>(m_go_content, stops, (cell, stop) =>
@@ -52,11 +53,22 @@ public sealed partial class LandscapeInMap2View : DialogView
         m_scroll_ScrollView.HorizontalPosition = stops.Length > 1 ? Math.Max(0, step - 1f) / (stops.Length - 1) : 0;
     }
 
-    protected override void OnRegisterEvent() => m_btn_Back.Clicked.Add(() =>
+    /// <summary>The first chapter after this one, when this one is the last of its stage.</summary>
+    private static AreaChapterCfg? NextStage => TableManager.Instance.Config.TbAreaChapter.GetOrDefault(Run.Index + 1) is { AreaFirst: true } next ? next : null;
+
+    protected override void OnRegisterEvent()
     {
-        Show(false);
-        EventMgr.Send(BattleEvent.PopProcedure);
-    });
+        m_btn_Back.Clicked.Add(() =>
+        {
+            Show(false);
+            EventMgr.Send(BattleEvent.PopProcedure);
+        });
+        m_btn_Next.Clicked.Add(() =>
+        {
+            if (NextStage is { } next && !isChosen)
+                GoOn(next.ID);
+        });
+    }
 
     /// <summary>The battle is won with this: it is settled, and the next one begins with all that it has earned.</summary>
     private void Choose(AreaChapterInSwitchCfg stop)
@@ -68,11 +80,15 @@ public sealed partial class LandscapeInMap2View : DialogView
             GameDataManager.ShowMessageTip("此节点不可操作，请重新选择");
             return;
         }
+        GoOn((Run.Index - 1) / ChaptersAnArea * ChaptersAnArea + stop.ChapterIds[Chance.Shared.Below(stop.ChapterIds.Length)]);
+    }
+
+    private void GoOn(int next)
+    {
         isChosen = true;
         var run = Run;
         GameState.IsOver = true;
         BattleResult.Settle(isPass: true, isQuit: false);
-        var next = run.Index / ChaptersAnArea * ChaptersAnArea + stop.ChapterIds[Chance.Shared.Below(stop.ChapterIds.Length)];
         Show(false);
         TimerMgr.Instance.AddTimer(_ => Player.StartAreaChapterBattle(next, BattleType.Def, run.Dif), SecondsToLeave);
     }
