@@ -9,8 +9,8 @@ internal sealed class LandscapeDrawCardRewardViewSample : Sample<LandscapeDrawCa
     protected override void Fill(LandscapeDrawCardRewardView window)
     {
         var draws = GameDataManager.Instance.ShopModule.DrawCardPart;
-        var pool = ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.PurplePool);
-        GameDataManager.Instance.AddProp(ShopModuleDrawCard.GetPoolConstant(DrawCardPoolType.PurplePool)!.KeyID, 1);
+        var pool = ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.MagicPool);
+        GameDataManager.Instance.AddProp(ShopModuleDrawCard.GetPoolConstant(DrawCardPoolType.MagicPool)!.KeyID, 1);
         draws.DrawCardByKey(pool, 1);
         window.Refresh();
     }

@@ -1,3 +1,4 @@
+using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Game.Flow;
@@ -103,8 +104,19 @@ public sealed partial class LandscapeDrawCardRewardView : UIWindow
         m_text_Name.SetLocalText(EquipmentHelper.GetItemConfigByID(find.PropID)?.Name);
         m_text_Quality.SetLocalText(EquipmentHelper.GetQualityShowInfo(ItemLight.QualityOf(find.PropID, find.Quality))?.Name);
         m_img_Glow.Colour = m_img_Rays.Colour = m_img_Plate.Colour = ItemLight.Of(find.PropID, find.Quality);
+        ShowCard(find.PropID);
         m_tf_Anm.Get<Animator>()!.Play("Open", from: 0);
         PlaySound("Lobby/Sound_Chest_Open");
+    }
+
+    /// <summary>A magic card turns over by itself; everything else lies in a chest, with its name above it.</summary>
+    private void ShowCard(int item)
+    {
+        var card = EquipmentHelper.GetItemConfigByID(item) is { PropType: PropType.MagicCard } row ? TableManager.Instance.Config.TbMagicCardList.GetOrDefault(row.PropEffect) : null;
+        m_go_Card.Active = card is not null;
+        m_img_Item.Node.Active = m_go_Words.Active = m_go_Beam.Active = m_go_Coins.Active = card is null;
+        if (card is not null)
+            WidgetOn<MagicCardItemWidget>(m_go_Card).ShowCard(card, Math.Max(0, GameDataManager.Instance.MagicCardModule.GetMagicCardStar(card.ID)));
     }
 
     private void OpenResultView()
