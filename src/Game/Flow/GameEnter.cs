@@ -144,6 +144,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         ServerTimeMgr.Instance.Start(useLocalTime);
         ArchiveMgr.Instance.Active();
         LoginManager.Instance.Active();
+        _ = AdjustManager.Instance;
         _ = AdManager.Instance;
         _ = SetupMgr.Instance;
         yield return null;

@@ -67,7 +67,10 @@ public sealed class LoginManager : VexaSingleton<LoginManager>
         GameRun.Host.Secrets.Set("Token", token);
         GameEventMgr.Instance.Send(LoginPayDefine.OnLoginSuccess);
         TAMgr.Track(TAEventName.login, (TAPropertyName.player_id, playerUid));
-        Log.Warning("Create : {0}", (bool?)answer["isCreate"] ?? false);
+        var isNew = (bool?)answer["isCreate"] ?? false;
+        Log.Warning("Create : {0}", isNew);
+        if (isNew)
+            AdjustManager.Instance.TrackSimpleEvent("register");
         isLoginToPlatform = true;
         EngineLog.Log("服务器登录成功");
     }
