@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.UI;
@@ -45,6 +46,7 @@ public sealed class GuideTests : UIFixture
         var guide = Open<GuideView>();
         guide.Guide(target, () => heard.Add("goes on"));
         Host.StepSeconds(1);
+        Assert.Equal(target.MiddleOnScreen(), ((Panel)guide.Node.FindDeep("m_rect_mask")!).MiddleOnScreen(), static (one, other) => Vector2.Distance(one, other) < 2);
         Tap(-600, -300);
         var place = target.MiddleOnScreen() - Host.ScreenSize / 2;
         Tap(place.X, place.Y);

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Vexa.Engine;
 using Vexa.Engine.UI;
@@ -81,6 +82,12 @@ public sealed partial class GuideView : UIWindow
         done?.Invoke();
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        StartStepRoutine(StayOnTarget());
+    }
+
     protected override void OnRegisterEvent() => m_btn_close.Clicked.Add(() =>
     {
         _callBack = null;
@@ -89,12 +96,14 @@ public sealed partial class GuideView : UIWindow
     });
 
     /// <summary>Frame and finger stay on the control, wherever the screen beneath moves it.</summary>
-    protected override void OnUpdate()
+    private IEnumerator StayOnTarget()
     {
-        if (!_target.Exists())
-            return;
-        var place = transform.FromScreen(_target.MiddleOnScreen());
-        m_rect_mask.LocalPosition = m_tf_finger.LocalPosition = new Vector3(place, 0);
+        while (true)
+        {
+            if (_target.Exists())
+                m_rect_mask.LocalPosition = m_tf_finger.LocalPosition = new Vector3(transform.FromScreen(_target.MiddleOnScreen()), 0);
+            yield return null;
+        }
     }
 
     private void GiveUp()

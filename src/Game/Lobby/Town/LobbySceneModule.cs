@@ -103,7 +103,7 @@ public sealed partial class LobbySceneModule : ModuleBase
         if (CameraRoot.Exists())
             CameraRoot.Position = new Vector3(lastPos.X, lastPos.Y, CameraDepth);
         isLoadLobbySceneFinish = true;
-        Robot = new LobbySceneModuleRobot(map);
+        Robot = new LobbySceneModuleRobot(map, () => lastPos);
         Robot.Init();
         Events.Send(LobbyEventDefine.AddRobot, 0, 0, lastPos);
     }

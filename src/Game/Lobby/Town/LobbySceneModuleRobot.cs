@@ -6,7 +6,7 @@ using Vexa.Framework;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Fills the town with passers-by, who come, stroll about and go again.</summary>
-public sealed class LobbySceneModuleRobot(Node town) : CManager.Base
+public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CManager.Base
 {
     private const int limitLobbyRobotCount = 25;
     private const float Pause = 3;
@@ -62,7 +62,7 @@ public sealed class LobbySceneModuleRobot(Node town) : CManager.Base
             oldest.Recover();
         }
         var robot = new LobbySceneModuleRobotSub();
-        if (robot.Init(town))
+        if (robot.Init(town, hero()))
             robotList.Add(robot);
     }
 

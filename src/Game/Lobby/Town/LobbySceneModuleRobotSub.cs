@@ -14,6 +14,7 @@ public sealed class LobbySceneModuleRobotSub : CManager.Base
     private const float moveSpeed = 3.5f;
     private const float Size = 1.1f;
     private const float Arrived = 0.1f;
+    private const float Room = 2.5f;
 
     private Node? robotObj;
     private Walker? walker;
@@ -26,7 +27,7 @@ public sealed class LobbySceneModuleRobotSub : CManager.Base
     public Vector3 RobotPos => robotObj.Exists() ? robotObj.Position : default;
 
     /// <summary>Whether he has come: nobody does whose figure is missing.</summary>
-    public bool Init(Node town)
+    public bool Init(Node town, Vector3 hero)
     {
         var row = Pick(TableManager.Instance.Config.TbRobot.DataList);
         RobotId = row.ID;
@@ -38,7 +39,10 @@ public sealed class LobbySceneModuleRobotSub : CManager.Base
         robotObj.SetAllChildLayer(Node.UnseenLayer);
         robotObj.Scale = new Vector2(Size);
         robotObj.IsMirrored = Chance.Shared.Below(100) <= 50;
-        var place = new Vector3(Chance.Shared.Between(9, 33), Chance.Shared.Between(16, 21), 0);
+        var place = Vector3.Zero;
+        // Nobody comes into the world in front of the player's hero.
+        for (var tries = 0; tries == 0 || tries < 9 && Vector3.Distance(place, hero) < Room; tries++)
+            place = new Vector3(Chance.Shared.Between(9, 33), Chance.Shared.Between(16, 21), 0);
         LobbySceneModule.Stand(robotObj, LobbySceneModule.FindNearestWalkablePoint(place).AsVector2());
         walker = robotObj.GetOrAdd<Walker>();
         walker.TopSpeed = moveSpeed;
