@@ -1,4 +1,5 @@
 using System.Numerics;
+using GameConfig.External;
 using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
@@ -68,7 +69,7 @@ public sealed partial class LandscapeCombatWidget
         if (uid == Hero)
             ShowPlayerPlate();
         else
-            ShowPlate(node, RandomName.Next(), Chance.Shared.Below(100) < TitledShare ? 1 + Chance.Shared.Below(Rows.TbTitleCfg.DataList.Count - 1) : -1);
+            ShowPlate(node, RandomName.Next(), Chance.Shared.Below(100) < TitledShare ? Rows.TbTitleCfg.DataList[1 + Chance.Shared.Below(Rows.TbTitleCfg.DataList.Count - 1)] : null);
         UpdateRobotPos(uid, place);
     }
 
@@ -108,14 +109,13 @@ public sealed partial class LandscapeCombatWidget
     private void ShowPlayerPlate()
     {
         if (allRobotNameDic.TryGetValue(Hero, out var plate) && plate.Node.Exists())
-            ShowPlate(plate.Node, Me.PlayerName, -1);
+            ShowPlate(plate.Node, Me.PlayerName, Player.TitleModule.Worn);
     }
 
-    private static void ShowPlate(Node plate, string name, int title)
+    private static void ShowPlate(Node plate, string name, TitleCfg? row)
     {
         var parts = plate.Children;
         parts[0].Get<Label>()!.Text = name;
-        var row = title < 0 ? null : Rows.TbTitleCfg.DataList[title];
         foreach (var (part, sprite) in new[] { (parts[1], row?.BgIcon), (parts[2], row?.FaceIcon) })
         {
             part.Active = sprite is not null;

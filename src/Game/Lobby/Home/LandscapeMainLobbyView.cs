@@ -58,6 +58,7 @@ public sealed partial class LandscapeMainLobbyView : UIWindow
         UIManager.Instance.ShowWindow<LandscapeFightValueChangeView>(m_rect_main);
         UIManager.Instance.ShowWindow<LandscapeScreenPointView>();
         Unlocks.Start();
+        Player.TitleModule.RefreshAllUnlock();
     }
 
     /// <summary>What the last battle earned arrives here.</summary>

@@ -1,0 +1,33 @@
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Takes a new name, once a day.</summary>
+public sealed partial class LandscapeReNameView : DialogView
+{
+    private const int Day = 86400;
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_Close.Clicked.Add(Close);
+        m_btn_Cancel.Clicked.Add(Close);
+        m_btn_Confirm.Clicked.Add(OnConfirmBtnClick);
+    }
+
+    private void OnConfirmBtnClick()
+    {
+        var me = GameDataManager.Instance.PlayerModule;
+        if (m_input_NameInputField.Value.Length > 0)
+        {
+            if (ServerTimeMgr.Instance.GetNowTimeStamp() - me.ChangeNameTime < Day)
+            {
+                GameDataManager.ShowMessageTip("每天只能修改一次,明天再来吧!");
+                return;
+            }
+            me.ChaneUserName(m_input_NameInputField.Value);
+        }
+        Close();
+    }
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+using GameConfig;
+using GameConfig.External;
+using Vexa.Engine;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The player as others see him: name, face, frame and title, and all that he can choose from.</summary>
+public sealed partial class LandscapeUserInfoView : DialogView
+{
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    private static PlayerModule Me => Player.PlayerModule;
+
+    private static Tables Rows => TableManager.Instance.Config;
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_CloseBtn.Clicked.Add(() => Show(false));
+        m_btn_ChangeName.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeReNameView>());
+        m_toggle_HeadBtn.Changed.Add(isOn => m_list_Head.Node.Active = isOn);
+        m_toggle_FrameBtn.Changed.Add(isOn => m_list_Frame.Node.Active = isOn);
+        m_toggle_Title.Changed.Add(OnTitleToggleChange);
+        AddUIEvent(LobbyEventDefine.PlayerNameFrameHeadChange, () => RefreshUI(fromStart: false));
+        AddUIEvent(LobbyEventDefine.PlayerTitleChange, () => RefreshUI(fromStart: false));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_list_Frame.Node.Active = m_list_Title.Node.Active = false;
+        RefreshUI(fromStart: true);
+    }
+
+    private void RefreshUI(bool fromStart)
+    {
+        var level = (int)Me.Level.Value;
+        var need = Rows.TbPlayerUpgrade.GetOrDefault(level)?.Exp ?? 1;
+        m_text_Name.Text = Me.PlayerName;
+        m_img_Head.Sprite = IconMgr.Instance.UserHead.Get(Rows.TbUserHead[HeadId].IconName);
+        m_img_FrameImg.Sprite = IconMgr.Instance.UserFrame.Get(Rows.TbUserFrame[Me.Frame].IconName);
+        m_text_Level.Text = $"Lv. {level}";
+        m_img_ExpFill.FillAmount = (float)(Me.Exp.Value / need);
+        m_text_LevelTxt.Text = $"{Me.Exp.Value:0}/{need:0}";
+        m_text_UserID.Text = $"ID: {GameRun.Host.Preferences.GetInt("UID")}";
+        ShowTitle(Player.TitleModule.Worn);
+        ShowList<UserInfoHeadWidget, UserHeadCfg>(m_list_Head, Rows.TbUserHead.DataList, static (cell, head) => cell.Show(
+            IconMgr.Instance.UserHead.Get(head.IconName), head.ID == HeadId, head.UnlockChapter, () => Me.ChangeUserHeadIcon(head.ID)), fromStart);
+        ShowList<UserInfoHeadWidget, UserFrameCfg>(m_list_Frame, Rows.TbUserFrame.DataList, static (cell, frame) => cell.Show(
+            IconMgr.Instance.UserFrame.Get(frame.IconName), frame.ID == Me.Frame, frame.UnlockChapter, () => Me.ChangeUserFrame(frame.ID)), fromStart);
+        ShowList<LandscapeUserInfoViewTitleWidget, TitleCfg>(m_list_Title, Rows.TbTitleCfg.DataList, static (cell, title) => cell.OnEnter(title), fromStart);
+    }
+
+    private static int HeadId => int.Parse(Me.Icon, CultureInfo.InvariantCulture);
+
+    private void ShowTitle(TitleCfg? title)
+    {
+        m_img_Title.Node.Active = title is not null;
+        if (title is null)
+            return;
+        m_img_Title.Sprite = IconMgr.Instance.UserTitle.Get(title.BgIcon);
+        m_text_Title.SetLocalText(title.Name);
+    }
+
+    private void OnTitleToggleChange(bool isOn)
+    {
+        if (isOn && !FunctionUnlockMgr.Instance.IsUnlocked(FunctionType.HeroTitle))
+        {
+            GameDataManager.ShowMessageTip(FunctionUnlockMgr.Instance.GetCantLockMsg(FunctionType.HeroTitle));
+            m_toggle_HeadBtn.IsOn = true;
+            return;
+        }
+        m_list_Title.Node.Active = isOn;
+    }
+}
