@@ -7,7 +7,7 @@ namespace Vexa.Forge;
 /// <summary>Finds mistakes in tips, badges, tasks, the tutorial, events and the player's own rows.</summary>
 internal static class LobbyCheck
 {
-    private static readonly float[] Sent = [1111112, 1111113, 1111114, 2222224, 1010001, 2222238, 2222239, 2222411, 2222412, 2222413, 2222414, 2222415];
+    private static readonly float[] Sent = [1111111, 1111112, 1111113, 1111114, 2222224, 1010001, 2222238, 2222239, 2222411, 2222412, 2222413, 2222414, 2222415];
 
     // The badges that code lights, by the function that opens what they stand on.
     private static readonly Dictionary<int, int[]> Badges = new()

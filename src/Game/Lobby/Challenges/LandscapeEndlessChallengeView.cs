@@ -12,7 +12,8 @@ namespace Vexa.Game.Lobby;
 public sealed partial class LandscapeEndlessChallengeView : UIWindow
 {
     /// <summary>The tower of the world map, whose points pay in the shop.</summary>
-    private const int ShopTower = 7;
+    public const int ShopTower = 7;
+
     private const float SecondsToClimb = 0.25f;
 
     private int endlessType = 1;

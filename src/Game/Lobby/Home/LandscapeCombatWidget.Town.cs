@@ -153,10 +153,12 @@ public sealed partial class LandscapeCombatWidget
     {
         if (currEnterTrigger is not { triggerType: TriggerType.ChatAndOpenUI } trigger || !Doors.TryGetValue(trigger.param, out var function))
             return;
-        if (function == FunctionType.None || Unlocks.IsUnlocked(function))
-            Open(trigger.param);
-        else
+        if (function != FunctionType.None && !Unlocks.IsUnlocked(function))
             GameDataManager.ShowMessageTip(Unlocks.GetCantLockMsg(function));
+        else if (function == FunctionType.Challenge1)
+            UIManager.Instance.ShowWindow<LandscapeEndlessChallengeView>(static view => view.SetEndlessPageInfo(LandscapeEndlessChallengeView.ShopTower));
+        else
+            Open(trigger.param);
     }
 
     private sealed class Plate(Node node, Vector3 place)

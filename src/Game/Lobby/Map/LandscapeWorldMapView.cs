@@ -18,14 +18,12 @@ public sealed partial class LandscapeWorldMapView : UIWindow
     private const int Hard = 2;
     private const int Hell = 3;
 
-    /// <summary>How far the endless page lies from the first boss's, and those of the other bosses behind it.</summary>
-    private const int EndlessPage = 7;
-
     private static readonly Colour Locked = Colour.Parse("#D5D0F0");
     private static readonly Colour Open = Colour.Parse("#FFF6E0");
 
     private int model = Easy;
     private Place[] places = [];
+    private (Button Button, Node Lock)[] dungeons = [];
 
     public override string UIPath => "Lobby/View/";
 
@@ -63,6 +61,17 @@ public sealed partial class LandscapeWorldMapView : UIWindow
         ];
         foreach (var (index, place) in places.Index())
             place.Button.Clicked.Add(() => OnAreaClick(index + 1));
+        dungeons =
+        [
+            (m_btn_EndlessBtn, m_go_EndlessBtnLock),
+            (m_btn_BossBtn1, m_go_BossBtn1Lock),
+            (m_btn_BossBtn2, m_go_BossBtn2Lock),
+            (m_btn_BossBtn3, m_go_BossBtn3Lock),
+            (m_btn_BossBtn4, m_go_BossBtn4Lock),
+            (m_btn_BossBtn5, m_go_BossBtn5Lock),
+        ];
+        foreach (var (index, dungeon) in dungeons.Index())
+            dungeon.Button.Clicked.Add(() => OnDungeonClick(index));
         OnTier(m_toggle_1, Easy);
         OnTier(m_toggle_3, Hard);
         OnTier(m_toggle_4, Hell);
@@ -85,6 +94,8 @@ public sealed partial class LandscapeWorldMapView : UIWindow
     private static AreaChapterCfg? FirstOf(int area, int tier) =>
         Rows.TbAreaChapter.DataList.FirstOrDefault(row => row.Area == area && row.Difficulty == tier);
 
+    private static FunctionType DoorOf(int dungeon) => FunctionType.Challenge1 + dungeon;
+
     private void OnTier(Toggle tab, int tier) => tab.Changed.Add(isOn =>
     {
         if (!isOn)
@@ -99,6 +110,7 @@ public sealed partial class LandscapeWorldMapView : UIWindow
     {
         m_go_Word.Active = isWordMap;
         m_go_Copy.Active = !isWordMap;
+        m_go_Night.Active = !isWordMap || model == Hell;
     }
 
     private void RefreshUI()
@@ -107,9 +119,8 @@ public sealed partial class LandscapeWorldMapView : UIWindow
         var present = Rows.TbAreaChapter[unlocked];
         m_toggle_3.Node.Active = FirstOf(1, Hard)?.ID <= unlocked;
         m_toggle_4.Node.Active = FirstOf(1, Hell)?.ID <= unlocked;
-        m_toggle_2.Node.Active = Unlocks.IsUnlocked(FunctionType.Challenge1) && UIManager.HasWindow("LandscapeEndlessChallengeView");
+        m_toggle_2.Node.Active = Unlocks.IsUnlocked(FunctionType.Challenge1);
         m_go_Tiers.Active = m_toggle_2.Node.Active || m_toggle_3.Node.Active;
-        m_go_Night.Active = model == Hell;
         m_go_Dusk.Active = model == Hard;
         m_rect_CurrPointParent.Active = present.Difficulty == model;
         foreach (var (index, place) in places.Index())
@@ -127,6 +138,12 @@ public sealed partial class LandscapeWorldMapView : UIWindow
             if (isHere)
                 m_rect_CurrPointParent.Position = m_rect_CurrPointParent.Position with { X = place.Button.Node.Position.X, Y = place.Button.Node.Position.Y };
         }
+        foreach (var (index, (button, mark)) in dungeons.Index())
+        {
+            var isOpen = Unlocks.IsUnlocked(DoorOf(index));
+            mark.Active = !isOpen;
+            button.Node.SetChildGray(isOpen);
+        }
         ShowEnergy();
     }
 
@@ -139,6 +156,16 @@ public sealed partial class LandscapeWorldMapView : UIWindow
             UIManager.Instance.ShowWindow<LandscapeWorldMapDescView>(view => view.SetId(area, model));
         else
             GameDataManager.ShowMessageTip("此区域未解锁");
+    }
+
+    private void OnDungeonClick(int dungeon)
+    {
+        if (!Unlocks.IsUnlocked(DoorOf(dungeon)))
+            GameDataManager.ShowMessageTip(Unlocks.GetCantLockMsg(DoorOf(dungeon)));
+        else if (dungeon == 0)
+            UIManager.Instance.ShowWindow<LandscapeEndlessChallengeView>(static view => view.SetEndlessPageInfo(LandscapeEndlessChallengeView.ShopTower));
+        else
+            UIManager.Instance.ShowWindow<LandscapeEndlessBossChallengeView>(view => view.SetEndlessPageInfo(dungeon + 1));
     }
 
     private void OnBackClick()
