@@ -33,7 +33,7 @@ public sealed class EquipmentTests : PlayerFixture
             PropList = new() { [Carrot] = new SettlePropInfo(Carrot, 1), [Vest] = new SettlePropInfo(Vest, 1) },
         });
         Bridge.TrySettle();
-        foreach (var piece in Bag.EquipmentInfoDic.Values.Where(static piece => piece.ID is Carrot or Vest).ToArray())
+        foreach (var piece in Bag.EquipmentInfoDic.Values.Where(static piece => piece is { ID: Carrot or Vest, Quality: PropQuality.White }).ToArray())
             Assert.Equal(ErrorCode.Success, Bag.WearEquipment(piece.UID, EquipmentHelper.GetBackpackTypeByID(piece.ID)));
 
         foreach (var save in new Dictionary<string, string>?[] { null, Save() })
