@@ -1,5 +1,6 @@
 using GameConfig;
 using GameConfig.Enum;
+using GameConfig.Internal;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
@@ -71,6 +72,7 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         AddUIEvent(BattleEvent.OnBossKill, static _ => TimeScaleMgr.Instance.Play(LastBlow, SlowMotion, igornCd: true));
         AddUIEvent(LobbyEventDefine.PropChange, OnPropChange);
         AddUIEvent(GuideModule.BattlePopEventID, ShowPopTip);
+        AddUIEvent(BattleEvent.OnHeroActiveSkillInit, ExplainSkill);
         AddUIEvent(CommonGameEvent.OnGameStart, OnGameStart);
         m_btn_pause.Clicked.Add(OnClickPause);
         m_btn_time_speed.Clicked.Add(OnClickTimeSpeed);
@@ -120,11 +122,15 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         // Who climbs a tower by himself fights there by himself.
         if (Run.Type == WarType.EndLess && GameDataManager.Instance.EndlessChallengeModule.GetIsAuto(Rows.TbEndlessChallenge[Run.Index].EndlessType))
             OnClickAuto();
-        if (Run is { Index: 1, Type: WarType.Level or WarType.AreaChapter })
+    }
+
+    /// <summary>The weapon strikes by itself; the first skill that does not deserves a word.</summary>
+    private static void ExplainSkill(SkillCfg skill, int charges)
+    {
+        if (skill.Pos > 1)
             GameDataManager.Instance.GuideModule.TryTriggerEvnet(GuideModule.BattleGuideWinTip);
     }
 
-    /// <summary>Points at the blow that the player strikes himself.</summary>
     private void ShowPopTip()
     {
         m_rect_guideTip.Active = true;
