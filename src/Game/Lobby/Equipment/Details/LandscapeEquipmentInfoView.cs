@@ -96,7 +96,7 @@ public sealed partial class LandscapeEquipmentInfoView : DialogView
         m_text_Title.Text = GameUITool.GetColorTagStr(UIComonFun.QualityToColorStr((int)piece.Quality)[1..], texts.GetText(item.Name));
         var score = texts.GetTextFormat("评分：{0}", TextSheet.Common, MathF.Round(piece.RandomPro * 0.5f + 50));
         m_text_randomPro.Text = (item.PropType == PropType.EquipmentS ? texts.GetText("S级") : "") + texts.GetText(look.Name) + (IsOwn ? $"  ·  {score}" : "");
-        m_text_Desc.SetLocalText(item.Desc.Length > 0 ? item.Desc : "暂无装备描述");
+        m_text_Desc.SetLocalText(item.Desc);
         m_text_Level.Text = $"{texts.GetText("等级：", TextSheet.UI)} {piece.Level}/{EquipmentHelper.GetUpperLevel(piece.Quality)}";
         m_go_Attribute_HP.Active = values.HP > 0;
         m_go_Attribute_ATK.Active = values.HP <= 0;
