@@ -12,6 +12,7 @@ public sealed partial class LandscapeMainBattleView
     private const int Waves = 6;
     private const int Crystals = 4;
     private const int towerLimitCount = 50;
+    private const int GoalTries = 12;
 
     /// <summary>An area chapter ends after five minutes.</summary>
     private const int SecondsToWin = 300;
@@ -184,10 +185,14 @@ public sealed partial class LandscapeMainBattleView
         var (map, place) = (Services.MapService, System.Numerics.Vector2.Zero);
         if (goal.ResetPos)
         {
-            var (sin, cos) = MathF.SinCos(MathCommonFunction.random.NextFloat() * MathF.Tau);
-            place = Services.HeroService.HeroPosition + goal.distance * new System.Numerics.Vector2(cos, sin);
-            map.FixAirBoundsPosition(ref place);
-            map.PositionFix(ref place, 1.5f, 1.5f);
+            // Nobody can reach what stands in a pond.
+            var turn = MathCommonFunction.random.NextFloat() * MathF.Tau;
+            for (var tries = 0; tries == 0 || (tries < GoalTries && map.IsInWall(place, 1)); tries++)
+            {
+                place = Services.HeroService.HeroPosition + goal.distance * MathCommonFunction.Direction(turn + tries * MathF.Tau / GoalTries);
+                map.FixAirBoundsPosition(ref place);
+                map.PositionFix(ref place, 1.5f, 1.5f);
+            }
         }
         var trigger = map.OpenMapTriggerByName(goal.triggerName, goal.ResetPos, place);
         if (goal.needInWaitProcedure)

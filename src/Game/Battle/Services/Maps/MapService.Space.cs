@@ -41,6 +41,11 @@ public sealed partial class MapService
         }
     }
 
+    /// <summary>Whether a point lies in one of the map's walls, or nearer to it than a margin.</summary>
+    public bool IsInWall(Vector2 place, float margin) => Component.Node.GetAll<SpriteBounds>().Any(wall =>
+        Battle.EcsCache.ColliderCache.TryGet(wall.entity, out var body) && Vector2.Abs(place - Battle.PlaceOf(wall.entity)) is var away
+        && away.X < body.Size.X + margin && away.Y < body.Size.Y + margin);
+
     /// <summary>The place from which things are counted.</summary>
     public Vector2 GetCenterPosition(PositionType type)
     {
