@@ -27,7 +27,17 @@ public sealed class FightJourneys : IDisposable
             for (var fight = 0; fight < 2; fight++)
             {
                 player.EnterTown();
-                player.GoOut();
+                // The first time, a lesson leads the way.
+                if (fight == 0)
+                {
+                    player.Follow("m_btn_Start");
+                    player.Follow("m_btn_Area1Btn");
+                    player.Follow("m_btn_m_enter_ok");
+                }
+                else
+                {
+                    player.GoOut();
+                }
                 WaitForTheFight(player);
                 Assert.Equal(1, Services.OutSideAttributeInfo.EchoInfo.Index);
                 player.Tap("m_btn_pause");
