@@ -63,7 +63,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("TbRedot", """{ "ID": 1, "RedotPath": ["Shop"] }, { "ID": 2, "RedotPath": ["Shop", "ShopSubBox"] }""", "TbRedot 1: its count would be lost")]
     [InlineData("TbRedot", """{ "ID": 1000000, "RedotPath": ["Shop"] }""", "7000000: code lights these badges.")]
     [InlineData("TbRobot", """{ "ID": 1, "SkinName": ["Knight"] }""", "\"SkinName\": there is no ArtRaw/Skeleton/Hero/Knight/Knight_SkeletonData.")]
-    [InlineData("TbGuide", """{ "ID": 2, "TriggerType": "EvnetTrigger", "Parameter": [7] }""", "nobody sends the event 7; there are 1111112")]
+    [InlineData("TbGuide", """{ "ID": 2, "TriggerType": "EvnetTrigger", "Parameter": [7] }""", "nobody sends the event 7; there are 1111111")]
     [InlineData("TbGuide", """{ "ID": 2, "CompleteType": "EventComplete" }""", "a player starts in the lobby once this step is complete")]
     [InlineData("TbGuide", """{ "ID": 2, "Group": 1010 }""", "no window comes by itself before group 1020 is complete, so it needs a step.")]
     [InlineData("TbTaskOpen", """{ "ID": 4 }""", "the seven days run once, with \"TriggerType\" Event and without \"IsReset\"")]

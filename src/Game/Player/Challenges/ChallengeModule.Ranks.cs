@@ -13,16 +13,22 @@ public sealed partial class ChallengeModule
     private int focusChpater;
     private int focusRank;
 
-    public IReadOnlyList<ChallengeChapterInfo> GetChapterInfoList()
+    /// <summary>One for each passed chapter, added when somebody asks.</summary>
+    private List<ChallengeChapterInfo> Chapters
     {
-        CheckAddChpaterInfo();
-        return data.ChapterInfoList;
+        get
+        {
+            CheckAddChpaterInfo();
+            return data.ChapterInfoList;
+        }
     }
+
+    public IReadOnlyList<ChallengeChapterInfo> GetChapterInfoList() => Chapters;
 
     /// <summary>Passes the rank that comes next; any other changes nothing.</summary>
     public void AddChapterRank(int chapter, int rank)
     {
-        var info = data.ChapterInfoList[chapter - 1];
+        var info = Chapters[chapter - 1];
         if (rank == info.CurRank)
         {
             info.CurRank++;
@@ -35,7 +41,7 @@ public sealed partial class ChallengeModule
     /// <summary>Takes the chest of a rank, once.</summary>
     public bool GetChapterReward(int chapter, int rank)
     {
-        var tags = data.ChapterInfoList[chapter - 1].CollectTag;
+        var tags = Chapters[chapter - 1].CollectTag;
         if (tags[rank])
             return false;
         tags[rank] = true;
@@ -47,7 +53,7 @@ public sealed partial class ChallengeModule
 
     public static PropInfo[] GetPropReward(int chapter, int rank) => TableManager.Instance.Config.TbChallenge[chapter].ChallengeRewards[rank];
 
-    public bool HasCollectReward(int chapter, int rank) => data.ChapterInfoList[chapter - 1].CollectTag[rank];
+    public bool HasCollectReward(int chapter, int rank) => Chapters[chapter - 1].CollectTag[rank];
 
     /// <summary>The handicaps of a rank.</summary>
     public static int[] GetChpaterEntry(int chapter, int rank) => TableManager.Instance.Config.TbChallenge[chapter].DebuffEntryArr[rank];
@@ -59,15 +65,15 @@ public sealed partial class ChallengeModule
     public int GetFocusRank() => focusRank;
 
     /// <summary>Whether the rank in focus is passed.</summary>
-    public bool IsPass() => focusRank < data.ChapterInfoList[focusChpater - 1].CurRank;
+    public bool IsPass() => focusRank < Chapters[focusChpater - 1].CurRank;
 
     /// <summary>Whether all ranks of a chapter are passed.</summary>
-    public bool IsPass(int chapter) => chapter >= 1 && chapter <= data.ChapterInfoList.Count && data.ChapterInfoList[chapter - 1].CurRank >= Ranks;
+    public bool IsPass(int chapter) => chapter >= 1 && chapter <= Chapters.Count && Chapters[chapter - 1].CurRank >= Ranks;
 
     /// <summary>The first chapter with a chest left, or else the last one.</summary>
-    public int GetFirstFocusIndex() => data.ChapterInfoList.FindIndex(static info => info.CollectTag.Contains(false)) is >= 0 and var first
+    public int GetFirstFocusIndex() => Chapters.FindIndex(static info => info.CollectTag.Contains(false)) is >= 0 and var first
         ? first
-        : Math.Max(0, data.ChapterInfoList.Count - 1);
+        : Math.Max(0, Chapters.Count - 1);
 
     /// <summary>A chest waits.</summary>
     public bool IsHaveReward() => data.ChapterInfoList.Exists(static info => info.CollectTag.Take(info.CurRank).Contains(false));

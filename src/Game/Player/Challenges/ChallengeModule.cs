@@ -16,12 +16,6 @@ public sealed partial class ChallengeModule : ModuleBase<ChallengeData>, IBattle
 
     private static DateTime Now => ServerTimeMgr.Instance.GetNowTime();
 
-    public override void InitData()
-    {
-        base.InitData();
-        CheckAddChpaterInfo();
-    }
-
     public override void StartLogic()
     {
         UpdateRedState();
