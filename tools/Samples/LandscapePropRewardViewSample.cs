@@ -1,3 +1,4 @@
+using GameConfig.Enum;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -11,5 +12,6 @@ internal sealed class LandscapePropRewardViewSample : Sample<LandscapePropReward
         player.AddProp(1001001, 80);
         player.AddProp(1001002, 2400);
         player.AddProp(2001002, 2);
+        player.AddProp(3001009, 1, PropQuality.Yellow);
     }
 }

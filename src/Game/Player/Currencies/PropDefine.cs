@@ -17,6 +17,9 @@ public enum PropDefine
     ChallengePoin = 1001008,
     EndlessKey = 1001010,
 
+    /// <summary>Draws a magic card.</summary>
+    SummonTicket = 1001011,
+
     /// <summary>The common key.</summary>
     NormalKey = 2001001,
     HeightKey = 2001002,

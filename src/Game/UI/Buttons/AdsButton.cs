@@ -23,6 +23,9 @@ public sealed class AdsButton : Component, AdsCallBack
 
     public static bool HasVideo => AdManager.Instance.HasRewardVideo();
 
+    /// <summary>A privilege card does away with the advert, not with its reward.</summary>
+    private bool IsSpared => GameDataManager.Instance.MonthlyCardModule.CheckPrivilege(isBattleAds ? Privilege.RemoveInnerAds : Privilege.RemoveOutsideAds);
+
     public void AddRewardAction(Action action, bool removeAllAction = true)
     {
         if (removeAllAction)
@@ -79,10 +82,15 @@ public sealed class AdsButton : Component, AdsCallBack
     }
 
     /// <summary>News of adverts may come while the window is being taken down, its button first.</summary>
-    private void Paint() => Get<Button>()?.SetButtonWithChildGray(HasVideo);
+    private void Paint() => Get<Button>()?.SetButtonWithChildGray(HasVideo || IsSpared);
 
     private void Begin()
     {
+        if (IsSpared)
+        {
+            rewardEvent?.Invoke();
+            return;
+        }
         tryTimes = 0;
         TryPlay();
     }

@@ -1,3 +1,4 @@
+using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Text;
@@ -69,6 +70,11 @@ public sealed class PropCounter : Component
 
     private void GetMore()
     {
+        if (TableManager.Instance.Config.TbPropItemBuy.GetOrDefault((int)Prop) is { ID: var forSale })
+        {
+            UIManager.Instance.ShowWindow<LandscapeCommonBuyingView>(view => view.SetData(forSale));
+            return;
+        }
         var way = Prop switch
         {
             PropDefine.Diamonds => NavigateType.ShopDiamonds,

@@ -1,0 +1,60 @@
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Draws magic cards, from all of them or from one kind.</summary>
+public sealed partial class LandscapeMagicCardShopView : UIWindow
+{
+    private const int FirstPool = 5;
+    private const int DrawsOfBar = 80;
+
+    private int currDrawCardPoolId = FirstPool;
+
+    public override string UIPath => "Lobby/View/";
+
+    public override MaskType GetModalType() => MaskType.NoneType;
+
+    public override UIAnimation DefaultUIAnimation => UIAnimation.None;
+
+    private static ShopModuleDrawCard Draws => GameDataManager.Instance.ShopModule.DrawCardPart;
+
+    protected override void OnRegisterEvent()
+    {
+        m_btn_Back.Clicked.Add(Close);
+        m_btn_About.Clicked.Add(() => ShowPropMgr.Instance.ShowProp(ShowPropType.PoolContent, Draws.GetPoolInfo()[currDrawCardPoolId].type));
+        this.OnTab(m_go_Tabs, place =>
+        {
+            currDrawCardPoolId = FirstPool + place;
+            RefreshUI();
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PaintWith(RefreshUI, GameDataManager.Instance.ShopModule, GameDataManager.Instance.EquipmentAndBagModule);
+    }
+
+    private void RefreshUI()
+    {
+        var pool = Draws.GetPoolInfo()[currDrawCardPoolId];
+        m_text_title.SetLocalText(ShopModuleDrawCard.GetPoolNameByType(pool.type), TextSheet.UI);
+        m_text_titleDesc_2.SetLocalTextFormat("{0}次内召唤必得{1}以上魔法卡", TextSheet.UI, Draws.GetHitCount(currDrawCardPoolId), EquipmentHelper.GetColorStr(PropQuality.Purple, super: false));
+        m_text_progress.Text = $"{pool.AllDrawCardCount}/{DrawsOfBar}";
+        m_img_Slider.FillAmount = 0;
+        Tween.Of(m_img_Slider.Node).Fill(m_img_Slider, Math.Min(1, (float)pool.AllDrawCardCount / DrawsOfBar), 0.5);
+        ShowRow<DrawCardBtnWidget, int>(m_go_Buttons, [0, 1], (button, rank) => button.Show(currDrawCardPoolId, rank));
+        var best = ShopModuleDrawCard.GetPoolContentInfos(pool.type).OrderByDescending(static group => group.quality).SelectMany(static group => group.Ids);
+        foreach (var (place, item) in m_go_CardParent.Children.Zip(best))
+        {
+            var card = MagicCards.Row(MagicCards.Rows.TbExternalPropItem[item].PropEffect);
+            var shown = WidgetOn<MagicCardItemWidget>(place);
+            shown.ShowCard(card, 0);
+            shown.ShowFewWords(card);
+            shown.Sleep(false);
+        }
+    }
+}

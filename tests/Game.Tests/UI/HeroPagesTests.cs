@@ -1,0 +1,88 @@
+using GameConfig;
+using Vexa.Engine.UI;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+using Vexa.Samples;
+
+namespace Vexa.Game.Tests.UI;
+
+/// <summary>What makes a hero stronger, done through the windows: each thing is paid once, and what it says is what the player gets.</summary>
+public sealed class HeroPagesTests : UIFixture
+{
+    private const int Points = (int)PropDefine.EndlessKey;
+
+    public HeroPagesTests()
+    {
+        TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
+        IconMgr.Instance.Active();
+    }
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    [Fact]
+    public void Wings_are_bought_put_on_and_taken_into_battle()
+    {
+        Enter(SavedPlayers.New);
+        var window = Open<LandscapeWingView>();
+        Player.CostProp(Points, Player.GetPropCount(Points));
+        Press(window, "m_btn_Unlock");
+        Assert.Empty(Player.WingModule.Stars);
+        Player.AddProp(Points, 25);
+        Press(window, "m_btn_Unlock");
+        Press(window, "m_btn_Equip");
+        Assert.Equal((5, 1, 1), (Player.GetPropCount(Points), Player.WingModule.Current, AttributeBridgeManager.Instance.GetNewAllOutSideAttributeInfo().WingID));
+        Press(window, "m_btn_UnEquip");
+        Assert.Equal(0, Player.WingModule.Current);
+    }
+
+    [Fact]
+    public void A_draw_costs_a_point_and_raises_one_talent()
+    {
+        Enter(SavedPlayers.Middle);
+        var window = Open<LandscapeTalentNewView>();
+        Player.AddProp(PropDefine.TalentPoint, 1);
+        var (points, levels) = (Player.GetPropCount((int)PropDefine.TalentPoint), Levels());
+        Press(window, "m_btn_extra_level_up");
+        // The button rests while the lights still run.
+        Assert.False(ButtonOf(window, "m_btn_extra_level_up").IsShown);
+        Host.StepSeconds(5);
+        Assert.Equal((points - 1, levels + 1), (Player.GetPropCount((int)PropDefine.TalentPoint), Levels()));
+
+        static int Levels() => Player.TalentNewModule.GetExtraTalent().Sum(static talent => talent.Level);
+    }
+
+    [Fact]
+    public void A_card_joins_and_leaves_the_group_that_is_filled()
+    {
+        Enter(SavedPlayers.Middle);
+        var cards = Player.MagicCardModule;
+        cards.UnLockMagicCard(101, 0);
+        cards.CreateMagicCardGroup(3);
+        var window = Open<LandscapeMagicCardDescView>();
+        window.SetId(101, join: true, group: 3);
+        Press(window, "m_btn_JoinCardGroup");
+        Assert.Equal([101], cards.Groups[3].group);
+        Assert.False(ButtonOf(window, "m_btn_JoinCardGroup").IsShown);
+        Press(window, "m_btn_RemoveCardGroup");
+        Assert.Empty(cards.Groups[3].group);
+    }
+
+    private static void Enter(string player)
+    {
+        SavedPlayers.Enter(player, ServerTimeMgr.Instance.GetNowTime());
+        Player.InitData();
+    }
+
+    private static Button ButtonOf(UIWindow window, string name) => window.Node.FindDeep(name)!.Get<Button>()!;
+
+    private void Press(UIWindow window, string name)
+    {
+        ButtonOf(window, name).Click();
+        Host.Step();
+        Host.Step();
+    }
+}
