@@ -19,7 +19,7 @@ public sealed partial class LandscapeUserInfoViewTitleWidget : UIWindowWidget
     {
         var texts = LocalizationMgr.Instance;
         var row = TableManager.Instance.Config.InAttrType[(int)title.Attributes.Type];
-        return texts.GetText("英雄") + string.Format(null, row.Format, texts.GetText(row.Key), title.Attributes.Value);
+        return $"{texts.GetText("英雄")} {string.Format(null, row.Format, texts.GetText(row.Key), title.Attributes.Value)}";
     }
 
     public void OnEnter(TitleCfg title)
