@@ -19,12 +19,6 @@ public sealed partial class LandscapeCombatWidget
 
     private static FunctionUnlockMgr Unlocks => FunctionUnlockMgr.Instance;
 
-    private static void Open(string window)
-    {
-        if (UIManager.HasWindow(window))
-            UIManager.Instance.ShowNamed(window);
-    }
-
     private void RegisterEntries()
     {
         entries =
@@ -45,7 +39,7 @@ public sealed partial class LandscapeCombatWidget
             new(m_btn_achievementBtn, "LandscapeRoadView"),
         ];
         foreach (var entry in entries)
-            entry.Button.Clicked.Add(() => Open(entry.Window));
+            entry.Button.Clicked.Add(() => UIManager.Instance.ShowNamed(entry.Window));
         m_btn_Copy.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeWorldMapView>(static map => map.SetId(false)));
         AddUIEvent(LobbyEventDefine.UpdateRedStateEvent, UpdateBtnState);
         AddUIEvent(ModuleEvent.TaskGroupStateChange, _ => UpdateBtnState());
@@ -64,15 +58,15 @@ public sealed partial class LandscapeCombatWidget
     {
         foreach (var entry in entries)
             entry.Button.Node.Active = UIManager.HasWindow(entry.Window) && (entry.Function == FunctionType.None || Unlocks.IsAction(entry.Function));
-        m_btn_Copy.Node.Active = Unlocks.IsUnlocked(FunctionType.Challenge1) && UIManager.HasWindow("LandscapeEndlessChallengeView");
+        m_btn_Copy.Node.Active = Unlocks.IsUnlocked(FunctionType.Challenge1);
     }
 
     private static void Follow(NavigateType target)
     {
         if (target == NavigateType.SpecialGrowth)
-            Open("LandscapeGrowthFundView");
+            UIManager.Instance.ShowWindow<LandscapeGrowthFundView>();
         else if (target == NavigateType.Patrol)
-            Open("LandscapePatrolView");
+            UIManager.Instance.ShowWindow<LandscapePatrolView>();
     }
 
     /// <summary>Names the handicaps of the task battle, one after another.</summary>

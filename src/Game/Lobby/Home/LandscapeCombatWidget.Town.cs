@@ -158,7 +158,7 @@ public sealed partial class LandscapeCombatWidget
         else if (function == FunctionType.Challenge1)
             UIManager.Instance.ShowWindow<LandscapeEndlessChallengeView>(static view => view.SetEndlessPageInfo(LandscapeEndlessChallengeView.ShopTower));
         else
-            Open(trigger.param);
+            UIManager.Instance.ShowNamed(trigger.param);
     }
 
     private sealed class Plate(Node node, Vector3 place)

@@ -63,11 +63,11 @@ public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenter
     {
         m_btn_Start.Clicked.Add(OnStartGameClick);
         m_btn_Start_task.Clicked.Add(OnStartGameClick1);
-        m_btn_Chapter.Clicked.Add(OnSelectChapterClick);
+        m_btn_Chapter.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeSelectChapterView>());
         m_btn_switch_mode.Clicked.Add(OnChangeModeClick);
         m_btn_chapter_chest.Clicked.Add(OnClickChapterChest);
         m_btn_task_chest.Clicked.Add(OnClickTaskChest);
-        m_btn_switch_mode.Node.Active = FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.ChapterTask) && UIManager.HasWindow("LandscapeTaskChallengeStartView");
+        m_btn_switch_mode.Node.Active = FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.ChapterTask);
         RegisterEntries();
         AddUIEvent(ModuleEvent.PlayerOnFieldChange, (field, _) =>
         {
@@ -127,17 +127,9 @@ public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenter
     private void OnStartGameClick1()
     {
         if (Me.Enegry.Enough(Chapter.TaskEnegry))
-            Open("LandscapeTaskChallengeStartView");
+            UIManager.Instance.ShowWindow<LandscapeTaskChallengeStartView>();
         else
-            Open("LandscapeEnegryBuyingView");
-    }
-
-    private void OnSelectChapterClick()
-    {
-        if (UIManager.HasWindow("LandscapeSelectChapterView"))
-            Open("LandscapeSelectChapterView");
-        else
-            OnStartGameClick();
+            UIManager.Instance.ShowWindow<LandscapeEnegryBuyingView>();
     }
 
     private static void OnChangeModeClick() => Player.DataFieldModule.SetDataField(DataFieldName.ChapterMode, IsTaskMode ? 0 : 1);

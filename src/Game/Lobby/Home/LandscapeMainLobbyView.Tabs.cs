@@ -40,7 +40,7 @@ public sealed partial class LandscapeMainLobbyView
             UIManager.Instance.ShowWindow<LandscapeWorldMapView>();
         else if (type == CenterWeigetType.Shop)
             UIManager.Instance.ShowWindow<LandscapeShopView>(shop => shop.Navigate(param.navigateType));
-        else if (tabs.FirstOrDefault(tab => tab.Kind == type) is { } tab && UIManager.HasWindow(tab.Window))
+        else if (tabs.FirstOrDefault(tab => tab.Kind == type) is { } tab)
             UIManager.Instance.ShowNamed(tab.Window);
     }
 
@@ -107,13 +107,12 @@ public sealed partial class LandscapeMainLobbyView
         }, Node);
     }
 
-    /// <summary>Closed tabs are grey under a lock; those that lead nowhere yet are not there.</summary>
+    /// <summary>Closed tabs are grey under a lock.</summary>
     private void UpdateBtnState()
     {
         foreach (var tab in tabs)
         {
             var isOpen = Unlocks.IsAction(tab.Function);
-            tab.Button.Node.Active = UIManager.HasWindow(tab.Window);
             tab.Lock.Active = !isOpen;
             tab.Button.Node.Find("Icon_focus")?.SetChildGray(isOpen);
         }

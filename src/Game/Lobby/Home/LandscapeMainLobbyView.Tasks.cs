@@ -29,8 +29,8 @@ public sealed partial class LandscapeMainLobbyView
             return;
         if (task.GetReceivableCount() > 0 && task.ReceiveReward(task.ShownNode.NodeIndex))
             UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-        else if (UIManager.HasWindow("LandscapeMainTaskView"))
-            UIManager.Instance.ShowNamed("LandscapeMainTaskView");
+        else
+            UIManager.Instance.ShowWindow<LandscapeMainTaskView>();
         RefreshTaskUIInfo();
     }
 }

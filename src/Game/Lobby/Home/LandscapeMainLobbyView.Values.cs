@@ -32,9 +32,9 @@ public sealed partial class LandscapeMainLobbyView
         AddUIEvent(LobbyEventDefine.ChangeCurrentDisplay, OnChangeCurrentDisplay);
         AddUIEvent(LobbyEventDefine.PropChange, OnPropChange);
         Me.AddEnegryTimerListener(OnEnegryTime);
-        Link(m_btn_HeadIcon, "LandscapeUserInfoView");
-        Link(m_btn_Setting, "LandscapeSetupView").Active = UIManager.HasWindow("LandscapeSetupView");
-        Link(m_btn_AddEnegry, "LandscapeEnegryBuyingView");
+        m_btn_HeadIcon.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeUserInfoView>());
+        m_btn_Setting.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeSetupView>());
+        m_btn_AddEnegry.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeEnegryBuyingView>());
         m_btn_AddDiamonds.Clicked.Add(() => NavigateToShop(NavigateType.ShopDiamonds));
         m_btn_AddGoldCoin.Clicked.Add(() => NavigateToShop(NavigateType.ShopGoldCoin));
         m_btn_AddPoint.Clicked.Add(OnPointClick);
@@ -44,16 +44,6 @@ public sealed partial class LandscapeMainLobbyView
     {
         Me.RemoveEnegryTimerListener(OnEnegryTime);
         base.OnDestroy();
-    }
-
-    private static Node Link(Button button, string window)
-    {
-        button.Clicked.Add(() =>
-        {
-            if (UIManager.HasWindow(window))
-                UIManager.Instance.ShowNamed(window);
-        });
-        return button.Node;
     }
 
     private void RefreshUI()

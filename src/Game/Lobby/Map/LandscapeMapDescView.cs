@@ -45,16 +45,20 @@ public sealed partial class LandscapeMapDescView : DialogView
         RefreshUI();
     }
 
+    /// <summary>Takes the energy for a chapter, or offers more of it.</summary>
+    internal static bool Pay(AreaChapterCfg chapter)
+    {
+        if (Player.PlayerModule.Enegry.Cost(chapter.Enegry, ChangeReason.Cost))
+            return true;
+        UIManager.Instance.ShowWindow<LandscapeEnegryBuyingView>();
+        GameDataManager.ShowPropNotEnoughTip(PropDefine.Enegry);
+        return false;
+    }
+
     private void OnEnterClick()
     {
         var chapter = Rows.TbAreaChapter[characterCfgID];
-        if (Player.PlayerModule.Enegry.Cost(chapter.Enegry, ChangeReason.Cost))
-        {
+        if (Pay(chapter))
             Player.StartAreaChapterBattle(chapter.ID, BattleType.Task, (BattleDiff)chapter.Difficulty);
-            return;
-        }
-        if (UIManager.HasWindow("LandscapeEnegryBuyingView"))
-            UIManager.Instance.ShowNamed("LandscapeEnegryBuyingView");
-        GameDataManager.ShowPropNotEnoughTip(PropDefine.Enegry);
     }
 }

@@ -1,7 +1,7 @@
 using GameConfig;
 using GameConfig.External;
 using Vexa.Engine;
-using Vexa.Framework;
+using Vexa.Game.Battle.Screens;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -10,20 +10,14 @@ namespace Vexa.Game.Lobby;
 /// <summary>A star of a chapter: what it asks for, and the reward behind it.</summary>
 public sealed partial class LandscapeMapStarWidget : UIWindowWidget
 {
-    private const string ValueColour = "FFD982";
-
     private Action? take;
-
-    /// <summary>What a task asks for, with its numbers.</summary>
-    public static string Describe(InnerTask task) => LocalizationMgr.Instance.GetTextFormat(task.Desc, TextSheet.UI,
-        [.. task.DisplayValue.Select(static value => GameUITool.GetColorTagStr(ValueColour, LocalizationMgr.Instance.GetText(value)))]);
 
     public void ShowStar(AreaChapterCfg chapter, int star, Action take)
     {
         var chapters = GameDataManager.Instance.AreaChapterModule;
         var (isEarned, isReady) = (chapters.CheckHaveStar(chapter.ID, star), chapters.CheckCanReward(chapter.ID, star));
         this.take = isReady ? take : null;
-        m_text_RewardText.Text = Describe(TableManager.Instance.Config.TbInnerTask[chapter.Task[star - 1]]);
+        m_text_RewardText.Text = TaskText.Of(TableManager.Instance.Config.TbInnerTask[chapter.Task[star - 1]], TaskText.OnPaper);
         m_go_Star.Active = isEarned;
         m_go_Ready.Active = isReady;
         m_btn_Take.Node.Active = isReady;

@@ -63,8 +63,7 @@ public sealed partial class LandscapeMapView : UIWindow
         m_btn_Before.Node.Active = shown > 0;
         m_btn_Next.Node.Active = shown < stages.Length - 1;
         m_text_MapTitle.Text = $"{LocalizationMgr.Instance.GetText(Rows.TbAreaWorld[stage[0].Area].Name)} {stage[0].SubArea}";
-        foreach (var ground in m_go_Grounds.Children)
-            ground.Active = ground.Name == $"{stage[0].Area}";
+        m_go_Grounds.ShowOnly($"{stage[0].Area}");
         ShowRow<LandscapeMapPointWidget, AreaChapterCfg>(m_go_SubMapParent, stage, static (point, chapter) => point.SetId(chapter));
     }
 }

@@ -80,8 +80,8 @@ public sealed partial class LandscapeSelectChapterView : UIWindow
         var record = Me.GetChapterTaskData(chapter);
         var done = record.Status.Count(static status => status);
         m_go_task.Active = FunctionUnlockMgr.Instance.IsUnlocked(FunctionType.ChapterTask);
-        ShowRow<ChapterTaskWidget, int>(m_rect_task_root, Row.Task, (line, task) => line.Display(
-            LandscapeMapStarWidget.Describe(Rows.TbInnerTask[task]), record.Status.ElementAtOrDefault(Array.IndexOf(Row.Task, task))));
+        ShowRow<ChapterTaskWidget, (int Task, int Place)>(m_rect_task_root, Row.Task.Select(static (task, place) => (task, place)), (line, entry) => line.Display(
+            Rows.TbInnerTask[entry.Task], record.Status.ElementAtOrDefault(entry.Place)));
         ShowRow<StepChestWidget, int>(m_go_star_reward, Enumerable.Range(0, Chests), (chest, place) => chest.Show(
             place >= done ? ReceiveState.NotReceive : place < record.RewardCount ? ReceiveState.Received : ReceiveState.Receivable,
             new string('★', place + 1), Row.TaskRewards[place], CollectStarChests));

@@ -58,8 +58,7 @@ public sealed partial class LandscapeWorldMapDescView : DialogView
         m_text_Chapter.SetLocalText(Chapter.Title);
         m_text_CastValue.Text = $"{Chapter.Enegry}";
         m_img_bg.Colour = Skies[(areaId - 1) % Skies.Length];
-        foreach (var picture in m_rect_areaImage.Children)
-            picture.Active = picture.Name == $"{areaId}";
+        m_rect_areaImage.ShowOnly($"{areaId}");
         ShowRow<EquipmentItemWidget, PropInfo>(m_rect_Rewards, area.ShowReward, static (cell, find) =>
         {
             cell.ShowPropItemData(find.PropID, 0, false);
@@ -71,15 +70,9 @@ public sealed partial class LandscapeWorldMapDescView : DialogView
     /// <summary>A run begins afresh: nothing of the one before comes along.</summary>
     private void OnEnterClick()
     {
-        AttributeBridgeManager.ClearAttributeInfo();
         var chapter = Chapter;
-        if (!Player.PlayerModule.Enegry.Cost(chapter.Enegry, ChangeReason.Cost))
-        {
-            if (UIManager.HasWindow("LandscapeEnegryBuyingView"))
-                UIManager.Instance.ShowNamed("LandscapeEnegryBuyingView");
-            GameDataManager.ShowPropNotEnoughTip(PropDefine.Enegry);
+        if (!LandscapeMapDescView.Pay(chapter))
             return;
-        }
         if (Player.GetPropCount((int)PropDefine.BattleCoin) is > 0 and var coins)
             Player.CostProp((int)PropDefine.BattleCoin, coins);
         Player.MagicCardModule.ClearActiveCardList();

@@ -14,7 +14,7 @@ public sealed partial class LandscapeTalentBaseWidget : UIWindowWidget
         m_text_name.SetLocalText(rows.InSkillTalent[talent.Entry].Name);
         m_text_value.Text = $"+ {GameUITool.FormatPrecentNum(talent.Value)}";
         m_img_icon.Sprite = IconMgr.Instance.Talent.Get(rows.TbTalentBase[talent.ID].IconSource);
-        m_rect_quality.ShowMedal(talent.Quality);
+        m_rect_quality.ShowOnly($"{talent.Quality}");
     }
 
     public void Flash()

@@ -23,7 +23,7 @@ public sealed partial class LandscapeTalentExtraWidget : UIWindowWidget
         m_btn_Star.Clicked.Add(action);
         m_rect_root.Active = talent.Level > 0;
         m_img_icon.Sprite = IconMgr.Instance.Talent.Get(row.IconSource);
-        m_rect_quality.ShowMedal(talent.Quality);
+        m_rect_quality.ShowOnly($"{talent.Quality}");
         if (isMax)
             m_text_level.SetLocalText("满级", TextSheet.UI);
         else

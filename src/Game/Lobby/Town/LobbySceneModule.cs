@@ -23,6 +23,10 @@ public sealed partial class LobbySceneModule : ModuleBase
     /// <summary>How far ahead of the hero a stick sends him.</summary>
     private const float StickReach = 0.5f;
 
+    /// <summary>What changes how the hero and his pet look.</summary>
+    private static readonly EventId[] Clothes =
+        [LobbyEventDefine.Hero.OnHeroChange, LobbyEventDefine.Hero.OnHeroSkinChange, LobbyEventDefine.WingEquipChange, LobbyEventDefine.PetEquipChange];
+
     private readonly float moveSpeed = 4.5f;
     private Node? playerObj;
     private Node? footVfx;
@@ -53,7 +57,7 @@ public sealed partial class LobbySceneModule : ModuleBase
         InputBehaviour.InputEvent += OnInput;
         FrameUtility.AddUpdateListener(OnFrame);
         Events.AddEventListener(ModuleEvent.EquipmentOnItemChange, OnEquipmentChange);
-        foreach (var change in (EventId[])[LobbyEventDefine.Hero.OnHeroChange, LobbyEventDefine.Hero.OnHeroSkinChange, LobbyEventDefine.WingEquipChange, LobbyEventDefine.PetEquipChange])
+        foreach (var change in Clothes)
             Events.AddEventListener(change, OnHeroChange);
         VexaResourcesLoader.LoadAsync(Town, map =>
         {
@@ -74,7 +78,7 @@ public sealed partial class LobbySceneModule : ModuleBase
         InputBehaviour.InputEvent -= OnInput;
         FrameUtility.RemoveUpdateListener(OnFrame);
         Events.RemoveEventListener(ModuleEvent.EquipmentOnItemChange, OnEquipmentChange);
-        foreach (var change in (EventId[])[LobbyEventDefine.Hero.OnHeroChange, LobbyEventDefine.Hero.OnHeroSkinChange, LobbyEventDefine.WingEquipChange, LobbyEventDefine.PetEquipChange])
+        foreach (var change in Clothes)
             Events.RemoveEventListener(change, OnHeroChange);
         SetFootSteps(false);
         // Hero and pet stand in the map and go with it.
