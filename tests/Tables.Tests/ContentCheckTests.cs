@@ -125,6 +125,14 @@ public sealed class ContentCheckTests : IDisposable
     }
 
     [Fact]
+    public void Finds_an_id_of_two_effect_tables()
+    {
+        Write("Tables/InEffectDamage.json", """[{ "ID": 2 }, { "ID": 12 }]""");
+        Write("Tables/InEffectCure.json", """[{ "ID": 2 }, { "ID": 12 }]""");
+        Assert.Contains("InEffectCure 12: InEffectDamage has", Assert.Single(Check(), static found => found.Contains("has this id too")));
+    }
+
+    [Fact]
     public void Rules_tell_a_mistake_once()
     {
         Write("Tables/InSkill.json", """[{ "for": { "n": "1..5" }, "ID": "=n", "WeaponID": 7 }]""");

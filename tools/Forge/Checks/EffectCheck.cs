@@ -32,6 +32,13 @@ internal static class EffectCheck
                 $"{trigger.Condition.Type} names no target, so its \"TargetEffects\" reach nobody; wait for {string.Join(", ", NamingUnits)}"));
         foreach (var row in on.Content.Tables.Where(static table => table.Name.StartsWith("InEffectCond", StringComparison.Ordinal) || table.Name == "InEffectCallFriend").SelectMany(static table => table.Rows))
             on.Note(row, (int)row.Key < 10_000_000, "ids of conditions stay below 10000000");
+
+        var owners = new Dictionary<int, string>();
+        foreach (var table in on.Content.Tables.Where(static table => table.Name.StartsWith("InEffect", StringComparison.Ordinal)))
+        {
+            foreach (var row in table.Rows.Where(static row => (int)row.Key >= 10)) // code asks for the lower ones
+                on.Note(row, owners.TryAdd((int)row.Key, table.Name), $"{owners[(int)row.Key]} has this id too, so nobody would notice a mix-up; take a free one");
+        }
     }
 
     private static bool HasValue(EffetInfo effect) => effect.Params.Any(static number => number.Type == EffectParamType.VALUE && number.Value != 0);

@@ -30,7 +30,7 @@ public sealed class CardTests : UIFixture
     /// <summary>What is at work, how strong the hero is, and what states do to enemies.</summary>
     private static string Look(ToyField field)
     {
-        var states = Enumerable.Range(1, 6).Select(static id =>
+        var states = Enumerable.Range(2300001, 6).Select(static id =>
         {
             var effects = TableManager.Instance.Config.InEffectBuff[id].Effects;
             var seconds = ToyField.Service.DoModifyBuff(1, ref effects, id);

@@ -21,7 +21,7 @@ public sealed class EquipmentEntryTests : UIFixture
     private static readonly (int Entry, Action<ToyField> Happens, Func<ToyField, float> Look)[] Promises =
     [
         (32001, Strikes(3), Bullets), (32002, Strikes(5), Bullets), (32003, Hits(5), EnemyWay), (32004, Hits(1), Bullets),
-        (32005, Hits(1), static field => ToyField.Battle.StacksOf(field.Slimes[0], 32005)?.Count ?? 0), (32006, Hits(1), static field => ToyField.Of(field.Slimes[2], AttrType.HP)),
+        (32005, Hits(1), static field => ToyField.Battle.StacksOf(field.Slimes[0], 2332005)?.Count ?? 0), (32006, Hits(1), static field => ToyField.Of(field.Slimes[2], AttrType.HP)),
         (32007, static _ => ToyField.Service.LevelUp(), Health),
         (32101, Tracks(EffectConditionType.KILLS, 10), Health), (32106, static _ => GameEventMgr.Instance.Send(BattleEvent.OnHeroStand, 1), Health),
         (32110, static _ => GameEventMgr.Instance.Send(BattleEvent.OnWaveSettle), Health),
@@ -40,7 +40,7 @@ public sealed class EquipmentEntryTests : UIFixture
         {
             foreach (var (entry, happens, look) in Promises)
             {
-                field.Prepare(new Toy(EffectType.DAMAGE, 1, "", look));
+                field.Prepare(new Toy(EffectType.DAMAGE, 100001, "", look));
                 ToyField.Service.AddSkillExt(entry, 0);
                 Host.StepSeconds(0.1);
                 var before = look(field);
