@@ -37,14 +37,14 @@ public sealed class AdTests : PlayerFixture, AdsCallBack
         var ads = AdManager.Instance;
         Assert.False(ads.HasRewardVideo());
         Play(1);
-        ads.ShowRewardVideo(this);
+        ads.ShowRewardVideo(this, "test");
         Play(1);
         Assert.False(ads.HasRewardVideo());
         UIManager.Instance.CloseAllWindows();
         Play(10);
         Assert.Empty(heard);
 
-        ads.ShowRewardVideo(this);
+        ads.ShowRewardVideo(this, "test");
         Play(8);
         Assert.Equal(["reward"], heard);
         Assert.Equal(1, Player.DataFieldModule.GetDataField(DataFieldName.AdShowCount));

@@ -24,7 +24,7 @@ public sealed partial class LandscapeGrowthFundItem : UIWindowWidget
         ShowRow<GiftCellWidget, int>(m_go_Gifts, Enumerable.Range(0, GrowthFundViewModule.Grades.Count), (cell, line) =>
         {
             var grade = GrowthFundViewModule.Grades[line];
-            cell.Show(row.Rewards[line][0], StateOf(Funds.GetStateBy(row.ID, grade)), "", () => Take(row.ID, grade));
+            cell.Show(row.Rewards[line][0], StateOf(Funds.GetStateBy(row.ID, grade)), "", () => LandscapePropRewardView.ShowIf(Funds.ClaimReward(row.ID, grade)));
         });
     }
 
@@ -35,10 +35,4 @@ public sealed partial class LandscapeGrowthFundItem : UIWindowWidget
         State.UnBuy => GiftState.Locked,
         _ => GiftState.Ahead,
     };
-
-    private static void Take(int id, GrowthFundViewModule.Grade grade)
-    {
-        if (Funds.ClaimReward(id, grade))
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-    }
 }

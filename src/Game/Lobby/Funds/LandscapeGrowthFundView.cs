@@ -20,11 +20,7 @@ public sealed partial class LandscapeGrowthFundView : UIWindow
 
     public override string UIPath => "Lobby/View/";
 
-    public override UIWindowType GetWindowType() => UIWindowType.WindowNormal;
-
     public override MaskType GetModalType() => MaskType.NoneType;
-
-    public override UIAnimation DefaultUIAnimation => UIAnimation.None;
 
     private static GrowthFundViewModule Funds => GameDataManager.Instance.GrowthFundViewModule;
 

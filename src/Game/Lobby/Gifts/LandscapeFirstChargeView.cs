@@ -17,7 +17,7 @@ public sealed partial class LandscapeFirstChargeView : DialogView
     protected override void OnRegisterEvent()
     {
         m_btn_close.Clicked.Add(Close);
-        m_btn_Claim.Clicked.Add(OnClaimClick);
+        m_btn_Claim.Clicked.Add(() => LandscapePropRewardView.ShowIf(firstCharge.ClaimReward(cfgList[curShowIndex].ID)));
         m_btn_Shop.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeShopView>(static shop => shop.Navigate(NavigateType.ShopDiamonds)));
         this.OnTab(m_go_Tabs, OnShowChange);
     }
@@ -54,11 +54,5 @@ public sealed partial class LandscapeFirstChargeView : DialogView
         m_btn_Shop.Node.Active = !isBought;
         m_text_ClaimTip.Node.Active = isBought && state != ReceiveState.Receivable;
         m_text_ClaimTip.SetLocalText(state == ReceiveState.Received ? "已领取" : "明天再来看看", TextSheet.UI);
-    }
-
-    private void OnClaimClick()
-    {
-        if (firstCharge.ClaimReward(cfgList[curShowIndex].ID))
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
     }
 }

@@ -14,11 +14,7 @@ public sealed partial class LandscapeSpecialGiftView : UIWindow
 
     public override string UIPath => "Lobby/View/";
 
-    public override UIWindowType GetWindowType() => UIWindowType.WindowNormal;
-
     public override MaskType GetModalType() => MaskType.NoneType;
-
-    public override UIAnimation DefaultUIAnimation => UIAnimation.None;
 
     private static ShopModulePackLimited limited => GameDataManager.Instance.ShopModule.LimitedPart;
 
@@ -58,19 +54,13 @@ public sealed partial class LandscapeSpecialGiftView : UIWindow
         _ => GiftState.Ahead,
     };
 
-    private static void Claim(int node)
-    {
-        if (chargeDay.ClaimNodeReward(node))
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-    }
-
     private void UpdateState()
     {
         limited.RefreshInfo();
         SyncRefreshTime();
         ShowRow<SpecialGiftWidget, PackLimitedGoods>(m_tf_Content, ShopModulePackLimited.GetPackConfigListByType(limited.curType), static (card, pack) => card.SetData(pack));
         ShowRow<GiftCellWidget, AccChargeDay>(m_tf_nodes, ShopModuleAccChargeDay.GetConfigList(), static (cell, node) => cell.Show(
-            node.Props[0], StateOf(chargeDay.GetRewardState(node.ID)), LocalizationMgr.Instance.GetTextFormat("第{0}天", TextSheet.UI, node.Day), () => Claim(node.ID)));
+            node.Props[0], StateOf(chargeDay.GetRewardState(node.ID)), LocalizationMgr.Instance.GetTextFormat("第{0}天", TextSheet.UI, node.Day), () => LandscapePropRewardView.ShowIf(chargeDay.ClaimNodeReward(node.ID))));
         m_text_acc_day.SetLocalTextFormat("已购买{0}天", TextSheet.UI, chargeDay.GetAccDays());
     }
 

@@ -33,11 +33,10 @@ public sealed partial class LandscapeEnegryBuyingView : DialogView
         m_btn_AD_Buy.SetButtonInteractable(info.ADLeftTimes > 0);
     }
 
+    /// <summary>The energy is seen flying to its counter.</summary>
     private static void OnDiamondsBuyClick()
     {
-        if (shopRewardGet.BuyEngryByDiamonds())
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-        else
-            GameDataManager.ShowMessageTip(MessageTip.DiamondsLimit);
+        if (!shopRewardGet.BuyEngryByDiamonds())
+            GameDataManager.ShowPropNotEnoughTip((int)PropDefine.Diamonds);
     }
 }

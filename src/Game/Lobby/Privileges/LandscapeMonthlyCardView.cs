@@ -12,11 +12,7 @@ public sealed partial class LandscapeMonthlyCardView : UIWindow
 
     public override string UIPath => "Lobby/View/";
 
-    public override UIWindowType GetWindowType() => UIWindowType.WindowNormal;
-
     public override MaskType GetModalType() => MaskType.NoneType;
-
-    public override UIAnimation DefaultUIAnimation => UIAnimation.None;
 
     private static MonthlyCardModule Cards => GameDataManager.Instance.MonthlyCardModule;
 
@@ -26,8 +22,8 @@ public sealed partial class LandscapeMonthlyCardView : UIWindow
     protected override void OnRegisterEvent()
     {
         m_btn_back.Clicked.Add(Close);
-        m_btn_TwoCardClaim.Clicked.Add(static () => Reward(Cards.GetTwoReward()));
-        m_btn_DailyClaim.Get<AdsButton>()!.AddRewardAction(static () => Reward(Cards.GetDailyReward()));
+        m_btn_TwoCardClaim.Clicked.Add(static () => LandscapePropRewardView.ShowIf(Cards.GetTwoReward()));
+        m_btn_DailyClaim.Get<AdsButton>()!.AddRewardAction(static () => LandscapePropRewardView.ShowIf(Cards.GetDailyReward()));
     }
 
     protected override void OnCreate()
@@ -41,12 +37,6 @@ public sealed partial class LandscapeMonthlyCardView : UIWindow
         base.OnVisible();
         showsBoth = !Cards.IsTwoRewardClaimed;
         Paint();
-    }
-
-    private static void Reward(bool isGiven)
-    {
-        if (isGiven)
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
     }
 
     private void Paint()

@@ -33,7 +33,7 @@ public sealed partial class PrivilegeCardWidget : UIWindowWidget
         UpdateState();
     }
 
-    protected override void OnRegisterEvent() => m_btn_claim.Clicked.Add(OnClaim);
+    protected override void OnRegisterEvent() => m_btn_claim.Clicked.Add(() => LandscapePropRewardView.ShowIf(Cards.ClaimTodayReward(card)));
 
     private static IEnumerable<string> Describe(MonthlyCardCfg cfg)
     {
@@ -69,11 +69,5 @@ public sealed partial class PrivilegeCardWidget : UIWindowWidget
         m_tf_monthFristClaimIcon.Active = state != MonthlyCardState.UnBuy;
         m_tf_monthDailyClaimIcon.Active = state is MonthlyCardState.Claimed or MonthlyCardState.Renew;
         m_text_buy.Text = $"{Translate(state == MonthlyCardState.Renew ? "续费" : "购买")}  ${PayMgr.GetPriceByShopID(MonthlyCardModule.GetCfg(card).ShopID)}";
-    }
-
-    private void OnClaim()
-    {
-        if (Cards.ClaimTodayReward(card))
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
     }
 }

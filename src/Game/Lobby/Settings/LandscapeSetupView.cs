@@ -13,8 +13,6 @@ public sealed partial class LandscapeSetupView : DialogView
     /// <summary>A volume below this is silence.</summary>
     private const float Silence = 0.07f;
 
-    private const int RatedWell = 5;
-
     private static AudioMgr Audio => AudioMgr.Instance;
 
     private static Engine.Preferences Chosen => GameRun.Host.Preferences;
@@ -48,8 +46,7 @@ public sealed partial class LandscapeSetupView : DialogView
         m_toggle_mic.SetQuietly(Audio.MusicEnable);
         m_toggle_audio.SetQuietly(Audio.SoundEnable);
         m_toggle_push.SetQuietly(GameBattleManager.Instance.Vibration);
-        m_btn_rate.Node.Active = FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.RateUS)
-            && GameDataManager.Instance.DataFieldModule.GetDataField(DataFieldName.RateUS) < RatedWell;
+        m_btn_rate.Node.Active = RateUSView.IsWanted;
         m_tf_UID.Active = PlayerUid > 0;
         m_text_PlayerUID.Text = $"ID: {PlayerUid}";
         m_text_GameVersion.Text = $"Ver: {GameRun.Host.Version}";

@@ -16,6 +16,10 @@ public sealed partial class RateUSView : DialogView, IPopupView
 
     private int starIndex;
 
+    /// <summary>Nobody who has given five stars is asked again.</summary>
+    public static bool IsWanted => FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.RateUS)
+        && GameDataManager.Instance.DataFieldModule.GetDataField(DataFieldName.RateUS) < Most;
+
     public Action? PopupCallBack { get; set; }
 
     protected override void OnRegisterEvent()

@@ -20,11 +20,7 @@ public sealed partial class LandscapeShopView : UIWindow
 
     public override string UIPath => "Lobby/View/";
 
-    public override UIWindowType GetWindowType() => UIWindowType.WindowNormal;
-
     public override MaskType GetModalType() => MaskType.NoneType;
-
-    public override UIAnimation DefaultUIAnimation => UIAnimation.None;
 
     private static ShopModule Shop => GameDataManager.Instance.ShopModule;
 
@@ -93,8 +89,7 @@ public sealed partial class LandscapeShopView : UIWindow
     {
         if (tab != Tab.Daily)
             return;
-        var now = ServerTimeMgr.Instance.GetNowTime();
-        m_text_RefreshTime.Text = GameUITool.FormatTime((int)(now.Date.AddDays(1) - now).TotalSeconds, isFull: true);
+        m_text_RefreshTime.Text = GameUITool.FormatTime((int)ServerTimeMgr.Instance.GetDayLeftTime().TotalSeconds, isFull: true);
         if (ShopModule.IsNewDay(Shop.GetShopData().DailyShopLastRefreshTime))
             Paint();
     }

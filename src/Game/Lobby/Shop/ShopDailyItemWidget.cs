@@ -42,14 +42,8 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
     private void OnItemClick()
     {
         if (info.FreeGet)
-            Reward(Shop.GetDailyGoodsByAD(info.ID));
+            LandscapePropRewardView.ShowIf(Shop.GetDailyGoodsByAD(info.ID));
         else if (info.BuyGetLeftTimes > 0)
-            ShowPropMgr.Instance.ShowProp(ShowPropType.Buy, info.BuyItemInfo, () => Reward(Shop.GetDailyGoodsByCurrency(info.ID, info.BuyItemInfo)));
-    }
-
-    private static void Reward(bool isGiven)
-    {
-        if (isGiven)
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+            ShowPropMgr.Instance.ShowProp(ShowPropType.Buy, info.BuyItemInfo, () => LandscapePropRewardView.ShowIf(Shop.GetDailyGoodsByCurrency(info.ID, info.BuyItemInfo)));
     }
 }

@@ -24,9 +24,6 @@ public sealed partial class ShopGoldCoinItemWidget : UIWindowWidget
 
     protected override void OnRegisterEvent() => m_btn_Main.Clicked.Add(OnItemClick);
 
-    private void OnItemClick()
-    {
-        if (info.FreeGet ? Shop.GetGoldCoinByAD(info.ID) : info.ADGetLeftTimes < 1 && Shop.GetGoldCoins(info.ID, isFree: false))
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-    }
+    private void OnItemClick() =>
+        LandscapePropRewardView.ShowIf(info.FreeGet ? Shop.GetGoldCoinByAD(info.ID) : info.ADGetLeftTimes < 1 && Shop.GetGoldCoins(info.ID, isFree: false));
 }

@@ -25,7 +25,7 @@ public sealed partial class LandscapeMainNewSignInView : DialogView, IPopupView
     protected override void OnRegisterEvent()
     {
         m_btn_Close.Clicked.Add(Close);
-        m_btn_qiandao.Clicked.Add(static () => Reward(Calendar.TryGetReward(Day)));
+        m_btn_qiandao.Clicked.Add(static () => LandscapePropRewardView.ShowIf(Calendar.TryGetReward(Day)));
     }
 
     protected override void OnCreate()
@@ -43,23 +43,11 @@ public sealed partial class LandscapeMainNewSignInView : DialogView, IPopupView
         PopupCallBack?.Invoke();
     }
 
-    private static void Reward(bool isGiven)
-    {
-        if (isGiven)
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-    }
-
     private static GiftState StateOf(int day) =>
         !Calendar.IsClaimReward(day) ? GiftState.Taken : Calendar.IsCanClaimReward(day) ? GiftState.Ready : GiftState.Ahead;
 
     private static ReceiveState ChestOf(int day) =>
         Calendar.IsRewardBigReward(day) ? ReceiveState.Received : Calendar.CanTakeBigReward(day) ? ReceiveState.Receivable : ReceiveState.NotReceive;
-
-    private static void OpenChest(int day)
-    {
-        if (Calendar.CostBigRewardDayListCount(day))
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-    }
 
     private void Refresh()
     {
@@ -73,15 +61,12 @@ public sealed partial class LandscapeMainNewSignInView : DialogView, IPopupView
         for (var i = 0; i < m_go_Chests.Children.Count; i++)
         {
             var day = ChestEvery * (i + 1);
-            WidgetOn<TaskBarBoxWidget>(m_go_Chests.Children[i]).Show(day, ChestOf(day), () => OpenChest(day));
+            WidgetOn<TaskBarBoxWidget>(m_go_Chests.Children[i]).Show(day, ChestOf(day), () => LandscapePropRewardView.ShowIf(Calendar.CostBigRewardDayListCount(day)));
         }
         ShowRow<GiftCellWidget, int>(m_tf_itemRoot, Enumerable.Range(1, MainSignInModule.DayRewardCountLimit), static (cell, day) => cell.Show(
-            Calendar.GetRewardInfo(day), StateOf(day), LocalizationMgr.Instance.GetTextFormat("第{0}天", TextSheet.UI, day), () => Reward(Calendar.TryGetReward(day))));
+            Calendar.GetRewardInfo(day), StateOf(day), LocalizationMgr.Instance.GetTextFormat("第{0}天", TextSheet.UI, day), () => LandscapePropRewardView.ShowIf(Calendar.TryGetReward(day))));
     }
 
-    private void ShowTime()
-    {
-        var now = ServerTimeMgr.Instance.GetNowTime();
-        m_text_timeCountDown.Text = LocalizationMgr.Instance.GetText("刷新倒计时：", TextSheet.UI) + GameUITool.FormatTime((int)(now.Date.AddDays(1) - now).TotalSeconds, isFull: true);
-    }
+    private void ShowTime() => m_text_timeCountDown.Text =
+        LocalizationMgr.Instance.GetText("刷新倒计时：", TextSheet.UI) + GameUITool.FormatTime((int)ServerTimeMgr.Instance.GetDayLeftTime().TotalSeconds, isFull: true);
 }

@@ -25,9 +25,9 @@ public sealed class AdManager : VexaSingleton<AdManager>
         return false;
     }
 
-    /// <summary>Shows an advert, if one is ready.</summary>
-    public void ShowRewardVideo(AdsCallBack handle) =>
-        _id2AdRequests.Values.FirstOrDefault(static request => request.HasRewardVideo)?.ShowRewardVideo(handle);
+    /// <summary>Shows an advert, if one is ready. Reports name the place where it was asked for.</summary>
+    public void ShowRewardVideo(AdsCallBack handle, string position) =>
+        _id2AdRequests.Values.FirstOrDefault(static request => request.HasRewardVideo)?.ShowRewardVideo(handle, position);
 
     /// <summary>Takes adverts from somebody else from now on.</summary>
     public void StartQuestAds(IVideoAds ads)

@@ -13,6 +13,7 @@ public sealed class AdRequest
     private readonly string _adUnitId;
     private readonly IVideoAds ads;
     private AdsCallBack? _handle;
+    private string position = "";
     private int _retryAttempt;
     private bool _isLoading;
 
@@ -20,7 +21,7 @@ public sealed class AdRequest
     {
         (_adUnitId, this.ads) = (adUnitId, ads);
         ads.Loaded.Add(OnLoaded);
-        ads.Displayed.Add(TellOfStatus);
+        ads.Displayed.Add(OnDisplayed);
         ads.Rewarded.Add(OnRewarded);
         ads.Completed.Add(LoadAd);
     }
@@ -35,23 +36,30 @@ public sealed class AdRequest
         ads.Load();
     }
 
-    public void ShowRewardVideo(AdsCallBack handle)
+    public void ShowRewardVideo(AdsCallBack handle, string position)
     {
         if (!HasRewardVideo)
         {
             handle.OnFail(_adUnitId, "Reward based video ad is not ready yet");
             return;
         }
-        _handle = handle;
+        (_handle, this.position) = (handle, position);
         ads.Show();
     }
 
     private static void TellOfStatus() => GameEventMgr.Instance.Send(AdManager.OnAdsStatusChange);
 
+    private void OnDisplayed()
+    {
+        TAMgr.Track(TAEventName.advertisement_show, (TAPropertyName.ad_positon, position), (TAPropertyName.ad_type, "video"));
+        TellOfStatus();
+    }
+
     private void OnLoaded(bool isReady)
     {
         _isLoading = false;
         TellOfStatus();
+        TAMgr.Track(isReady ? TAEventName.advertisement_load_success : TAEventName.advertisement_load_fail, (TAPropertyName.ad_id, _adUnitId), (TAPropertyName.ad_type, "video"));
         _retryAttempt = isReady ? 0 : _retryAttempt + 1;
         if (!isReady)
             TimerMgr.Instance.AddTimer(_ => LoadAd(), 1 << Math.Min(_retryAttempt, LongestPause));

@@ -1,28 +1,18 @@
 using GameConfig.Enum;
 using Vexa.Engine;
-using Vexa.Engine.UI;
-using Vexa.Framework;
 using Vexa.Game.Lobby;
-using Vexa.Game.Online;
 using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 
-/// <summary>A button of the lobby that gives something of its kind for an advert. It is grey while there is no advert, or nothing to give.</summary>
-public sealed class AdsButtonHelper : Component, AdsCallBack
+/// <summary>Gives something of its kind for an advert, wherever in the lobby it stands.</summary>
+public sealed class AdsButtonHelper : AdvertButton
 {
-    private const float LongestWait = 2;
-    private const int MostTries = 3;
-
-    private bool startPlay;
-    private float tryTime;
-    private int tryTimes;
-
     [Setting] public AdsShowType AdsShowType { get; set; }
 
-    private static ShopModule Shop => GameDataManager.Instance.ShopModule;
+    protected override string Position => AdsShowType.ToString();
 
-    private bool IsAvailable => AdsShowType switch
+    protected override bool IsAvailable => AdsShowType switch
     {
         AdsShowType.AddEnegry => Shop.RewardGetPart.ADGetEnegryAvailable(),
         AdsShowType.PatrolFast => Shop.RewardGetPart.ADGetPatrolFastAvailable(),
@@ -34,66 +24,12 @@ public sealed class AdsButtonHelper : Component, AdsCallBack
         _ => false,
     };
 
-    /// <summary>News of adverts may come while the window is being taken down, its button first.</summary>
-    public void ChangeStatus() => Get<Button>()?.SetButtonWithChildGray(IsAvailable && (IsSpared || AdManager.Instance.HasRewardVideo()));
-
-    void AdsCallBack.OnShowSuccess(string adUnitId) => Give();
-
-    void AdsCallBack.OnFail(string adUnitId, string reason)
-    {
-        if (++tryTimes <= MostTries)
-            (startPlay, tryTime) = (true, 0);
-        else
-            GameDataManager.ShowMessageTip(MessageTip.ADPlayFail);
-    }
-
-    protected override void OnCreated()
-    {
-        Get<Button>()!.Clicked.Add(OnClickAds);
-        GameEventMgr.Instance.AddEventListener(AdManager.OnAdsStatusChange, ChangeStatus);
-        ChangeStatus();
-    }
-
-    protected override void OnShown() => ChangeStatus();
-
-    protected override void OnFrame()
-    {
-        if (!startPlay)
-            return;
-        if (AdManager.Instance.HasRewardVideo())
-        {
-            startPlay = false;
-            AdManager.Instance.ShowRewardVideo(this);
-        }
-        else if ((tryTime += Clock.Step) >= LongestWait)
-        {
-            startPlay = false;
-            GameDataManager.ShowMessageTip(MessageTip.ADNotReady);
-        }
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (GameRun.IsRunning)
-            GameEventMgr.Instance.RemoveEventListener(AdManager.OnAdsStatusChange, ChangeStatus);
-    }
-
-    /// <summary>Some cards do away with adverts.</summary>
-    private static bool IsSpared => GameDataManager.Instance.MonthlyCardModule is var cards
+    protected override bool IsSpared => GameDataManager.Instance.MonthlyCardModule is var cards
         && (cards.CheckPrivilege(Privilege.RemoveInnerAds) || cards.CheckPrivilege(Privilege.RemoveOutsideAds));
 
-    private void OnClickAds()
-    {
-        if (!IsAvailable)
-            GameDataManager.ShowMessageTip(MessageTip.ChancesLimit);
-        else if (IsSpared)
-            Give();
-        else
-            (startPlay, tryTime, tryTimes) = (true, 0, 1);
-    }
+    private static ShopModule Shop => GameDataManager.Instance.ShopModule;
 
-    /// <summary>The window may be gone by now; the reward is the player's all the same.</summary>
-    private void Give()
+    protected override void Give()
     {
         if (!IsAvailable)
             return;
@@ -110,6 +46,6 @@ public sealed class AdsButtonHelper : Component, AdsCallBack
         if (AdsShowType is AdsShowType.ShopLowBox or AdsShowType.ShopHighBox)
             LandscapeDrawCardRewardView.Open();
         else
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+            LandscapePropRewardView.ShowIf(AdsShowType != AdsShowType.AddEnegry);
     }
 }

@@ -41,6 +41,13 @@ public sealed partial class LandscapePropRewardView : UIWindow
 
     private static EquipmentModule equipmentModule => GameDataManager.Instance.EquipmentAndBagModule;
 
+    /// <summary>Shows what a tap has brought, if it has brought anything.</summary>
+    public static void ShowIf(bool isGranted)
+    {
+        if (isGranted)
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+    }
+
     public override void Close()
     {
         EffectMgr.PlayEffect(propInfoDic, EffectMgr.GetCenterPos());
