@@ -2,8 +2,9 @@ using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Player;
 using Vexa.Engine;
-using Vexa.Engine.UI;
 using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -14,8 +15,10 @@ namespace Vexa.Game.Lobby;
 public sealed partial class GuideModule : ModuleBase<GuideData>
 {
     private const string Off = "IsCanGuide";
-    private const float SecondsToPoint = 0.5f;
     private const float Look = 0.5f;
+
+    /// <summary>The lesson that is learned in a battle.</summary>
+    private const int BattleGroup = 1000;
 
     /// <summary>While one of these is not complete, no window comes by itself.</summary>
     private static readonly int[] strackGuideArray = [1010, 1020, 1030, 1040, 3000];
@@ -23,9 +26,8 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
     private readonly SortedSet<int> _readyGuideGroupList = [];
     private readonly HashSet<int> _completeGuideId = [];
     private readonly HashSet<int> _actionGuideEventIdList = [];
-    private readonly Dictionary<int, Action> GuideCompleteEvenDic = [];
-    private Guide? current;
     private bool isLooking;
+    private bool wasLeft;
 
     public static bool IsCanGuide => GameRun.Host.Preferences.GetInt(Off) == 0;
 
@@ -49,12 +51,14 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
 
     public override void StartLogic()
     {
+        Events.AddEventListener(ModuleEvent.BackToHomeTrigger, UpdateGuideList);
         if (!IsCanGuide)
             return;
+        Events.AddEventListener(GameEnterEvent.OnChangeEnter, _ => wasLeft = true);
         Events.AddEventListener(ReSetCurrentGuideEvent, ReSetGuideGroup);
-        Events.AddEventListener(CurrenGuideGroupErrorEventID, RemoeGuideGroup);
-        Events.AddEventListener(SkipCurrentGuideGroupEventID, RemoeGuideGroup);
-        Events.AddEventListener(LobbyEventDefine.UpdateGuideListEvent, CheckReadGuideGroupList);
+        Events.AddEventListener(CurrenGuideGroupErrorEventID, () => RemoeGuideGroup("error"));
+        Events.AddEventListener(SkipCurrentGuideGroupEventID, () => RemoeGuideGroup("skip"));
+        Events.AddEventListener(LobbyEventDefine.UpdateGuideListEvent, OnLobby);
         Events.AddEventListener(GuidePalyerLvEvent, () => Trigger(GuideTriggerType.LvTrigger, static level => level <= GameDataManager.Instance.PlayerModule.Level.Value));
         Events.AddEventListener(LobbyEventDefine.FunctionUnlockEvent, function => Trigger(GuideTriggerType.FunctionUnlock, wanted => wanted == function));
         // What opened in the last minute of the last run was not shown yet.
@@ -68,6 +72,9 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
     }
 
     private static Guide[] StepsOf(int group) => [.. Rows.DataList.Where(row => row.Group == group).OrderBy(static row => row.ID)];
+
+    private static void Report(int group, string how, params ReadOnlySpan<(TAPropertyName, object)> more) => TAMgr.Track(TAEventName.guide_completed,
+        [(TAPropertyName.guide_group_id, group), (TAPropertyName.guide_complete_type, how), (TAPropertyName.guide_step, group == BattleGroup ? "局内" : "系统"), .. more]);
 
     /// <summary>The first steps of the groups that this kind of news can begin.</summary>
     private IEnumerable<Guide> Waiting(GuideTriggerType trigger) => Rows.DataList
@@ -87,6 +94,19 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
             CheckReadGuideGroupList();
     }
 
+    /// <summary>Another part of the game ends the windows of a lesson without asking: at home it begins anew.</summary>
+    private void OnLobby()
+    {
+        if (wasLeft)
+        {
+            GiveUp();
+            foreach (var group in _readyGuideGroupList)
+                Forget(group);
+        }
+        wasLeft = false;
+        CheckReadGuideGroupList();
+    }
+
     /// <summary>Goes on with the first step that is still to be done.</summary>
     private void CheckReadGuideGroupList()
     {
@@ -95,22 +115,26 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
             var group = _readyGuideGroupList.Min;
             if (current?.Group == group)
                 return;
-            if (Array.Find(StepsOf(group), step => !_completeGuideId.Contains(step.ID)) is { } next)
+            var steps = StepsOf(group);
+            if (Array.Find(steps, step => !_completeGuideId.Contains(step.ID)) is { } next)
             {
-                if (!HasRoomFor(next))
-                    return;
-                StartGuide(next);
+                if (HasRoomFor(next, next == steps[0]))
+                    StartGuide(next);
                 return;
             }
-            End(group);
+            End(group, "norm");
         }
     }
 
-    /// <summary>Lessons of the lobby begin there, once the player has closed whatever came by itself. Until then they look again and again.</summary>
-    private bool HasRoomFor(Guide step)
+    /// <summary>Lessons of the lobby stay there, and begin once the player has closed whatever came by itself. Until then they look again and again.</summary>
+    private bool HasRoomFor(Guide step, bool isFirst)
     {
-        if (step.ViewType is GuideViewType.None or GuideViewType.PlayGuideView || StepsOf(step.Group)[0] != step
-            || UIManager.Instance.GetWindow<LandscapeMainLobbyView>() is not null && !PopupViewMgr.Instance.IsHadPopupView && !UIManager.Instance.IsAnyDialogOpen)
+        if (step.ViewType is GuideViewType.None or GuideViewType.PlayGuideView)
+            return true;
+        var ui = UIManager.Instance;
+        if (ui.GetWindow<LandscapeMainLobbyView>() is null)
+            return false;
+        if (!isFirst || ui.IsOnTop<LandscapeMainLobbyView>() && !PopupViewMgr.Instance.IsHadPopupView)
             return true;
         if (!isLooking)
             TimerMgr.Instance.AddTimer(_ =>
@@ -122,79 +146,21 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
         return false;
     }
 
-    private void End(int group)
+    private void End(int group, string how)
     {
         _readyGuideGroupList.Remove(group);
         if (!data.CompletetGuideIdList.Contains(group))
             data.CompletetGuideIdList.Add(group);
         SetDirty();
-    }
-
-    private void StartGuide(Guide step)
-    {
-        CloseViews();
-        if (step.BeforeExecute is 1 or 3 or 4)
-            UIManager.Instance.ComeBackWidow<LandscapeMainLobbyView>();
-        else if (step.BeforeExecute == 2)
-            Events.Send(NavigateEvent, NavigateType.CombatSupplies);
-        current = step;
-        var waitsForEvent = step.CompleteParameter.Length > 0;
-        if (waitsForEvent)
-            Await(step, (int)step.CompleteParameter[0]);
-        Action finish = waitsForEvent ? static () => { } : () => CompleteGuide(step);
-        switch (step.ViewType)
-        {
-            case GuideViewType.PlayGuideView:
-                UIManager.Instance.ShowWindow<BattleGuideView>(view => view.Init(() => CompleteGuide(step)));
-                break;
-            case GuideViewType.UnlockView or GuideViewType.GuideView when step.ViewTypeParameter.Length == 0:
-                Log.Error("引导弹窗参数为空");
-                RemoeGuideGroup();
-                return;
-            case GuideViewType.UnlockView:
-                UIManager.Instance.ShowWindow<UnlockView>(view => view.Init(step.ViewTypeParameter[0], finish));
-                break;
-            case GuideViewType.GuideView:
-                UIManager.Instance.ShowWindow<GuideView>(view =>
-                {
-                    view.ShowTip(step.Tip, step.TipDuration, step.Offset, step.FreezeSkip);
-                    view.AddUITimer(step.TipDuration + SecondsToPoint, () => view.Guide(step.ViewTypeParameter, finish));
-                });
-                break;
-        }
-        if (step.TriggerExecute == 1)
-            Events.Send(BattlePopEventID);
-        if (step.CompleteType == GuideCompleteType.AutoComplete)
-            CompleteGuide(step);
-    }
-
-    private void Await(Guide step, int eventId)
-    {
-        Action complete = () => CompleteGuide(step);
-        GuideCompleteEvenDic[step.ID] = () => Events.RemoveEventListener(eventId, complete);
-        _actionGuideEventIdList.Add(eventId);
-        Events.AddEventListener(eventId, complete);
-    }
-
-    private void CompleteGuide(Guide step)
-    {
-        if (GuideCompleteEvenDic.Remove(step.ID, out var forget))
-            forget();
-        if (!_completeGuideId.Add(step.ID))
-            return;
-        current = null;
-        if (step.CompleteExecute == 1 && data.CompletetGuideIdList.Contains(5)
-            || step.CompleteExecute == 2 && FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.Sign))
-            Events.Send(LobbyEventDefine.GuideCompleteEvent);
-        CheckReadGuideGroupList();
+        Report(group, how);
     }
 
     /// <summary>Ends the running lesson for good: the player skips it, or it has lost its way.</summary>
-    private void RemoeGuideGroup()
+    private void RemoeGuideGroup(string how)
     {
         GiveUp();
         if (_readyGuideGroupList.Count > 0)
-            End(_readyGuideGroupList.Min);
+            End(_readyGuideGroupList.Min, how);
         CheckReadGuideGroupList();
     }
 
@@ -206,20 +172,8 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
             return;
         var group = _readyGuideGroupList.Min;
         _readyGuideGroupList.Remove(group);
-        _completeGuideId.ExceptWith(StepsOf(group).Select(static step => step.ID));
+        Forget(group);
     }
 
-    private void GiveUp()
-    {
-        if (current is { } step && GuideCompleteEvenDic.Remove(step.ID, out var forget))
-            forget();
-        current = null;
-    }
-
-    private static void CloseViews()
-    {
-        UIManager.Instance.CloseWindow<UnlockView>();
-        UIManager.Instance.CloseWindow<GuideView>();
-        UIManager.Instance.CloseWindow<BattleGuideView>();
-    }
+    private void Forget(int group) => _completeGuideId.ExceptWith(StepsOf(group).Select(static step => step.ID));
 }

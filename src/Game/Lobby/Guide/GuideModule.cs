@@ -39,8 +39,26 @@ public sealed partial class GuideModule
     /// <summary>The player has opened his talents.</summary>
     public const int NavigateTalentEventID = 2222224;
 
+    /// <summary>The player has opened the shop.</summary>
+    public const int NavigateShopEventID = 2222238;
+
+    /// <summary>The player has seen what he has drawn.</summary>
+    public const int DrawResultCloseEvnetID = 2222239;
+
+    /// <summary>The player has opened his bag.</summary>
+    public const int NavigateEquipmentID = 2222411;
+
+    /// <summary>The player looks at a piece of equipment.</summary>
+    public const int NavigateEquipmentDescID = 2222412;
+
     /// <summary>The player is asked where a weapon goes.</summary>
     public const int NavigateEquipmentWeaponSlotID = 2222413;
+
+    /// <summary>The player has opened the card shop.</summary>
+    public const int NavigateLandscapeMagicCardShopViewEventID = 2222414;
+
+    /// <summary>The player has left the card shop.</summary>
+    public const int NavigateLandscapeMagicCardShopViewCloseEventID = 2222415;
 
     /// <summary>The player has drawn a talent.</summary>
     public const int TalentCoinUpgrade = 1010001;

@@ -40,30 +40,24 @@ public sealed partial class GuideView : UIWindow
         AddUITimer(totalTime, () => m_btn_close.Node.Active = !freezeSkip);
     }
 
-    /// <summary>Looks for the control: an object of the scene, something below it by name, a child of that by its place.</summary>
     public void Guide(string[] path, Action callBack)
     {
-        var found = GameRun.Scene.Find(path[0]);
-        if (found.Exists() && path.Length > 1)
-            found = found.FindDeep(path[1]);
-        if (found.Exists() && path.Length > 2 && int.TryParse(path[2], out var place) && place < found.Children.Count)
-            found = found.Children[place];
-        if (found is Panel control && control.Exists())
+        if (GuideTarget.Find(path) is { } control)
         {
             Guide(control, callBack);
             return;
         }
         Log.Error("引导弹窗找不到点击控件: " + string.Join('/', path));
-        GiveUp();
+        GiveUp(GuideModule.CurrenGuideGroupErrorEventID);
     }
 
     public void Guide(Panel target, Action callBack)
     {
         (_target, _callBack) = (target, callBack);
-        if (!target.IsActiveInTree || !transform.Area.Contains(transform.FromScreen(target.MiddleOnScreen())))
+        if (!CanBeTapped(target))
         {
             Log.Error("屏幕内没有该控件 移除该引导组");
-            GiveUp();
+            GiveUp(GuideModule.CurrenGuideGroupErrorEventID);
             return;
         }
         var check = m_go_Blocker.Get<MaskClickCheck>()!;
@@ -88,28 +82,27 @@ public sealed partial class GuideView : UIWindow
         StartStepRoutine(StayOnTarget());
     }
 
-    protected override void OnRegisterEvent() => m_btn_close.Clicked.Add(() =>
-    {
-        _callBack = null;
-        EventMgr.Send(GuideModule.SkipCurrentGuideGroupEventID);
-        Close();
-    });
+    protected override void OnRegisterEvent() => m_btn_close.Clicked.Add(() => GiveUp(GuideModule.SkipCurrentGuideGroupEventID));
 
-    /// <summary>Frame and finger stay on the control, wherever the screen beneath moves it.</summary>
+    /// <summary>Frame and finger stay on the control, wherever the screen beneath moves it. When it is gone, nobody may be left waiting for it.</summary>
     private IEnumerator StayOnTarget()
     {
-        while (true)
+        while (_target is null || CanBeTapped(_target))
         {
-            if (_target.Exists())
+            if (_target is not null)
                 m_rect_mask.LocalPosition = m_tf_finger.LocalPosition = new Vector3(transform.FromScreen(_target.MiddleOnScreen()), 0);
             yield return null;
         }
+        GiveUp(GuideModule.ReSetCurrentGuideEvent);
     }
 
-    private void GiveUp()
+    private bool CanBeTapped(Panel target) =>
+        target.Exists() && target.IsActiveInTree && transform.Area.Contains(transform.FromScreen(target.MiddleOnScreen()));
+
+    private void GiveUp(int news)
     {
         _callBack = null;
-        EventMgr.Send(GuideModule.CurrenGuideGroupErrorEventID);
+        EventMgr.Send(news);
         Close();
     }
 }

@@ -81,8 +81,6 @@ public sealed partial class LandscapeMainLobbyView : UIWindow
             OnChangeWeight(CenterWeigetType.ActivityChallenge, default);
         AudioMgr.Instance.Play(AudioType.Music, Music, true, MusicVolume, bInPool: true);
         RefreshUI();
-        if (AttributeBridgeManager.TryResumeBattle())
-            UIManager.Instance.ShowWindow<LandscapeResumeBattleView>();
     }
 
     /// <summary>Keeps what the player has in sight over a window that covers the lobby.</summary>

@@ -5,14 +5,9 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>A fight was interrupted: on with it, or leave it?</summary>
-public sealed partial class LandscapeResumeBattleView : DialogView
+public sealed partial class LandscapeResumeBattleView : DialogView, IPopupView
 {
-    private Action? popupCallBack;
-
-    public override MaskType GetModalType() => MaskType.NormalHaveClose;
-
-    /// <summary>Takes what follows when the player has had enough of that fight.</summary>
-    public void InitPopupCallBack(Action callBack) => popupCallBack = callBack;
+    public Action? PopupCallBack { get; set; }
 
     protected override void OnRegisterEvent()
     {
@@ -21,8 +16,16 @@ public sealed partial class LandscapeResumeBattleView : DialogView
         m_btn_Close.Clicked.Add(OnCloseClick);
     }
 
+    protected override void OnDestroy()
+    {
+        PopupCallBack?.Invoke();
+        base.OnDestroy();
+    }
+
     private void OnConfirmClick()
     {
+        PopupCallBack = null;
+        PopupViewMgr.Instance.UpdateReadViewListOnly();
         Close();
         EventMgr.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Battle);
     }
@@ -31,6 +34,5 @@ public sealed partial class LandscapeResumeBattleView : DialogView
     {
         AttributeBridgeManager.ClearAttributeInfo();
         Close();
-        popupCallBack?.Invoke();
     }
 }

@@ -12,8 +12,6 @@ namespace Vexa.Game.Lobby;
 /// <summary>Opens windows by itself at certain moments, one after another. The rows of TbPopup say which, when and how often.</summary>
 public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
 {
-    private const int RatedWell = 5;
-
     private readonly List<int> _waitPopViewList = [];
     private readonly List<Popup> _readyPopViewList = [];
     private bool _isViewPopu;
@@ -36,7 +34,8 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
         PopupShowCondition.ResumeBattle => AttributeBridgeManager.TryResumeBattle(),
         PopupShowCondition.PermanentPrivilege => IsOpen(FunctionType.MonthlyCard) && !Player.MonthlyCardModule.IsProCard()
             && Player.MonthlyCardModule.CanTipPermanentPrivilege(),
-        PopupShowCondition.RateUs => IsOpen(FunctionType.RateUS) && Player.DataFieldModule.GetDataField(DataFieldName.RateUS) < RatedWell,
+        PopupShowCondition.RateUs => RateUSView.IsWanted,
+        PopupShowCondition.Activity => ActivityMgr.Instance.HasPopView(),
         PopupShowCondition.HeroSale => Player.HeroModule.GetUnlockList().Count > 0,
         _ => false,
     };
@@ -98,6 +97,7 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
         Events.AddEventListener(LobbyEventDefine.SwitchMainViewEvent, () => Take(ViewPopTime.BackMain, PopCondition.BackToMain));
         Events.AddEventListener(LobbyEventDefine.ComeBackBattleUIEvent, () => TryAddViewToPopuList(PopCondition.BackToBattle));
         Events.AddEventListener(ModuleEvent.PopupListStateChange, CheckReadyViewList);
+        Events.AddEventListener(GameEnterEvent.OnChangeEnter, _ => Postpone());
     }
 
     private static bool IsOpen(FunctionType function) => FunctionUnlockMgr.Instance.IsAction(function);
@@ -115,11 +115,20 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
     private static bool TryOpen(PopupViewType view) => view switch
     {
         PopupViewType.SignInView => Open<LandscapeMainNewSignInView>(),
+        PopupViewType.ResumeBattleView => Open<LandscapeResumeBattleView>(),
         PopupViewType.PermanentPrivilegeView => Open<PermanentPrivilegeView>(),
         PopupViewType.EvaluationWindow => Open<RateUSView>(),
         PopupViewType.HeroPurchaseView => Player.HeroModule.GetUnlockList() is [var hero, ..] && Open<LandscapeHeroPurchaseView>(window => window.SetInfo(hero)),
         _ => false,
     };
+
+    /// <summary>Another part of the game ends all windows without asking; what has not been shown comes on the way back.</summary>
+    private void Postpone()
+    {
+        _waitPopViewList.AddRange(_readyPopViewList.Select(static popup => popup.ID));
+        _readyPopViewList.Clear();
+        _isViewPopu = _isHadPopuView = false;
+    }
 
     private void Take(ViewPopTime moment, PopCondition condition)
     {

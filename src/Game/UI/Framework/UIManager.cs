@@ -56,8 +56,9 @@ public sealed partial class UIManager : VexaSingleton<UIManager>
 
     public UIWindow? GetUIWindowByType(string typeName) => m_typeToInst.GetValueOrDefault(typeName);
 
-    /// <summary>Whether something lies over the screens that the player has to close first.</summary>
-    public bool IsAnyDialogOpen => GetAllWindowList().Any(static window => window.GetWindowType() == UIWindowType.WindowTop && window.Visible && !FixedViews.Contains(window.name));
+    /// <summary>Whether a screen is open with nothing over it that the player has to close first.</summary>
+    public bool IsOnTop<T>() where T : UIWindow => GetWindow<T>() is { Visible: true } screen
+        && GetAllWindowList().All(window => ReferenceEquals(window, screen) || !window.Visible || FixedViews.Contains(window.name));
 
     public UIWindow? FindWindow(uint windowId) => m_allWindow.GetValueOrDefault(windowId);
 
