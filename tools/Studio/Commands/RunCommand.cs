@@ -8,9 +8,9 @@ internal sealed class RunCommand : ICommand
     public string Name => "run";
 
     public string Arguments =>
-        "CHAPTER|daily|tower|coins|defence [--runs N] [--skill poor|fair|good] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS]";
+        "CHAPTER|daily|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--cards N] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS]";
 
-    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, offers only the skills that you name, and can grow the hero as far as the chapter expects";
+    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with so many cards, offer only the skills that you name, and grow the hero as far as the chapter expects";
 
     public int Run(string[] arguments)
     {
@@ -23,12 +23,12 @@ internal sealed class RunCommand : ICommand
         var seed = int.Parse(options.GetValueOrDefault("--seed", "1"), CultureInfo.InvariantCulture);
         var skill = Enum.Parse<Skill>(options.GetValueOrDefault("--skill", "fair"), ignoreCase: true);
         int[] offer = [.. options.GetValueOrDefault("--offer", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
-        var won = 0;
-        var sums = new List<(float Time, float LowestHealth, float Boss, int Picks)>();
+        var (hero, cards) = (int.Parse(options.GetValueOrDefault("--hero", "0"), CultureInfo.InvariantCulture), int.Parse(options.GetValueOrDefault("--cards", "0"), CultureInfo.InvariantCulture));
+        var tally = new RunTally();
         for (var run = 0; run < runs; run++)
         {
             var film = run == 0 && options.ContainsKey("--film") ? new FilmSheet() : null;
-            using var fight = new ChapterRun(what, skill, seed + run, film is not null)
+            using var fight = new ChapterRun(what, skill, seed + run, film is not null, hero, cards)
             {
                 PictureEvery = float.Parse(options.GetValueOrDefault("--every", "10"), CultureInfo.InvariantCulture),
             };
@@ -37,16 +37,12 @@ internal sealed class RunCommand : ICommand
             if (options.TryGetValue("--grown", out var share))
                 ChapterRun.Grow(float.Parse(share, CultureInfo.InvariantCulture));
             var isWon = fight.Fight(film);
-            won += isWon ? 1 : 0;
-            sums.Add(fight.Notes.Sum);
             Console.WriteLine(fight.Notes.Tell(isWon));
+            tally.Add(fight.Notes, isWon);
             film?.Write(options["--film"]);
         }
-        if (runs > 1)
-        {
-            Console.WriteLine($"{won} of {runs} won: {sums.Average(static run => run.Time):0} s, {sums.Average(static run => run.Picks):0.#} picks, "
-                + $"lowest health {sums.Average(static run => run.LowestHealth) * 100:0} %, boss {sums.Average(static run => run.Boss):0} s");
-        }
+        foreach (var line in runs > 1 ? tally.Tell() : [])
+            Console.WriteLine(line);
         return 0;
     }
 

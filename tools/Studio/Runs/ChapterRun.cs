@@ -25,7 +25,9 @@ internal sealed class ChapterRun : IDisposable
     private readonly ScriptedPlayer player;
 
     /// <param name="what">A chapter, or one of the other ways to play: daily, tower, coins or defence.</param>
-    public ChapterRun(string what, Skill skill, int seed, bool isFilmed)
+    /// <param name="hero">Who fights; 0 for the first hero.</param>
+    /// <param name="cards">So many magic cards, drawn at random, go with him.</param>
+    public ChapterRun(string what, Skill skill, int seed, bool isFilmed, int hero = 0, int cards = 0)
     {
         host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs, Width = isFilmed ? 1152 : 1440, Height = isFilmed ? 576 : 720 });
         host.Drawing.IsOn = isFilmed;
@@ -34,6 +36,7 @@ internal sealed class ChapterRun : IDisposable
         {
             GameBattleSetting.Instance.Seed = seed;
             GameBattleManager.AutoBattle = true;
+            Equip(hero, cards, new Chance(seed));
             Begin(what);
         });
     }
@@ -79,6 +82,23 @@ internal sealed class ChapterRun : IDisposable
         player.Act();
         host.Step();
         Notes.Look();
+    }
+
+    private static void Equip(int hero, int cards, Chance luck)
+    {
+        var player = GameDataManager.Instance;
+        if (hero > 0)
+        {
+            player.HeroModule.UnlockHero(hero);
+            player.HeroModule.InviteHero(hero);
+        }
+        var all = TableManager.Instance.Config.TbMagicCardList.DataList.Where(static card => card.ActiveLimit.Length == 0).Select(static card => card.ID).ToList();
+        for (; cards > 0; cards--)
+        {
+            var card = all[luck.Below(all.Count)];
+            all.Remove(card);
+            player.MagicCardModule.UnLockMagicCard(card, 0);
+        }
     }
 
     private static void Begin(string what)

@@ -1,8 +1,13 @@
 using System.Globalization;
 using System.Numerics;
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Internal;
+using GameConfig.Struct;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Services;
+using Vexa.Game.UI;
 
 namespace Vexa.Studio;
 
@@ -28,14 +33,26 @@ internal sealed class RunNotes
     private int level = 1;
     private int kills;
     private int itemsBefore;
+    private readonly Dictionary<string, float> wounds = [];
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    private static Tables Rows => TableManager.Instance.Config;
 
     /// <summary>Battle seconds so far.</summary>
     public float Time => time;
 
-    /// <summary>The figures by which a level is balanced.</summary>
-    public (float Time, float LowestHealth, float Boss, int Picks) Sum => (time + picks.Count * ReadingSeconds, lowestHealth, boss, picks.Count);
+    public float TimeWithReading => time + picks.Count * ReadingSeconds;
+
+    public float LowestHealth => lowestHealth;
+
+    /// <summary>Seconds with a boss.</summary>
+    public float Boss => boss;
+
+    public int Picks => picks.Count;
+
+    /// <summary>Hero, skills and cards that are in the fight.</summary>
+    public IReadOnlyList<string> Held { get; private set; } = [];
 
     public void Look()
     {
@@ -43,6 +60,8 @@ internal sealed class RunNotes
         var step = GameState.Now - time;
         if (step <= 0)
             return;
+        if (time == 0)
+            services.EffectService.RegisterCondition(new EffectCondition { Type = EffectConditionType.HURT, ID = Rows.InEffectCondHurt.DataList[0].ID }, CountWound);
         time = GameState.Now;
         (level, kills) = (services.HeroService.Level, services.StatisticsService.MonsterKills);
         if (kills > 0 && firstKill == 0)
@@ -56,13 +75,31 @@ internal sealed class RunNotes
 
     public string Tell(bool isWon)
     {
+        var services = Battle.SceService;
+        Held =
+        [
+            $"hero {services.OutSideAttributeInfo.HeroID}", .. services.SkillGroupService.Store.Select(static unit => English(unit.Config().Name)),
+            .. services.MagicCardService.ActiveCardList.Keys.Select(static card => $"card {English(Rows.TbMagicCardList[card].Name)}"),
+        ];
         var waits = picks.Zip(picks.Skip(1), static (before, after) => after - before).DefaultIfEmpty().ToArray();
         return string.Create(CultureInfo.InvariantCulture,
             $"{(isWon ? "won " : "LOST")} {Clock(time)} ({Clock(time + picks.Count * ReadingSeconds)} with reading)  level {level}  picks {picks.Count} (first {picks.FirstOrDefault():0} s, then every {waits.Average():0}, at most {waits.Max():0})  "
-            + $"kills {kills} (first {firstKill:0.0} s)  lowest health {lowestHealth * 100:0} %, lost {taken * 100:0} %  boss {boss:0} s  nothing to do {idle:0} s, at most {longestIdle:0} at once");
+            + $"kills {kills} (first {firstKill:0.0} s)  lowest health {lowestHealth * 100:0} %, lost {taken * 100:0} %  boss {boss:0} s  nothing to do {idle:0} s, at most {longestIdle:0} at once  "
+            + $"hurt by {string.Join(", ", wounds.OrderByDescending(static wound => wound.Value).Take(3).Select(wound => $"{wound.Key} {wound.Value / wounds.Values.Sum() * 100:0} %"))}");
     }
 
     private static string Clock(float seconds) => string.Create(CultureInfo.InvariantCulture, $"{(int)seconds / 60}:{(int)seconds % 60:00}");
+
+    private static string English(string text) => LocalizationMgr.Instance.GetText(text);
+
+    private void CountWound(object? data, float bonus, int target, EffectModifyConditionParamCfg? change)
+    {
+        if (data is not EffectParmas.DamageDonditionInfo hit)
+            return;
+        var who = Battle.EcsCache.MonsterCache.TryGet(hit.casterEntity, out var monster) ? Rows.InMonster[monster.id].Res.ID : "what the fallen leave";
+        var how = hit.bulletId > 0 ? $"{who}'s shots" : who;
+        wounds[how] = wounds.GetValueOrDefault(how) + hit.value;
+    }
 
     private void LookAtHealth(HeroService hero)
     {

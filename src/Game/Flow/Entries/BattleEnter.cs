@@ -91,8 +91,12 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
     {
         var setting = GameBattleSetting.Instance;
         var map = setting.SceneCfg;
-        foreach (var monster in map.MonsterGroups)
-            LoadRes(ResPath.Monster, Rows.InMonster.Get(monster.ID).Res);
+        foreach (var monster in map.MonsterGroups.Select(static group => Rows.InMonster.Get(group.ID)))
+        {
+            LoadRes(ResPath.Monster, monster.Res);
+            foreach (var heir in monster.DestroyEffects.Where(static effect => effect.Type == EffectType.SUMMON_MONSTER))
+                LoadRes(ResPath.Monster, Rows.InMonster.Get(heir.ID).Res);
+        }
         LoadRes(ResPath.Monster, Rows.InMonster.Get(MapService.BOX_MONSTER_ID).Res);
         VexaResourcesLoader.PreLoad($"Prefab/Map/{map.ResourceID}{AssetEndings.Template}");
         if (setting.type == SceneTimeLineType.Time)
