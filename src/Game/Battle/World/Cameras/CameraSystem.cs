@@ -16,9 +16,15 @@ public sealed class CameraSystem : IInitSystem, IRunSystem, IDestroySystem
     /// <summary>In views: bodies further out move, but touch nobody.</summary>
     private const float ActiveViews = 2;
 
+    /// <summary>How far it looks towards a boss: a share of the way to his face, at most so much, and how quickly it turns.</summary>
+    private const float LeanShare = 0.45f, LeanSpeed = 2;
+    private static readonly Vector2 mostLean = new(2, 2), faceOfBoss = new(0, 1.5f);
+
     private readonly HeroService hero = null!;
     private readonly CameraService view = null!;
     private readonly MapService map = null!;
+    private readonly MonsterService monsters = null!;
+    private Vector2 lean;
 
     public void Init(SystemGroup systems)
     {
@@ -30,7 +36,8 @@ public sealed class CameraSystem : IInitSystem, IRunSystem, IDestroySystem
 
     public void Run()
     {
-        var goal = hero.HeroPosition + GameBattleSetting.Instance.CameraOffset;
+        lean += (WantedLean() - lean) * MathF.Min(1, LeanSpeed * GameState.DeltaTime);
+        var goal = hero.HeroPosition + GameBattleSetting.Instance.CameraOffset + lean;
         if (map.HasMap)
             Clamp(ref goal);
         view.CameraPosition = goal;
@@ -45,6 +52,23 @@ public sealed class CameraSystem : IInitSystem, IRunSystem, IDestroySystem
         if (view.Camera is { } camera && camera.Exists())
             camera.Node.Destroy();
         view.Camera = null;
+    }
+
+    /// <summary>Bosses are tall, and the display lies over the upper edge: whoever stands below one should see his face.</summary>
+    private Vector2 WantedLean()
+    {
+        if (monsters.BossCount == 0)
+            return Vector2.Zero;
+        var (battle, nearest) = (GameBattleManager.Instance, new Vector2(float.PositiveInfinity));
+        foreach (var monster in battle.EcsCache.MonsterCache.All)
+        {
+            if (!battle.EcsCache.MonsterCache.Get(monster).IsBoss)
+                continue;
+            var way = battle.PlaceOf(monster) + faceOfBoss - hero.HeroPosition;
+            if (way.LengthSquared() < nearest.LengthSquared())
+                nearest = way;
+        }
+        return float.IsFinite(nearest.X) ? Vector2.Clamp(nearest * LeanShare, -mostLean, mostLean) : Vector2.Zero;
     }
 
     private void Clamp(ref Vector2 goal)

@@ -27,7 +27,7 @@ public sealed class DamageShow : BaseShow
     private EffectParmas.TargetInfo hit;
     private EffectParmas.BulletInfo bullet;
 
-    private bool IsBoss => Battle.EcsCache.MonsterCache.TryGet(hit.target, out var monster) && monster.type is MonsterType.BOSS1 or MonsterType.BOSS2 or MonsterType.BOSS3;
+    private bool IsBoss => Battle.EcsCache.MonsterCache.TryGet(hit.target, out var monster) && monster.IsBoss;
 
     protected override void OnStart()
     {
