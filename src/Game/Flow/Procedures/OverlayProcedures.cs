@@ -23,6 +23,9 @@ public sealed class ProcedureSkillView : OverlayProcedure<LandscapeMagicCardGrou
         window.SetId(GameDataManager.Instance.MagicCardModule.Selected, isActivation: true);
 }
 
+[Procedure(GameProcedureDefine.HeroEquip)]
+public sealed class ProcedureHeroEqup : OverlayProcedure<LandscapeEquipmentView>;
+
 /// <summary>The player is shown round.</summary>
 [Procedure(GameProcedureDefine.TutorialMask)]
 public sealed class ProcedureTutorialMask : OverlayProcedure<LandscapeTutorialMaskView>;

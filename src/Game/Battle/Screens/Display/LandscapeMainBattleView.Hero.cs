@@ -32,7 +32,6 @@ public sealed partial class LandscapeMainBattleView
     private static readonly Colour Hurt = Colour.Parse("#FFB52E");
     private static readonly Colour Dying = Colour.Parse("#FF5A4F");
 
-    private readonly List<Node> weaponEnergySlots = [];
     private readonly List<int> found = [];
     private readonly Stack<Node> spareCoins = new();
     private int coinsInFlight;
@@ -153,33 +152,6 @@ public sealed partial class LandscapeMainBattleView
             m_animation_flush_loop.Node.Active = !isOver;
     }
 
-    private void OnHeroWeaponInit(SkillCfg skill, int weaponId)
-    {
-        var weapon = Rows.InWeapon[weaponId];
-        if (skill.Type == SkillType.WEAPON_ENERGY)
-        {
-            foreach (var pip in weaponEnergySlots)
-                pip.Destroy();
-            weaponEnergySlots.Clear();
-            if (weapon.EnergyResouceID.Length > 0)
-                m_img_energy_tmp.Sprite = IconMgr.Instance.WeaponUI.Get(weapon.EnergyResouceID);
-            m_img_energy_tmp.Node.Active = false;
-            for (var i = 0; i < Rows.InSkillEnergy[skill.ID].Count; i++)
-                weaponEnergySlots.Add(m_img_energy_tmp.Node.Copy(m_img_energy_tmp.Node.Parent!));
-        }
-        if (weapon.AimResouceID.Length == 0)
-            return;
-        m_img_aim.Sprite = IconMgr.Instance.WeaponUI.Get(weapon.AimResouceID);
-        m_img_aim.SetNativeSize();
-    }
-
-    private void OnHeroWeaponEnergy(int count)
-    {
-        m_go_energy_bar.Active = count > 0;
-        for (var i = 0; i < weaponEnergySlots.Count; i++)
-            weaponEnergySlots[i].Active = i < count;
-    }
-
     /// <summary>The map moves below the hero's point, and what belongs round him comes along.</summary>
     private void OnHeroPositionChange(Vector2 place)
     {
@@ -187,11 +159,11 @@ public sealed partial class LandscapeMainBattleView
         map.AnchoredPosition = (MapCentre - place) * map.Width / MapSteps;
         var on = transform.FromWorld(place + new Vector2(0, 0.6f), Services.CameraService.Camera);
         m_rect_status.LocalPosition = m_tf_MonsterArrowParent.LocalPosition = new Vector3(on, 0);
-        m_rect_dir.Turn = AngleOf(Services.HeroService.HeroDirection);
+        aim.Way = Services.HeroService.HeroDirection;
         ShowThrough(m_rect_HeroCorner, on);
         ShowThrough(m_rect_MapCorner, on);
         if (farMonster is { } monster && IsBeyond(monster))
-            m_tf_MonsterArrowParent.Turn = AngleOf(monster - place);
+            m_tf_MonsterArrowParent.Turn = HeroAimWidget.AngleOf(monster - place);
         else
             m_tf_MonsterArrowParent.Active = false;
     }
@@ -219,6 +191,4 @@ public sealed partial class LandscapeMainBattleView
         farMonster = isThere && IsBeyond(Battle.PlaceOf(found[0])) ? Battle.PlaceOf(found[0]) : null;
         m_tf_MonsterArrowParent.Active = farMonster is not null;
     }
-
-    private static float AngleOf(Vector2 way) => -float.RadiansToDegrees(MathF.Atan2(way.X, way.Y));
 }

@@ -13,7 +13,6 @@ public sealed partial class LandscapeMainBattleView
 {
     private const float SecondsOfCooldown = 10;
 
-    private readonly List<ItemTipsWidget> itemTipsList = [];
     private readonly Dictionary<int, double> itemCdDic = [];
     private int usableItem;
 
@@ -32,16 +31,6 @@ public sealed partial class LandscapeMainBattleView
         var name = GameUITool.GetColorTagStr(UIComonFun.QualityToColorStr((int)(item.equpmentGet?.Quality ?? 0)).TrimStart('#'),
             LocalizationMgr.Instance.GetText(Rows.TbExternalPropItem[id].Name));
         WidgetOn<LandscapeMainBattleRewardWidget>(m_go_rewardDescPanel).OnEnter($"{LocalizationMgr.Instance.GetText("你获得了：", TextSheet.UI)}{name} x{count}");
-    }
-
-    /// <summary>Pointers at the edge of the screen towards items that lie beyond it.</summary>
-    private void OnItemTips(ItemTips[] tips, int count)
-    {
-        while (itemTipsList.Count < count)
-            itemTipsList.Add(CreateWidgetByType<ItemTipsWidget>(m_rect_item_tips_root)!);
-        var view = Services.CameraService;
-        for (var i = 0; i < itemTipsList.Count; i++)
-            itemTipsList[i].PointTo(i < count ? tips[i] : null, view.CameraPosition, view.CameraSize, m_rect_item_tips_root.Size / 2);
     }
 
     /// <summary>The first thing in the bag that can be used in a fight.</summary>

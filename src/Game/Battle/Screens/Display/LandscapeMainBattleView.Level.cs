@@ -23,7 +23,6 @@ public sealed partial class LandscapeMainBattleView
 
     private static readonly Colour Calm = Colour.Parse("#C9C2E8");
 
-    private readonly List<BossTipWidget> bossTipWidgets = [];
     private int waveStartTime;
     private int currWave;
     private int currTowerCount;
@@ -98,35 +97,16 @@ public sealed partial class LandscapeMainBattleView
         });
     }
 
-    private void OnTimeChange(int seconds)
-    {
-        var director = Services.MapService.Director;
-        var share = director.Duration > 0 ? (float)Math.Clamp(director.Time / director.Duration, 0, 1) : 0;
-        m_text_time.Text = GameUITool.FormatTimeSimple(seconds);
-        m_img_progress.FillAmount = share;
-        m_text_progress.Text = $"{MathF.Floor(share * 100)}%";
-    }
-
     private void OnTimeLineEvent(TimeLineEvent news, object parameter)
     {
         switch (news)
         {
-            case TimeLineEvent.WarComming:
-                Announce("大量敌人来袭！", "Enemy", SoundRes.Sound_Enemy_Warning);
-                break;
-            case TimeLineEvent.BossComming:
-                AudioMgr.Instance.Stop(AudioType.Music, fadeout: true);
-                Announce("首领来袭！", "Boss", SoundRes.Sound_Enemy_Warning);
-                break;
-            case TimeLineEvent.RefreshItem:
-                Announce("道具出现了！", "Item", SoundRes.Sound_Item_Warning);
-                break;
             case TimeLineEvent.BossStep:
                 EventMgr.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Boss);
                 break;
             case TimeLineEvent.WaveMonster:
                 currWave++;
-                ShowWave();
+                ShowWave(currWave, Waves);
                 EventMgr.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.WaveMonster);
                 break;
             case TimeLineEvent.SceneEvent when parameter is GenSceneEventData { colliderEventIds: var triggers } && triggers.Contains(1):
@@ -201,17 +181,19 @@ public sealed partial class LandscapeMainBattleView
             trigger?.Enter(null);
     }
 
-    /// <summary>A daily challenge has no clock: its waves say how far it is.</summary>
+    /// <summary>A daily challenge has waves of its own, and all the time in the world.</summary>
     private void OnWaveChange(int wave, int most)
     {
         m_go_AreaChapterModel.Active = true;
-        m_text_time.Text = m_text_AreaChapterTimePrgress.Text = "";
-        m_text_AreaChapterPrgress.SetLocalTextFormat("波次{0}/{1}", TextSheet.UI, wave, most);
-        m_img_progress.FillAmount = (wave - 1f) / most;
-        m_text_progress.Text = $"{(wave - 1) * 100 / most}%";
+        m_text_AreaChapterTimePrgress.Text = "";
+        ShowWave(wave, most);
     }
 
-    private void ShowWave() => m_text_AreaChapterPrgress.SetLocalTextFormat("波次{0}/{1}", TextSheet.UI, currWave, Waves);
+    private void ShowWave(int wave, int most)
+    {
+        m_text_AreaChapterPrgress.SetLocalTextFormat("波次{0}/{1}", TextSheet.UI, wave, most);
+        m_img_StarProgress.FillAmount = (float)wave / most;
+    }
 
     private void ShowTower()
     {
@@ -231,40 +213,6 @@ public sealed partial class LandscapeMainBattleView
         m_text_AreaChapterTimePrgress.Colour = left > SecondsToHurry ? Calm : Dying;
         if (left < 0)
             EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed);
-    }
-
-    private void AddBossTips()
-    {
-        foreach (var share in Services.MapService.BossProgress)
-        {
-            var mark = CreateWidgetByType<BossTipWidget>(m_rect_boss_tip_root)!;
-            mark.Node.LocalPosition = new((share - 0.5f) * m_rect_boss_tip_root.Width, 0, 0);
-            bossTipWidgets.Add(mark);
-        }
-        ShowBossTips();
-    }
-
-    private void ShowBossTips()
-    {
-        for (var i = 0; i < bossTipWidgets.Count; i++)
-            bossTipWidgets[i].SetDie(i < Services.StatisticsService.BossProgress);
-    }
-
-    private void Announce(string text, string kind, string sound)
-    {
-        ShowWarning(LocalizationMgr.Instance.GetText(text, TextSheet.UI), kind);
-        Battle.PlaySound(sound);
-    }
-
-    /// <summary>Lays a band over the field; the kinds are the states of its animator.</summary>
-    private void ShowWarning(string text, string kind = "Text")
-    {
-        m_text_wraning.Text = text;
-        foreach (var sign in (Node[])[m_go_wraning_boss, m_go_wraning_enemy, m_go_wraning_item])
-            sign.Active = false;
-        m_animator_warning.Node.Active = false;
-        m_animator_warning.Node.Active = true;
-        m_animator_warning.Play(kind, 0, 0);
     }
 
     private void OnBossOrAreaMonsterHPChange(BossHPChange boss)

@@ -19,7 +19,8 @@ public sealed partial class LandscapeMainBattleView : UIWindow
     private LandscapeMainBattleDownWidget _landscapeMainBattleDownWidget = null!;
     private LandscapeMainBattleUIChatWidget uiChatWidget = null!;
     private LandscapeMainBattleUITopChatWidget uiChatTopWidget = null!;
-    private int speedRank = 1;
+    private HeroAimWidget aim = null!;
+    private ItemPointers pointers = null!;
 
     /// <summary>A crown that falls stops the fight for a blink, and a boss falls slowly.</summary>
     private const float HitStop = 0.06f;
@@ -27,7 +28,17 @@ public sealed partial class LandscapeMainBattleView : UIWindow
     private const float SlowMotion = 0.3f;
     private const float HintSeconds = 5;
 
+    /// <summary>Half of what the camera shows on most maps, from bottom to top.</summary>
+    private const float UsualSight = 5;
+
+    /// <summary>A new player's first battle has neither a pause nor pages to get lost in.</summary>
+    public static bool IsFirstBattle => Run is { Type: WarType.AreaChapter, Index: 0 };
+
     public override string UIPath => "Battle/";
+
+    /// <summary>The hero's weapon as he holds it.</summary>
+    public static Sprite? WeaponInHand => Rows.InWeapon.GetOrDefault(Services.OutSideAttributeInfo.WeaponsID) is { } weapon
+        ? VexaResourcesLoader.Load<Atlas>($"ArtRaw/Skeleton/Weapon/{weapon.SkinAtlas}/{weapon.SkinAtlas}{AssetEndings.Atlas}")?[weapon.LeftResourceID] : null;
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
 
@@ -53,19 +64,16 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         AddUIEvent(BattleEvent.ShowScreenEffect, ShowScreenEffect);
         AddUIEvent(BattleEvent.ShowScreenEffectLoop, ShowScreenEffectLooop);
         AddUIEvent(BattleEvent.OnHeroWeaponCD, weapon => m_img_cd.FillAmount = weapon.max > 0 ? 1 - weapon.current / weapon.max : 1);
-        AddUIEvent(BattleEvent.OnHeroWeaponInit, OnHeroWeaponInit);
-        AddUIEvent(BattleEvent.OnHeroWeaponEnergy, OnHeroWeaponEnergy);
         AddUIEvent(BattleEvent.OnHeroPositionChange, OnHeroPositionChange);
         AddUIEvent(BattleEvent.OnBossOrAreaMonsterHPChange, OnBossOrAreaMonsterHPChange);
-        AddUIEvent(BattleEvent.OnTimeChange, OnTimeChange);
         AddUIEvent(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
         AddUIEvent(BattleEvent.OnWaveChange, OnWaveChange);
-        AddUIEvent(BattleEvent.OnBossKill, _ => ShowBossTips());
-        AddUIEvent(BattleEvent.OnShowTextWarning, text => ShowWarning(text));
         AddUIEvent(BattleEvent.OnTaskProgressChange, OnTaskProgressChange);
         AddUIEvent(BattleEvent.OnTaskFinish, OnTaskFinish);
         AddUIEvent(BattleEvent.OnLandscapeInBattleStartTipsViewClose, ShowTasks);
-        AddUIEvent(BattleEvent.OnItemTips, OnItemTips);
+        AddUIEvent(BattleEvent.OnItemTips, (tips, count) => pointers.Show(tips, count));
+        AddUIEvent(BattleEvent.OnGetSkillBuff, OnGetSkillBuff);
+        AddUIEvent(BattleEvent.OnCameraSizeChange, size => m_rect_status.Scale = new(UsualSight / size));
         AddUIEvent(BattleEvent.BattleHandDropItem, OnBattleHandDropItem);
         AddUIEvent(BattleEvent.OnBattleMagicCardChange, (_, _, _, _, isOnlyGrowth) => ShowCardsToWake(isOnlyGrowth));
         AddUIEvent(BattleEvent.OnSpecialMonsterKill, static _ => TimeScaleMgr.Instance.Play(HitStop, 0, igornCd: false));
@@ -73,13 +81,17 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         AddUIEvent(LobbyEventDefine.PropChange, OnPropChange);
         AddUIEvent(GuideModule.BattlePopEventID, ShowPopTip);
         AddUIEvent(BattleEvent.OnHeroActiveSkillInit, ExplainSkill);
+        AddUIEvent(BattleEvent.OnHeroWeaponInit, (_, _) => m_img_weaponSlotIcon.Sprite = WeaponInHand);
         AddUIEvent(CommonGameEvent.OnGameStart, OnGameStart);
-        m_btn_pause.Clicked.Add(OnClickPause);
-        m_btn_time_speed.Clicked.Add(OnClickTimeSpeed);
         m_btn_Auto.Clicked.Add(OnClickAuto);
-        m_btn_SkillBtn.Clicked.Add(static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.SkillView));
+        OpenWith(m_btn_SkillBtn, GameProcedureDefine.SkillView);
+        OpenWith(m_btn_BagBtn, GameProcedureDefine.HeroEquip);
+        OpenWith(m_btn_skill_buff_bag, GameProcedureDefine.Bag);
+        OpenWith(m_btn_task_panel, GameProcedureDefine.Task);
+        m_btn_chapterAreaBtn.Clicked.Add(static () => LandscapeInMap2View.Open(haveClose: true));
+        m_btn_mapBtn.Clicked.Add(() => SetMiniMapVisiable(true));
+        m_btn_mapCloseBtn.Clicked.Add(() => SetMiniMapVisiable(false));
         m_btn_handGetItem.Clicked.Add(OnHandGetItem);
-        m_btn_task_panel.Clicked.Add(static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Task));
         m_btn_ItemSlot1.Clicked.Add(OnItemSlot1Click);
         m_btn_Chat.Clicked.Add(() => _landscapeMainBattleDownWidget.BtnTriggerCurrEnterTrigger());
     }
@@ -90,15 +102,21 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         _landscapeMainBattleDownWidget = WidgetOn<LandscapeMainBattleDownWidget>(m_go_DownWidgetParent.Children[0]);
         uiChatWidget = WidgetOn<LandscapeMainBattleUIChatWidget>(m_go_UIChat.Children[0]);
         uiChatTopWidget = WidgetOn<LandscapeMainBattleUITopChatWidget>(m_go_UIChatTop.Children[0]);
-        if (Rows.InWeapon.GetOrDefault(GameDataManager.Instance.EquipmentAndBagModule.GetInSideWeaponsID()) is { } weapon)
-            m_img_weaponSlotIcon.Sprite = VexaResourcesLoader.Load<Atlas>($"ArtRaw/Skeleton/Weapon/{weapon.SkinAtlas}/{weapon.SkinAtlas}{AssetEndings.Atlas}")?[weapon.LeftResourceID];
+        aim = WidgetOn<HeroAimWidget>(m_go_Aim);
+        WidgetOn<LevelCornerWidget>(m_go_LevelCorner);
+        WidgetOn<WarningWidget>(m_go_Warning);
+        pointers = new ItemPointers(this, m_rect_item_tips_root);
+        m_text_UserName.Text = GameDataManager.Instance.PlayerModule.PlayerName;
+        m_img_weaponSlotIcon.Sprite = WeaponInHand;
         if (VexaResourcesLoader.Load<Atlas>($"SpriteAtlas/Hud{AssetEndings.Atlas}")?[$"hero{Services.OutSideAttributeInfo.HeroID}"] is { } face)
             m_img_Face.Sprite = face;
         m_img_MapSprite.Sprite = IconMgr.Instance.MiniMap.Get(Services.MapService.Config.MiniMap);
         m_go_AreaChapterModel.Active = Run.Type == WarType.AreaChapter;
-        m_btn_Auto.Node.Active = Run.Index != 0;
-        m_btn_SkillBtn.Node.Active = Run.Index != 0 && GameDataManager.Instance.MagicCardModule.CarriedCards.Count > 0;
-        ShowWave();
+        m_btn_chapterAreaBtn.Node.Active = !IsFirstBattle;
+        m_btn_Auto.Node.Active = m_btn_BagBtn.Node.Active = !IsFirstBattle;
+        m_btn_SkillBtn.Node.Active = !IsFirstBattle && GameDataManager.Instance.MagicCardModule.CarriedCards.Count > 0;
+        SetMiniMapVisiable(true);
+        ShowWave(currWave, Waves);
         RefreshItemSlot();
         AddUITimer(1, OnWaveTimerCall, isLoop: true);
         AddUITimer(SecondsBetweenLooks, LookForMonsters, isLoop: true);
@@ -107,7 +125,6 @@ public sealed partial class LandscapeMainBattleView : UIWindow
     private void OnGameStart()
     {
         var (hero, statistics) = (Services.HeroService, Services.StatisticsService);
-        OnTimeChange(Services.MapService.ShowTime);
         OnHeroEXPChange(hero.ExpPorgress);
         OnHeroLevelChange(hero.Level);
         var health = hero.HeroAttributes.GetValue(Rules.AttrType.HP);
@@ -115,10 +132,9 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         m_text_coin.Text = $"{statistics.Coin}";
         OnInCoinChange(statistics.InCoin);
         OnMonsterKill();
-        AddBossTips();
+        OnGetSkillBuff(hero.SkillBuffs.Count);
         if (Services.MapService.ShowTime > 0)
             ShowTasks();
-        GameState.TimeScale = 1;
         // Who climbs a tower by himself fights there by himself.
         if (Run.Type == WarType.EndLess && GameDataManager.Instance.EndlessChallengeModule.GetIsAuto(Rows.TbEndlessChallenge[Run.Index].EndlessType))
             OnClickAuto();
@@ -137,30 +153,16 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         GameBattleManager.Instance.DelayExe(() => m_rect_guideTip.Active = false, HintSeconds);
     }
 
-    private static void OnClickPause()
+    private static void OpenWith(Button button, GameProcedureDefine page) =>
+        button.Clicked.Add(() => EventMgr.Send(BattleEvent.PushProcedure, page));
+
+    private void OnGetSkillBuff(int count)
     {
-        if (Run.Index != 0)
-            EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
-        else
-            GameDataManager.ShowMessageTip("请先完成新手引导后才可使用！");
+        m_btn_skill_buff_bag.Node.Active = count > 0;
+        m_text_skill_buff_count.Text = $"{count}";
     }
 
-    private void OnClickTimeSpeed()
-    {
-        if (!FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.BattleTimer) && GameDataManager.Instance.DataFieldModule.GetDataField(DataFieldName.Recharge) <= 0)
-        {
-            m_rect_time_speed.Active = true;
-            Battle.DelayExe(() =>
-            {
-                if (!IsDestroyed)
-                    m_rect_time_speed.Active = false;
-            }, HintSeconds);
-            return;
-        }
-        speedRank = speedRank == 1 ? 2 : 1;
-        GameState.TimeScale = speedRank;
-        m_text_time_speed.Text = $"x{speedRank}";
-    }
+    private void SetMiniMapVisiable(bool isOpen) => (m_go_MapContent.Active, m_btn_mapBtn.Node.Active) = (isOpen, !isOpen);
 
     private void OnClickAuto()
     {

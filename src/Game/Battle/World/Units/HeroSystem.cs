@@ -9,6 +9,7 @@ using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
+using Vexa.Game.Player;
 using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Battle;
@@ -38,6 +39,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
         Attributes.GetAttribute<bool>(AttrType.IS_LIVE)!.AddChangeListener(OnLifeChange);
         InputBehaviour.InputEvent += OnInput;
         var events = GameEventMgr.Instance;
+        events.AddEventListener(ModuleEvent.EquipmentOnItemChange, OnEquipmentChange);
         events.AddEventListener(LobbyEventDefine.GemSlotChange, OnGemSlotChange);
         events.AddEventListener(LobbyEventDefine.ActiveSkillEquipChange, Refresh);
         events.AddEventListener(LobbyEventDefine.HeroTransformChange, Refresh);
@@ -56,6 +58,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
     {
         InputBehaviour.InputEvent -= OnInput;
         var events = GameEventMgr.Instance;
+        events.RemoveEventListener(ModuleEvent.EquipmentOnItemChange, OnEquipmentChange);
         events.RemoveEventListener(LobbyEventDefine.GemSlotChange, OnGemSlotChange);
         events.RemoveEventListener(LobbyEventDefine.ActiveSkillEquipChange, Refresh);
         events.RemoveEventListener(LobbyEventDefine.HeroTransformChange, Refresh);
@@ -177,6 +180,12 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
     {
         Battle.SceService.RefreshAllOutSideAttributeInfo();
         hero.RefreshPlayer();
+    }
+
+    private void OnEquipmentChange(EquipmentChange type, int uid, BackpackType place, bool isReplace)
+    {
+        if (type == EquipmentChange.WearChange)
+            Refresh();
     }
 
     private void OnGemSlotChange(int slot, int gem) => Refresh();

@@ -1,0 +1,95 @@
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Battle.Screens;
+
+/// <summary>How far the level has come, with its bosses on the way, how fast it runs, and the pause.</summary>
+public sealed partial class LevelCornerWidget : UIWindowWidget
+{
+    private const float HintSeconds = 5;
+
+    private readonly List<BossTipWidget> bossTipWidgets = [];
+    private int speedRank = 1;
+
+    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
+
+    protected override void OnRegisterEvent()
+    {
+        AddUIEvent(CommonGameEvent.OnGameStart, OnGameStart);
+        AddUIEvent(BattleEvent.OnTimeChange, OnTimeChange);
+        AddUIEvent(BattleEvent.OnWaveChange, OnWaveChange);
+        AddUIEvent(BattleEvent.OnBossKill, _ => ShowBossTips());
+        m_btn_pause.Clicked.Add(OnClickPause);
+        m_btn_time_speed.Clicked.Add(OnClickTimeSpeed);
+    }
+
+    private void OnGameStart()
+    {
+        OnTimeChange(Services.MapService.ShowTime);
+        foreach (var share in Services.MapService.BossProgress)
+        {
+            var mark = CreateWidgetByType<BossTipWidget>(m_rect_boss_tip_root)!;
+            mark.Node.LocalPosition = new((share - 0.5f) * m_rect_boss_tip_root.Width, 0, 0);
+            bossTipWidgets.Add(mark);
+        }
+        ShowBossTips();
+        GameState.TimeScale = 1;
+    }
+
+    private void OnTimeChange(int seconds)
+    {
+        var director = Services.MapService.Director;
+        m_text_time.Text = GameUITool.FormatTimeSimple(seconds);
+        ShowProgress(director.Duration > 0 ? (float)Math.Clamp(director.Time / director.Duration, 0, 1) : 0);
+    }
+
+    /// <summary>A daily challenge has no clock: its waves say how far it is.</summary>
+    private void OnWaveChange(int wave, int most)
+    {
+        m_text_time.Text = "";
+        ShowProgress((wave - 1f) / most);
+    }
+
+    private void ShowProgress(float share)
+    {
+        m_img_progress.FillAmount = share;
+        m_text_progress.Text = $"{MathF.Floor(share * 100)}%";
+    }
+
+    private void ShowBossTips()
+    {
+        for (var i = 0; i < bossTipWidgets.Count; i++)
+            bossTipWidgets[i].SetDie(i < Services.StatisticsService.BossProgress);
+    }
+
+    private static void OnClickPause()
+    {
+        if (LandscapeMainBattleView.IsFirstBattle)
+            GameDataManager.ShowMessageTip("请先完成新手引导后才可使用！");
+        else
+            GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
+    }
+
+    /// <summary>Double speed has to be opened, or comes with any purchase.</summary>
+    private void OnClickTimeSpeed()
+    {
+        if (!FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.BattleTimer) && GameDataManager.Instance.DataFieldModule.GetDataField(DataFieldName.Recharge) <= 0)
+        {
+            m_rect_time_speed.Active = true;
+            GameBattleManager.Instance.DelayExe(() =>
+            {
+                if (!IsDestroyed)
+                    m_rect_time_speed.Active = false;
+            }, HintSeconds);
+            return;
+        }
+        speedRank = speedRank == 1 ? 2 : 1;
+        GameState.TimeScale = speedRank;
+        m_text_time_speed.Text = $"x{speedRank}";
+    }
+}

@@ -1,0 +1,49 @@
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Battle.Screens;
+
+/// <summary>Lays a band over the field to say what comes; the kinds are the states of its animator.</summary>
+public sealed partial class WarningWidget : UIWindowWidget
+{
+    protected override void OnRegisterEvent()
+    {
+        AddUIEvent(BattleEvent.OnShowTextWarning, text => Show(text, "Text"));
+        AddUIEvent(BattleEvent.OnTimeLineEvent, (news, _) => OnTimeLineEvent(news));
+    }
+
+    private void OnTimeLineEvent(TimeLineEvent news)
+    {
+        switch (news)
+        {
+            case TimeLineEvent.WarComming:
+                Announce("大量敌人来袭！", "Enemy", SoundRes.Sound_Enemy_Warning);
+                break;
+            case TimeLineEvent.BossComming:
+                AudioMgr.Instance.Stop(AudioType.Music, fadeout: true);
+                Announce("首领来袭！", "Boss", SoundRes.Sound_Enemy_Warning);
+                break;
+            case TimeLineEvent.RefreshItem:
+                Announce("道具出现了！", "Item", SoundRes.Sound_Item_Warning);
+                break;
+        }
+    }
+
+    private void Announce(string text, string kind, string sound)
+    {
+        Show(LocalizationMgr.Instance.GetText(text, TextSheet.UI), kind);
+        GameBattleManager.Instance.PlaySound(sound);
+    }
+
+    private void Show(string text, string kind)
+    {
+        m_text_wraning.Text = text;
+        foreach (var sign in (Node[])[m_go_wraning_boss, m_go_wraning_enemy, m_go_wraning_item])
+            sign.Active = false;
+        m_animator_warning.Node.Active = false;
+        m_animator_warning.Node.Active = true;
+        m_animator_warning.Play(kind, 0, 0);
+    }
+}
