@@ -34,7 +34,7 @@ internal static class SampleBattle
         var services = new ServiceCenter(new OutSideAttributeInfo
         {
             EchoInfo = new EchoInfo { Type = WarType.AreaChapter, Index = Chapter, MapID = Map }, MaxTime = 180,
-            HeroID = Hero, SkinID = TableManager.Instance.Config.TbHeroInfo[Hero].SkinGroup[0],
+            HeroID = Hero, WeaponsID = 3001001, activeMagicCard = { [101] = 1, [203] = 0, [305] = 2 }, SkinID = TableManager.Instance.Config.TbHeroInfo[Hero].SkinGroup[0],
         });
         var battle = GameBattleManager.Instance;
         battle.Active(world, services);

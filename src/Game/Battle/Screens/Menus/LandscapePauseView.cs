@@ -2,6 +2,7 @@ using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.UI;
 using Vexa.Framework;
+using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.UI;
 
@@ -32,7 +33,7 @@ public sealed partial class LandscapePauseView : UIWindow
     protected override void OnVisible()
     {
         PlaySound("Lobby/Sound_Pop_Open");
-        ShowSkills();
+        HeldSkills.Show<Skill1Widget>(this, m_go_skill1, m_go_skill2, ShowSkill);
     }
 
     protected override void OnDestroy()
@@ -52,23 +53,11 @@ public sealed partial class LandscapePauseView : UIWindow
         });
     }
 
-    /// <summary>Active skills in the first row, all others in the second; a row has no more places than skills can be held.</summary>
-    private void ShowSkills()
+    private static void ShowSkill(Skill1Widget cell, SkillGroupUnit? unit)
     {
-        foreach (var cell in m_go_skill1.Children.Concat(m_go_skill2.Children))
-            WidgetOn<Skill1Widget>(cell).Display = false;
-        var (actives, others) = (0, 0);
-        foreach (var unit in Battle.SceService.SkillGroupService.Store)
-        {
-            var group = unit.Config();
-            var isActive = group.Type.HasFlag(SkillGroupType.NORMAL);
-            var (row, place) = isActive ? (m_go_skill1, actives++) : (m_go_skill2, others++);
-            if (place >= row.Children.Count)
-                continue;
-            var cell = WidgetOn<Skill1Widget>(row.Children[place]);
-            (cell.Display, cell.Icon, cell.Level) = (true, group.Icon, unit.GetSkillCfg().Level);
-            cell.Max = group.Type.HasFlag(SkillGroupType.HEIGHT);
-        }
+        cell.Display = unit is not null;
+        if (unit is not null)
+            (cell.Icon, cell.Level, cell.Max) = (unit.Config().Icon, unit.GetSkillCfg().Level, unit.Config().Type.HasFlag(SkillGroupType.HEIGHT));
     }
 
     private void OnClickContinue()

@@ -2,8 +2,11 @@ using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
@@ -12,8 +15,13 @@ namespace Vexa.Game.Battle.Screens;
 internal static class BattleResult
 {
     /// <summary>With more of them, all grow smaller.</summary>
-    private const int CellsInARow = 5;
+    private const int CellsInARow = 6;
     private const int Swordsman = 1001;
+    private const int MostCards = 6;
+    private const double SecondsToMove = 0.5;
+
+    /// <summary>How far an area's road has been walked after each of its stages.</summary>
+    private static readonly float[] RoadByStage = [0, 0.15f, 0.5f, 0.85f, 1];
 
     /// <summary>The tower that is climbed.</summary>
     public static int TowerType =>
@@ -36,7 +44,7 @@ internal static class BattleResult
         foreach (var gain in result.PassList)
             Add(gain, isPass: true);
         var loot = GameBattleManager.Instance.SceService.StatisticsService.RewardItems.Values
-            .Where(static item => item.PropID != (int)Player.PropDefine.BattleCoin).ToArray();
+            .Where(static item => item.PropID != (int)PropDefine.BattleCoin).ToArray();
         foreach (var gain in loot)
             Add(gain, isPass: false);
         var count = result.PassList.Count + loot.Length;
@@ -62,6 +70,23 @@ internal static class BattleResult
         other.GetBelow<Animator>()?.Play(animation, 0, 0);
     }
 
+    /// <summary>Shows the weapon and the magic cards that he has fought with.</summary>
+    public static void ShowKit(UIWindow window, Image weapon, Node cards)
+    {
+        weapon.Sprite = LandscapeMainBattleView.WeaponInHand;
+        window.ShowRow<MagicCardSmall3Widget, int>(cards, GameBattleManager.Instance.SceService.MagicCardService.ActiveCardList.Keys.Take(MostCards),
+            static (cell, card) => cell.OnEnter(card, "", isAsleep: false, isChosen: false, static () => { }));
+    }
+
+    /// <summary>Walks the way through the area that chapters have; the other battles have none.</summary>
+    public static void ShowRoad(Slider road, SettleInfo result)
+    {
+        road.Node.Active = GameBattleSetting.Instance.SceneCfg.MapFlag == ChapterFlag.AREA_CHAPTER;
+        road.Value = 0;
+        if (road.Node.Active && TableManager.Instance.Config.TbAreaChapter.GetOrDefault(result.EchoInfo.Index) is { } chapter)
+            Tween.Of(road).Value(0, RoadByStage.ElementAtOrDefault(chapter.SubArea), SecondsToMove, share => road.Value = share);
+    }
+
     /// <summary>Which battle it was, in the words of its kind.</summary>
     public static string TitleOf(SettleInfo result) => GameBattleSetting.Instance.SceneCfg.MapFlag switch
     {
@@ -69,7 +94,7 @@ internal static class BattleResult
         ChapterFlag.MAIN or ChapterFlag.AREA_CHAPTER => Format("关卡 {0}", result.EchoInfo.Index),
         ChapterFlag.DEFENCE_PLAY => Format("第 {0} 层", result.EchoInfo.Index + 1),
         // A victory has already led to the next layer.
-        ChapterFlag.ENDLESS => Format("第 {0} 层", Player.GameDataManager.Instance.EndlessChallengeModule.EndlessPassLayer(TowerType) - (result.Pass ? 1 : 0)),
+        ChapterFlag.ENDLESS => Format("第 {0} 层", GameDataManager.Instance.EndlessChallengeModule.EndlessPassLayer(TowerType) - (result.Pass ? 1 : 0)),
         _ => "",
     };
 

@@ -13,6 +13,7 @@ public sealed partial class LandscapeFailedNormalView : UIWindow
     protected override void OnRegisterEvent()
     {
         m_btn_continue.Clicked.Add(BattleResult.GoHome);
+        m_btn_bianqiang.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeToStrongerView>());
         m_btn_statistics.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeStatisticsView>());
     }
 
@@ -25,6 +26,8 @@ public sealed partial class LandscapeFailedNormalView : UIWindow
         m_text_count.Text = $"{result.MonsterKills}";
         m_text_time.Text = GameUITool.FormatTimeSimple(result.SurvivalTime);
         BattleResult.ShowFighter(m_go_Finn, m_go_Other, "die");
+        BattleResult.ShowKit(this, m_img_Weapon1Icon, m_go_LeftCardContent);
+        BattleResult.ShowRoad(m_slider_Slider, result);
         var best = GameBattleManager.Instance.SceService.OutSideAttributeInfo.MaxTime;
         m_go_new_record.Active = best >= 0 && best < result.SurvivalTime;
         m_rect_content.Active = BattleResult.ShowGains(this, m_rect_content, result) > 0;

@@ -3,6 +3,7 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -31,6 +32,8 @@ public sealed partial class LandscapeHeroDieView : UIWindow
     {
         Sell(m_btn_reviveCoin, m_text_reviveCoin, PropDefine.ReviveCoin, ReviveCoins);
         Sell(m_btn_daimond, m_text_daimond, PropDefine.Diamonds, Diamonds);
+        m_btn_ad.Get<AdsButton>()!.AddRewardAction(() => Leave(Revive));
+        m_btn_buy_card.Clicked.Add(static () => UIManager.Instance.ShowWindow<PermanentPrivilegeView>());
         m_btn_exit.Clicked.Add(() => Leave(static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed)));
     }
 
@@ -40,6 +43,7 @@ public sealed partial class LandscapeHeroDieView : UIWindow
         BattleResult.ShowFighter(m_go_Finn, m_go_Other, "die");
         var hasCoins = Player.EnoughProp((int)PropDefine.ReviveCoin, ReviveCoins);
         (m_btn_reviveCoin.Node.Active, m_btn_daimond.Node.Active) = (hasCoins, !hasCoins);
+        m_btn_buy_card.Node.Active = FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.MonthlyCard) && !Player.MonthlyCardModule.IsProCard();
         countdown?.Stop();
         countdown = Tween.Of(m_img_progress).Value(Countdown, 0, Countdown, ShowTime, Ease.Linear);
     }

@@ -1,34 +1,21 @@
 using GameConfig.Enum;
 using Vexa.Engine;
+using Vexa.Game.Battle.Services;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Two rows with what the hero has learned: active skills, and all others.</summary>
-internal sealed class HeldSkills(UIWindow window, Node active, Node others)
+internal static class HeldSkills
 {
-    private const int MAX_SKILL = 6;
-
-    private readonly SkillWidget[] skilWidgets1 = CellsIn(window, active);
-    private readonly SkillWidget[] skilWidgets2 = CellsIn(window, others);
-
-    public void Show()
+    /// <summary>Paints every cell with its skill, or with none. A row has no more places than skills can be held.</summary>
+    public static void Show<TCell>(UIWindow window, Node active, Node others, Action<TCell, SkillGroupUnit?> paint) where TCell : UIWindowWidget, new()
     {
-        foreach (var cell in skilWidgets1.Concat(skilWidgets2))
-            cell.Display = false;
-        var (actives, rest) = (0, 0);
-        foreach (var unit in GameBattleManager.Instance.SceService.SkillGroupService.Store)
+        var held = GameBattleManager.Instance.SceService.SkillGroupService.Store.ToLookup(static unit => unit.Config().Type.HasFlag(SkillGroupType.NORMAL));
+        foreach (var (row, skills) in new[] { (active, held[true]), (others, held[false]) })
         {
-            var group = unit.Config();
-            var isActive = group.Type.HasFlag(SkillGroupType.NORMAL);
-            var place = isActive ? actives++ : rest++;
-            if (place >= MAX_SKILL)
-                continue;
-            var cell = (isActive ? skilWidgets1 : skilWidgets2)[place];
-            (cell.Display, cell.Icon, cell.Max) = (true, group.Icon, group.Type.HasFlag(SkillGroupType.HEIGHT));
+            for (var i = 0; i < row.Children.Count; i++)
+                paint(window.WidgetOn<TCell>(row.Children[i]), skills.ElementAtOrDefault(i));
         }
     }
-
-    private static SkillWidget[] CellsIn(UIWindow window, Node row) =>
-        [.. Enumerable.Range(0, MAX_SKILL).Select(i => window.WidgetOn<SkillWidget>(row.Find($"#_SkillWidget{i}")!))];
 }

@@ -2,26 +2,32 @@ using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Internal;
 using Vexa.Engine;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
+using Vexa.Game.Online;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 
-/// <summary>Offers up to three skills, of which the player takes one.</summary>
+/// <summary>Offers up to three skills, of which the player takes one; an advert brings other ones, or all of them.</summary>
 public sealed partial class LandscapeSelectSkillView : UIWindow
 {
     private const int MAX_SELECT = 3;
+
+    /// <summary>Stands for all offers.</summary>
+    private const int All = -1;
+
     private const float SecondsToButtons = 1;
     private const float SecondsToShowChoice = 0.5f;
 
     private readonly SelectSkillWidget[] groupWidgets = new SelectSkillWidget[MAX_SELECT];
     private readonly int[] recommoendValue = new int[MAX_SELECT];
-    private HeldSkills held = null!;
     private List<SkillGroupUnit> selection = [];
     private Routine? handler;
     private bool isContract;
+    private bool isRefreshed;
+    private bool isChosen;
+    private TAData tA = new();
 
     public override string UIPath => "Battle/";
 
@@ -37,7 +43,8 @@ public sealed partial class LandscapeSelectSkillView : UIWindow
     /// <param name="isContract">Only pacts are offered.</param>
     public void SetId(bool isContract)
     {
-        this.isContract = isContract;
+        (this.isContract, isRefreshed) = (isContract, false);
+        tA = new TAData { level = Services.HeroService.Level, time = (int)Services.MapService.RealTime };
         m_text_UITitleStyle1.SetLocalText(isContract ? "契约交易" : "神明的馈赠", TextSheet.UI);
         handler?.Stop();
         m_go_button.Active = false;
@@ -45,18 +52,27 @@ public sealed partial class LandscapeSelectSkillView : UIWindow
         ShowInfo();
     }
 
-    protected override void OnRegisterEvent() => m_btn_reselect.Clicked.Add(ReSelelct);
+    protected override void OnRegisterEvent()
+    {
+        m_btn_reselect.Clicked.Add(ReSelelct);
+        m_btn_relselect_ads.Get<AdsButton>()!.AddRewardAction(() =>
+        {
+            isRefreshed = true;
+            ReSelelct();
+        });
+        m_btn_all.Get<AdsButton>()!.AddRewardAction(LearnAll);
+    }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         for (var i = 0; i < MAX_SELECT; i++)
             groupWidgets[i] = WidgetOn<SelectSkillWidget>(m_go_group_root.Find($"#_SelectSkillWidget{i}")!);
-        held = new HeldSkills(this, m_go_skill1, m_go_skill2);
     }
 
     private void ShowInfo()
     {
+        isChosen = false;
         selection = Skills.Selector(MAX_SELECT, isContract, out var enableRefresh);
         if (selection.Count == 0)
         {
@@ -75,19 +91,47 @@ public sealed partial class LandscapeSelectSkillView : UIWindow
         var best = recommoendValue.Max();
         for (var i = 0; i < MAX_SELECT; i++)
             groupWidgets[i].Recommoend = Skills.EnableRecommend && best > 0 && recommoendValue[i] == best;
-        held.Show();
-        m_btn_reselect.Node.Active = enableRefresh && Services.HeroService.ReselectCount > 0;
-        m_text_reselect.SetLocalTextFormat("重选（{0}）", TextSheet.UI, Services.HeroService.ReselectCount);
+        HeldSkills.Show<SkillWidget>(this, m_go_skill1, m_go_skill2, ShowHeld);
+        ShowButtons(enableRefresh);
         if (GameBattleManager.AutoBattle)
             SelectEffect(best > 0 ? Array.IndexOf(recommoendValue, best) : 0);
     }
 
+    private static void ShowHeld(SkillWidget cell, SkillGroupUnit? unit)
+    {
+        cell.Display = unit is not null;
+        if (unit is not null)
+            (cell.Icon, cell.Max) = (unit.Config().Icon, unit.Config().Type.HasFlag(SkillGroupType.HEIGHT));
+    }
+
+    /// <summary>An advert takes the place of a free change that is used up; a beginner learns to fight first.</summary>
+    private void ShowButtons(bool enableRefresh)
+    {
+        var isFree = enableRefresh && Services.HeroService.ReselectCount > 0;
+        m_btn_reselect.Node.Active = isFree;
+        m_text_reselect.SetLocalTextFormat("重选（{0}）", TextSheet.UI, Services.HeroService.ReselectCount);
+        m_btn_relselect_ads.Node.Active = enableRefresh && !isFree && !isRefreshed
+            && (Services.OutSideAttributeInfo.EchoInfo.Index != 1 || Skills.ActiveSkills.Count > 1);
+        m_btn_all.Node.Active = selection.Count > 1 && Services.HeroService is { ReviveTimes: < 1, LearnAllCount: > 0 } && HaveRoomForAll();
+    }
+
+    /// <summary>Whether the hero could hold all that is offered; of two grown skills, one may use up what the other needs.</summary>
+    private bool HaveRoomForAll()
+    {
+        var fresh = selection.Where(static unit => !unit.IsStore).ToLookup(static unit => unit.Config().Type.HasFlag(SkillGroupType.PASSIVE));
+        var (actives, all) = (Skills.ActiveSkills.Count, Skills.Store.Count);
+        return actives + fresh[false].Count(static unit => unit.Config().Type.HasFlag(SkillGroupType.NORMAL)) <= m_go_skill1.Children.Count
+            && all - actives + fresh[true].Count() <= m_go_skill2.Children.Count
+            && fresh.SelectMany(static kind => kind).Count(static unit => unit.Config().Type.HasFlag(SkillGroupType.HEIGHT)) < 2;
+    }
+
     /// <summary>Returns how well it goes with what the hero has.</summary>
-    private static int ShowOffer(SelectSkillWidget card, SkillGroupUnit unit)
+    private int ShowOffer(SelectSkillWidget card, SkillGroupUnit unit)
     {
         var group = unit.Config();
         var rows = TableManager.Instance.Config.InSkill;
         var skill = rows.Get(group.Group[unit.Next]);
+        tA.show.Add(skill.ID);
         card.Name = skill.Name;
         card.Desc = Describe(skill);
         card.Icon = group.Icon;
@@ -124,26 +168,53 @@ public sealed partial class LandscapeSelectSkillView : UIWindow
             skill.Desc, TextSheet.Common, [.. values.Select(static value => GameUITool.GetColorTagStr("B03A12", $"{value:0.##}"))]);
     }
 
+    /// <summary>An advert may end when the choice is made already.</summary>
     private void ReSelelct()
     {
+        if (isChosen)
+            return;
         EventMgr.Send(BattleEvent.OnHeroReSelect);
-        Services.HeroService.ReselectCount--;
+        Services.HeroService.ReselectCount = Math.Max(0, Services.HeroService.ReselectCount - 1);
+        tA.refreshType = RefreshType.Talent;
         ShowInfo();
+    }
+
+    private void LearnAll()
+    {
+        if (isChosen)
+            return;
+        Services.HeroService.LearnAllCount--;
+        SelectEffect(All);
     }
 
     /// <summary>Lets the player see what he has taken before he gets it.</summary>
     private void SelectEffect(int selectIndex)
     {
+        isChosen = true;
         handler?.Stop();
         m_go_button.Active = false;
         for (var i = 0; i < MAX_SELECT; i++)
-            groupWidgets[i].Select(i == selectIndex);
+            groupWidgets[i].Select(selectIndex == All || i == selectIndex);
         PlaySound($"Battle/{SoundRes.Sound_Select_Skill}");
         m_canvas!.After(SecondsToShowChoice, () =>
         {
-            Skills.Learn(selection[selectIndex]);
+            // The service keeps one list of offers, which it may fill anew.
+            SkillGroupUnit[] taken = selectIndex == All ? [.. selection] : [selection[selectIndex]];
+            tA.select = selectIndex == All ? All : taken[0].Config().Group[taken[0].Next];
+            Array.ForEach(taken, Skills.Learn);
+            Report();
             Leave();
         });
+    }
+
+    private void Report()
+    {
+        var run = Services.OutSideAttributeInfo;
+        TAMgr.Track(TAEventName.card_select,
+            (TAPropertyName.fight_id, run.FightId), (TAPropertyName.skill_show, tA.show), (TAPropertyName.skill_select, tA.select),
+            (TAPropertyName.hero_level, tA.level), (TAPropertyName.combat_time, tA.time), (TAPropertyName.reload_type, $"{tA.refreshType}"),
+            (TAPropertyName.map_id, Services.MapService.Config.ID), (TAPropertyName.battle_type, GameBattleSetting.Instance.SceneCfg.MapFlag),
+            (TAPropertyName.battle_mode, run.EchoInfo.Tag), (TAPropertyName.chapter_id, run.EchoInfo.Index));
     }
 
     /// <summary>Another pick may follow at once, in this same window.</summary>
@@ -151,5 +222,17 @@ public sealed partial class LandscapeSelectSkillView : UIWindow
     {
         Show(false);
         EventMgr.Send(BattleEvent.PopProcedure);
+    }
+
+    private enum RefreshType { None, Talent }
+
+    /// <summary>What is reported of a pick.</summary>
+    private sealed class TAData
+    {
+        public List<int> show { get; } = [];
+        public int select { get; set; }
+        public int level { get; init; }
+        public int time { get; init; }
+        public RefreshType refreshType { get; set; }
     }
 }
