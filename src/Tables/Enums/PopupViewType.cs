@@ -4,7 +4,6 @@ namespace GameConfig.Enum;
 public enum PopupViewType
 {
     SignInView = 1,
-    [Unused]
     ResumeBattleView = 2,
     RecruitsReportView = 3,
     LimitedTimeGiftView = 4,

@@ -73,8 +73,11 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
 
     private static Guide[] StepsOf(int group) => [.. Rows.DataList.Where(row => row.Group == group).OrderBy(static row => row.ID)];
 
-    private static void Report(int group, string how, params ReadOnlySpan<(TAPropertyName, object)> more) => TAMgr.Track(TAEventName.guide_completed,
-        [(TAPropertyName.guide_group_id, group), (TAPropertyName.guide_complete_type, how), (TAPropertyName.guide_step, group == BattleGroup ? "局内" : "系统"), .. more]);
+    private static void Report(int group, string how, params ReadOnlySpan<(TAPropertyName, object)> more)
+    {
+        var place = group == BattleGroup ? "局内" : "系统"; // not shown
+        TAMgr.Track(TAEventName.guide_completed, [(TAPropertyName.guide_group_id, group), (TAPropertyName.guide_complete_type, how), (TAPropertyName.guide_step, place), .. more]);
+    }
 
     /// <summary>The first steps of the groups that this kind of news can begin.</summary>
     private IEnumerable<Guide> Waiting(GuideTriggerType trigger) => Rows.DataList

@@ -33,6 +33,8 @@ public sealed partial class LandscapeSetupView : DialogView
         m_btn_Exit.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeCommonOkCancelView>(
             static question => question.ShowOkCancel(LocalizationMgr.Instance.GetText("要离开游戏吗？", TextSheet.UI), static () => GameRun.Host.Quit())));
         m_btn_Copy.Clicked.Add(static () => GameRun.Host.Clipboard = $"{PlayerUid}");
+        m_btn_GM.Node.Active = DeveloperTools.IsOn;
+        m_btn_GM.Clicked.Add(static () => UIManager.Instance.ShowWindow<GMCheatView>());
         BindAddress(m_btn_Feedback, UrlDefine.Feedback);
         BindAddress(m_btn_Terms, UrlDefine.Terms);
         BindAddress(m_btn_Privacy, UrlDefine.Privacy);

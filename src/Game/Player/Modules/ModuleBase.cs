@@ -80,4 +80,12 @@ public abstract class ModuleBase<TData> : ModuleBase where TData : class, IModul
     protected TData data { get; private set; } = new();
 
     public override void InitData() => baseData = data = GetLocalData<TData>();
+
+    /// <summary>Forgets the record, as if the player had just begun.</summary>
+    public void BeginAnew()
+    {
+        SettingComponent.Instance.RemoveSetting(saveField);
+        InitData();
+        SetDirty();
+    }
 }

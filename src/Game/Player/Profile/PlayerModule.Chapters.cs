@@ -64,6 +64,9 @@ public sealed partial class PlayerModule
         GameEventMgr.Instance.Send(LobbyEventDefine.UnlcokChapterAddEvent);
     }
 
+    /// <summary>For developers: the main line begins anew.</summary>
+    public void GM_ClearChapter() => (data.Chapter, data.UnLockChapter, data.SurvivalTime) = (1, 1, 0);
+
     /// <summary>The handicaps of a chapter's task battle.</summary>
     public static int[] GetChapterTaskEntry(int chapterId) => ChapterRows[chapterId].TaskEntry;
 

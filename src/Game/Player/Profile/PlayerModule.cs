@@ -127,6 +127,13 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
         TellOfProfile();
     }
 
+    /// <summary>For developers: the new levels bring nothing.</summary>
+    public void AddLevel(int levels)
+    {
+        Level.Add(levels, ChangeReason.Normal);
+        GameEventMgr.Instance.Send(LobbyEventDefine.PlayLvUpEvent);
+    }
+
     public void SendOpeningProp() => GameDataManager.Instance.AddProp(TableManager.Instance.Config.TbNewPlayer.DataList[0].FreeProp);
 
     /// <summary>Celebrates a level that the player has not been shown yet.</summary>
