@@ -26,6 +26,43 @@ public sealed partial class GameEventMgr
 
     public void RemoveEventListener<T1, T2, T3, T4, T5>(EventId<T1, T2, T3, T4, T5> id, Action<T1, T2, T3, T4, T5>? action) => Events.RemoveEventListener(id.Id, action);
 
+    /// <summary>Hears an event until the answer is called.</summary>
+    public Action Listen(EventId id, Action action)
+    {
+        AddEventListener(id, action);
+        return () => RemoveEventListener(id, action);
+    }
+
+    public Action Listen<T>(EventId<T> id, Action<T> action)
+    {
+        AddEventListener(id, action);
+        return () => RemoveEventListener(id, action);
+    }
+
+    public Action Listen<T1, T2>(EventId<T1, T2> id, Action<T1, T2> action)
+    {
+        AddEventListener(id, action);
+        return () => RemoveEventListener(id, action);
+    }
+
+    public Action Listen<T1, T2, T3>(EventId<T1, T2, T3> id, Action<T1, T2, T3> action)
+    {
+        AddEventListener(id, action);
+        return () => RemoveEventListener(id, action);
+    }
+
+    public Action Listen<T1, T2, T3, T4>(EventId<T1, T2, T3, T4> id, Action<T1, T2, T3, T4> action)
+    {
+        AddEventListener(id, action);
+        return () => RemoveEventListener(id, action);
+    }
+
+    public Action Listen<T1, T2, T3, T4, T5>(EventId<T1, T2, T3, T4, T5> id, Action<T1, T2, T3, T4, T5> action)
+    {
+        AddEventListener(id, action);
+        return () => RemoveEventListener(id, action);
+    }
+
     public void Send(EventId id) => Events.Send(id.Id);
 
     public void Send<T>(EventId<T> id, T info) => Events.Send(id.Id, info);

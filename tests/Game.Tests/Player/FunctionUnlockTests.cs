@@ -15,7 +15,7 @@ public sealed class FunctionUnlockTests : PlayerFixture
         _ = Functions;
         GameEventMgr.Instance.AddEventListener<int>(LobbyEventDefine.FunctionUnlockEvent, opened.Add);
         Assert.Equal((false, false), (Functions.TryUnlock(Type.Hero), Functions.IsAction(Type.Hero)));
-        Assert.NotEqual("", Functions.GetCantLockMsg(Type.Hero));
+        Assert.Contains("1", Functions.GetCantLockMsg(Type.Hero));
         Player.AreaChapterModule.Record(new() { EchoInfo = new() { Index = 1 }, Pass = true });
         Assert.Single(opened, (int)Type.Hero);
         Assert.Equal((true, ""), (Functions.IsAction(Type.Hero), Functions.GetCantLockMsg(Type.Hero)));
@@ -23,5 +23,20 @@ public sealed class FunctionUnlockTests : PlayerFixture
         Assert.True(Functions.IsUnlocked(Type.Hero));
         Functions.SetOverDue(Type.Hero);
         Assert.False(Functions.IsAction(Type.Hero));
+    }
+
+    [Theory]
+    [InlineData("[[1, 2], [3]]", "[[10, 5], [0]]", true, "")]
+    [InlineData("[[1, 2], [3]]", "[[1, 5], [20]]", false, "4")]
+    [InlineData("[[4]]", "[[3]]", false, "180")]
+    [InlineData("[[5]]", "[[1]]", true, "")]
+    [InlineData("[[1, 2]]", "[[1]]", false, "")]
+    [InlineData("[]", "[]", false, "")]
+    public void One_group_of_conditions_must_hold_as_a_whole(string kinds, string numbers, bool isOpen, string goal)
+    {
+        AddRow("TbFunctionUnlock", $$"""{ "ID": 1099, "Tpye": {{kinds}}, "Parameter": {{numbers}} }""", like: 1037);
+        Assert.Equal(isOpen, Functions.IsCanUnlock((Type)1099));
+        if (!isOpen)
+            Assert.Contains(goal, Functions.GetCantLockMsg((Type)1099));
     }
 }

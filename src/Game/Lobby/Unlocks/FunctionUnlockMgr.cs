@@ -14,6 +14,8 @@ public sealed partial class FunctionUnlockMgr : VexaSingleton<FunctionUnlockMgr>
     /// <summary>What a condition asks for.</summary>
     public enum FunctionUnlockType { PlayLv = 1, UnLockChapter = 2, EquipmentCount = 3, LiveTime = 4, Road = 5 }
 
+    private const int SecondsAMinute = 60;
+
     private static Table<int, FunctionUnlock> Rows => TableManager.Instance.Config.TbFunctionUnlock;
 
     private static DataMgr Records => DataMgr.Instance;
@@ -64,15 +66,25 @@ public sealed partial class FunctionUnlockMgr : VexaSingleton<FunctionUnlockMgr>
     public bool IsAction(FunctionType type) => IsUnlocked(type) && !IsOverdue(type) && Rows.GetOrDefault((int)type) is { ShowEnter: true };
 
     /// <summary>Whether one group of a function's conditions holds as a whole.</summary>
-    public bool IsCanUnlock(FunctionType type) => Rows.GetOrDefault((int)type) is { } row
-        && Conditions(row).Any(static group => group.All(static condition => IsCanUnlock(condition.Type, condition.Number)));
+    public bool IsCanUnlock(FunctionType type)
+    {
+        if (Rows.GetOrDefault((int)type) is not { } row)
+            return false;
+        if (!row.Tpye.Select(static kinds => kinds.Length).SequenceEqual(row.Parameter.Select(static numbers => numbers.Length)))
+        {
+            Log.Error($"功能Id:{row.ID} 解锁条件和参数个数不匹配");
+            return false;
+        }
+        return Conditions(row).Any(static group => group.All(static condition => IsCanUnlock(condition.Type, condition.Number)));
+    }
 
     public static bool IsCanUnlock(FunctionUnlockType type, double number) => type switch
     {
         FunctionUnlockType.PlayLv => number <= Player.PlayerModule.Level.Value,
         FunctionUnlockType.UnLockChapter => number <= Player.AreaChapterModule.GetUnLockChapterId(),
         FunctionUnlockType.EquipmentCount => number <= Player.EquipmentAndBagModule.EquipmentInfoDic.Count,
-        FunctionUnlockType.LiveTime => number * 60 <= Player.PlayerModule.GetSurvivalTime(),
+        FunctionUnlockType.LiveTime => number * SecondsAMinute <= Player.PlayerModule.GetSurvivalTime(),
+        FunctionUnlockType.Road => number <= Player.RoadModule.GetUnlockPassMaxId(),
         _ => false,
     };
 
@@ -83,16 +95,16 @@ public sealed partial class FunctionUnlockMgr : VexaSingleton<FunctionUnlockMgr>
             return "";
         var (missing, number) = Conditions(row).SelectMany(static group => group)
             .FirstOrDefault(static condition => !IsCanUnlock(condition.Type, condition.Number));
-        var text = missing switch
+        var (text, goal) = missing switch
         {
-            FunctionUnlockType.PlayLv => "玩家等级达到{0}级解锁",
-            FunctionUnlockType.UnLockChapter => "通关主线关卡第{0}关后解锁",
-            FunctionUnlockType.EquipmentCount => "拥有{0}件装备后解锁",
-            FunctionUnlockType.LiveTime => "存活时间{0}秒解锁",
-            FunctionUnlockType.Road => "开启成长之路{0}阶解锁",
-            _ => "",
+            FunctionUnlockType.PlayLv => ("玩家等级达到{0}级解锁", number),
+            FunctionUnlockType.UnLockChapter => ("通关主线关卡第{0}关后解锁", ChapterBefore(number)),
+            FunctionUnlockType.EquipmentCount => ("拥有{0}件装备后解锁", number),
+            FunctionUnlockType.LiveTime => ("存活时间{0}秒解锁", number * SecondsAMinute),
+            FunctionUnlockType.Road => ("开启成长之路{0}阶解锁", number),
+            _ => ("", number),
         };
-        return LocalizationMgr.Instance.GetTextFormat(text, TextSheet.UI, number);
+        return LocalizationMgr.Instance.GetTextFormat(text, TextSheet.UI, goal);
     }
 
     protected override void Init()
@@ -105,6 +117,10 @@ public sealed partial class FunctionUnlockMgr : VexaSingleton<FunctionUnlockMgr>
 
         void Open(EventId news, FunctionUnlockType type) => GameEventMgr.Instance.AddEventListener(news, () => AutoLock(type));
     }
+
+    /// <summary>Conditions name the chapter that comes next; the player hears of the one to pass.</summary>
+    private static double ChapterBefore(double next) =>
+        TableManager.Instance.Config.TbAreaChapter.DataList.LastOrDefault(row => row.ID < next)?.ID ?? 0;
 
     private static IEnumerable<IEnumerable<(FunctionUnlockType Type, double Number)>> Conditions(FunctionUnlock row) =>
         row.Tpye.Zip(row.Parameter, static (types, numbers) => types.Zip(numbers, static (type, number) => ((FunctionUnlockType)type, number)));

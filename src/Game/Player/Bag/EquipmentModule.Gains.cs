@@ -13,7 +13,7 @@ public sealed partial class EquipmentModule
     public ChangeReason curReason { get; set; }
 
     public override void Init() =>
-        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.PlayerOnCurrencyChangeEvent, OnPropChange);
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.PlayerOnCurrencyChangeEvent, OnPropChange));
 
     /// <summary>Items that came in for that reason, and how many of each.</summary>
     public Dictionary<int, float> GetCachePropInfoDic() => GainsOf(cachePropInfoDic, curReason);

@@ -33,13 +33,7 @@ public sealed class MagicCardModule : ModuleBase<MagicCardData>
     public override void InitData()
     {
         base.InitData();
-        GameEventMgr.Instance.AddEventListener(BattleEvent.OnBattleMagicCardChange, UpdateActiveCardList);
-    }
-
-    public override void Release()
-    {
-        GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnBattleMagicCardChange, UpdateActiveCardList);
-        base.Release();
+        AtEnd(GameEventMgr.Instance.Listen(BattleEvent.OnBattleMagicCardChange, UpdateActiveCardList));
     }
 
     /// <summary>Adds a card to the collection; false when it is there already or doesn't exist.</summary>
@@ -73,12 +67,11 @@ public sealed class MagicCardModule : ModuleBase<MagicCardData>
             return false;
         }
         var price = Rows.TbMagicCardList[id].UpStarMaterial[card.star];
-        if (!GameDataManager.Instance.EnoughProp(price.PropID, price.Count))
+        if (!GameDataManager.Instance.CostProp(price.PropID, price.Count))
         {
             GameDataManager.ShowMessageTip("材料不足");
             return false;
         }
-        GameDataManager.Instance.CostProp(price.PropID, price.Count);
         card.star++;
         SetDirty();
         return true;

@@ -92,17 +92,12 @@ public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>,
     /// <summary>The entry that a star brings into battle; 0 for none.</summary>
     protected virtual int EntryOf(TStar row) => 0;
 
-    /// <summary>All or nothing.</summary>
     private static bool Pay(PropInfo[] price)
     {
-        if (!Array.TrueForAll(price, static item => GameDataManager.Instance.EnoughProp(item.PropID, item.Count)))
-        {
-            GameDataManager.ShowMessageTip(Lacking);
-            return false;
-        }
-        foreach (var item in price)
-            GameDataManager.Instance.CostProp(item.PropID, item.Count);
-        return true;
+        if (GameDataManager.Instance.CostProp(price))
+            return true;
+        GameDataManager.ShowMessageTip(Lacking);
+        return false;
     }
 
     private ModuleAttributeInfo Of(TStar row)

@@ -29,6 +29,7 @@ public enum PropDefine
 
     /// <summary>Battle coins as a reward of the lobby.</summary>
     BattleCoinHandful = 2001007,
+
     /// <summary>Points of the present season.</summary>
     SeasonCoin = 2006004,
     HeroStar = 4001999,

@@ -32,18 +32,11 @@ public sealed class GrowthFundViewModule : ModuleBase<GrowthFundModuleData>
 
     public override void Init()
     {
-        GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess);
-        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.UnlcokChapterAddEvent, UpdateRedState);
+        AtEnd(GameEventMgr.Instance.Listen(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UnlcokChapterAddEvent, UpdateRedState));
     }
 
     public override void StartLogic() => UpdateRedState();
-
-    public override void Release()
-    {
-        GameEventMgr.Instance.RemoveEventListener(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess);
-        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.UnlcokChapterAddEvent, UpdateRedState);
-        base.Release();
-    }
 
     public static GrowthFund[] GetCfgList(GrowthFundType fund) => [.. Rows.DataList.Where(row => row.Type == (int)fund)];
 

@@ -14,8 +14,8 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
 
     public override void Init()
     {
-        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.PropChange, OnPropChange);
-        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.UnlcokChapterAddEvent, SetDirty);
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.PropChange, OnPropChange));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UnlcokChapterAddEvent, SetDirty));
     }
 
     public override void InitData()

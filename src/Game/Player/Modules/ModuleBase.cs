@@ -7,6 +7,7 @@ namespace Vexa.Game.Player;
 /// <summary>A part of what a player has: loaded from his save at the start, and written back whenever it has changed.</summary>
 public abstract class ModuleBase : CManager.Base
 {
+    private readonly List<Action> ends = [];
     private bool dirty;
 
     protected ModuleBase()
@@ -51,9 +52,14 @@ public abstract class ModuleBase : CManager.Base
         // At the end of a run the frame and the save are gone already.
         if (!GameRun.IsRunning)
             return;
+        ends.ForEach(static end => end());
+        ends.Clear();
         FrameUtility.RemoveLateUpdateListener(OnLateUpdate);
         Save2Local();
     }
+
+    /// <summary>Names what ends with the module: its listening, its timers.</summary>
+    protected void AtEnd(Action end) => ends.Add(end);
 
     /// <summary>The saved record, or that of a new player.</summary>
     protected T GetLocalData<T>() where T : class, IModuleData, new()

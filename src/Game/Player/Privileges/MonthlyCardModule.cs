@@ -32,18 +32,11 @@ public sealed partial class MonthlyCardModule : ModuleBase<MonthlyCardModuleData
 
     public override void Init()
     {
-        GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess);
-        GameEventMgr.Instance.AddEventListener(ModuleEvent.NextDayTrigger, OnNextDay);
+        AtEnd(GameEventMgr.Instance.Listen(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess));
+        AtEnd(GameEventMgr.Instance.Listen(ModuleEvent.NextDayTrigger, OnNextDay));
     }
 
     public override void StartLogic() => UpdateRedState();
-
-    public override void Release()
-    {
-        GameEventMgr.Instance.RemoveEventListener(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess);
-        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.NextDayTrigger, OnNextDay);
-        base.Release();
-    }
 
     public static MonthlyCardCfg GetCfg(MonthlyCardType card) => TableManager.Instance.Config.TbMonthlyCard[(int)card];
 

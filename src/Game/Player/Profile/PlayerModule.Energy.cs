@@ -27,19 +27,12 @@ public sealed partial class PlayerModule
 
     public void RemoveEnegryTimerListener(ReplyEnegryTimeChange listener) => OnEnegryTimeChange -= listener;
 
-    public override void Release()
-    {
-        if (EnegryTimerRunning && GameRun.IsRunning)
-            TimerMgr.Instance.RemoveTimer(ReplyEnegryTimer);
-        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.MonthlyCardStateChangeEvent, WatchEnergy);
-        base.Release();
-    }
-
     private void StartReplyEnegry()
     {
         ReplyEnegry();
         Enegry.AddChangeListener(OnEnegryChange);
-        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.MonthlyCardStateChangeEvent, WatchEnergy);
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.MonthlyCardStateChangeEvent, WatchEnergy));
+        AtEnd(() => TimerMgr.Instance.RemoveTimer(ReplyEnegryTimer));
         if (!EnegryReplyLimit)
             StartTimer();
     }

@@ -31,18 +31,12 @@ public sealed class SeasonModule : ModuleBase<SeasonData>
 
     public SeasonData seasonData => data;
 
-    public override void Init() => GameEventMgr.Instance.AddEventListener(LobbyEventDefine.PropChange, OnPropChange);
+    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.PropChange, OnPropChange));
 
     public override void InitData()
     {
         base.InitData();
         RefreshDay();
-    }
-
-    public override void Release()
-    {
-        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.PropChange, OnPropChange);
-        base.Release();
     }
 
     public bool IsOpen() => Running?.Step == data.idx;

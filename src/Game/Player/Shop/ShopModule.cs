@@ -41,10 +41,10 @@ public sealed class ShopModule : ModuleBase<ShopData>
 
     public override void Init()
     {
-        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState);
-        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.FunctionUnlockEvent, OnUnlock);
-        GameEventMgr.Instance.AddEventListener(ModuleEvent.NextDayTrigger, OnNextDay);
-        GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess);
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.FunctionUnlockEvent, OnUnlock));
+        AtEnd(GameEventMgr.Instance.Listen(ModuleEvent.NextDayTrigger, OnNextDay));
+        AtEnd(GameEventMgr.Instance.Listen(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess));
     }
 
     public override void InitData()
@@ -54,15 +54,6 @@ public sealed class ShopModule : ModuleBase<ShopData>
     }
 
     public override void StartLogic() => UpdateRedState();
-
-    public override void Release()
-    {
-        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState);
-        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.FunctionUnlockEvent, OnUnlock);
-        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.NextDayTrigger, OnNextDay);
-        GameEventMgr.Instance.RemoveEventListener(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess);
-        base.Release();
-    }
 
     private T AddPart<T>() where T : ShopModulePartBase, new()
     {

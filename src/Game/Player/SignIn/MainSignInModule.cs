@@ -27,18 +27,11 @@ public sealed class MainSignInModule : ModuleBase<SingInData>
 
     public override void Init()
     {
-        GameEventMgr.Instance.AddEventListener(ModuleEvent.NextDayTrigger, NextDay);
-        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState);
+        AtEnd(GameEventMgr.Instance.Listen(ModuleEvent.NextDayTrigger, NextDay));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState));
     }
 
     public override void StartLogic() => UpdateRedState();
-
-    public override void Release()
-    {
-        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.NextDayTrigger, NextDay);
-        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState);
-        base.Release();
-    }
 
     /// <summary>Days collected in a whole life.</summary>
     public int GetSinginDay() => data.SingInDay;

@@ -29,20 +29,13 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
 
     public override void Init()
     {
-        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.PropChange, OnPropChange);
-        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.PlayLvUpEvent, UpdateRedState);
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.PropChange, OnPropChange));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.PlayLvUpEvent, UpdateRedState));
     }
 
     public override void StartLogic() => UpdateRedState();
 
     public override void UpdateValue() => UpdateRedState();
-
-    public override void Release()
-    {
-        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.PropChange, OnPropChange);
-        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.PlayLvUpEvent, UpdateRedState);
-        base.Release();
-    }
 
     public int GetBaseTalentLevel() => Math.Clamp(data.BaseLalentLevel, 0, GetMaxConfigLevel);
 

@@ -13,9 +13,8 @@ public sealed class TaskModule : ModuleBase<TaskModuleData>
 {
     private readonly OrderedDictionary<int, TaskGroupDetail> groupDetailDic = [];
     private readonly List<int> dirtyGroupIdList = [];
-    private int timer = -1;
 
-    public override void Init() => GameEventMgr.Instance.AddEventListener(LobbyEventDefine.FunctionUnlockEvent, OnUnlock);
+    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.FunctionUnlockEvent, OnUnlock));
 
     public override void InitData()
     {
@@ -28,16 +27,9 @@ public sealed class TaskModule : ModuleBase<TaskModuleData>
         foreach (var field in Enum.GetValues<DataFieldName>())
             GameDataManager.Instance.DataFieldModule.AddChangeListener(field, (value, old, _) => OnDataFieldChange(field, value, old));
         GetGroupDetail();
-        timer = TimerMgr.Instance.AddTimer(_ => GetGroupDetail(), 1, isLoop: true);
+        var timer = TimerMgr.Instance.AddTimer(_ => GetGroupDetail(), 1, isLoop: true);
+        AtEnd(() => TimerMgr.Instance.RemoveTimer(timer));
         SetDirty();
-    }
-
-    public override void Release()
-    {
-        if (GameRun.IsRunning)
-            TimerMgr.Instance.RemoveTimer(timer);
-        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.FunctionUnlockEvent, OnUnlock);
-        base.Release();
     }
 
     /// <summary>None while a group is closed to the player.</summary>

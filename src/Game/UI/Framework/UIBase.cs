@@ -31,41 +31,17 @@ public abstract class UIBase : CManager.Base
     private protected bool HasNode => m_go.Exists();
 
     /// <summary>Hears an event until this object is destroyed.</summary>
-    public void AddUIEvent(EventId eventId, Action callback)
-    {
-        EventMgr.AddEventListener(eventId, callback);
-        m_eventTable.Add(() => EventMgr.RemoveEventListener(eventId, callback));
-    }
+    public void AddUIEvent(EventId eventId, Action callback) => m_eventTable.Add(EventMgr.Listen(eventId, callback));
 
-    public void AddUIEvent<T>(EventId<T> eventId, Action<T> callback)
-    {
-        EventMgr.AddEventListener(eventId, callback);
-        m_eventTable.Add(() => EventMgr.RemoveEventListener(eventId, callback));
-    }
+    public void AddUIEvent<T>(EventId<T> eventId, Action<T> callback) => m_eventTable.Add(EventMgr.Listen(eventId, callback));
 
-    public void AddUIEvent<T1, T2>(EventId<T1, T2> eventId, Action<T1, T2> callback)
-    {
-        EventMgr.AddEventListener(eventId, callback);
-        m_eventTable.Add(() => EventMgr.RemoveEventListener(eventId, callback));
-    }
+    public void AddUIEvent<T1, T2>(EventId<T1, T2> eventId, Action<T1, T2> callback) => m_eventTable.Add(EventMgr.Listen(eventId, callback));
 
-    public void AddUIEvent<T1, T2, T3>(EventId<T1, T2, T3> eventId, Action<T1, T2, T3> callback)
-    {
-        EventMgr.AddEventListener(eventId, callback);
-        m_eventTable.Add(() => EventMgr.RemoveEventListener(eventId, callback));
-    }
+    public void AddUIEvent<T1, T2, T3>(EventId<T1, T2, T3> eventId, Action<T1, T2, T3> callback) => m_eventTable.Add(EventMgr.Listen(eventId, callback));
 
-    public void AddUIEvent<T1, T2, T3, T4>(EventId<T1, T2, T3, T4> eventId, Action<T1, T2, T3, T4> callback)
-    {
-        EventMgr.AddEventListener(eventId, callback);
-        m_eventTable.Add(() => EventMgr.RemoveEventListener(eventId, callback));
-    }
+    public void AddUIEvent<T1, T2, T3, T4>(EventId<T1, T2, T3, T4> eventId, Action<T1, T2, T3, T4> callback) => m_eventTable.Add(EventMgr.Listen(eventId, callback));
 
-    public void AddUIEvent<T1, T2, T3, T4, T5>(EventId<T1, T2, T3, T4, T5> eventId, Action<T1, T2, T3, T4, T5> callback)
-    {
-        EventMgr.AddEventListener(eventId, callback);
-        m_eventTable.Add(() => EventMgr.RemoveEventListener(eventId, callback));
-    }
+    public void AddUIEvent<T1, T2, T3, T4, T5>(EventId<T1, T2, T3, T4, T5> eventId, Action<T1, T2, T3, T4, T5> callback) => m_eventTable.Add(EventMgr.Listen(eventId, callback));
 
     public void AddUIEvent(Signal signal, Action callback)
     {
