@@ -24,7 +24,7 @@ internal static partial class SavedPlayers
         using var file = typeof(SavedPlayers).Assembly.GetManifestResourceStream($"Players/{player}.json")
             ?? throw new ArgumentException($"There is no content/Players/{player}.json.");
         using var reader = new JsonTextReader(new StreamReader(file)) { DateParseHandling = DateParseHandling.None };
-        return JObject.Load(reader).Properties().ToDictionary(
+        return JObject.Load(reader, new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error }).Properties().ToDictionary(
             static record => record.Name.EndsWith("Module", StringComparison.Ordinal) ? "ModuleData_" + record.Name : record.Name,
             record => Unfold(record.Value, now).ToString(Formatting.None));
     }

@@ -173,6 +173,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     private void OnUploaded(bool isDone)
     {
         State = ArchiveState.Working;
+        TAMgr.Track(TAEventName.archive_server, (TAPropertyName.reason, isDone ? "SaveSuccess" : "SaveFailed"));
         if (isDone)
         {
             Log.Warning("数据上传成功 !!!!!!!!");
@@ -211,6 +212,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
                 return;
             default:
                 Log.Warning("Load Archive From Server ... Failed !!!!!!!!");
+                TAMgr.Track(TAEventName.archive_server, (TAPropertyName.reason, "GetFailed"));
                 OnGetArchiveFailed();
                 return;
         }

@@ -66,9 +66,9 @@ public sealed class LoginManager : VexaSingleton<LoginManager>
         GameRun.Host.Preferences.Set("UID", playerUid);
         GameRun.Host.Secrets.Set("Token", token);
         GameEventMgr.Instance.Send(LoginPayDefine.OnLoginSuccess);
-        TAMgr.Track(TAEventName.login, (TAPropertyName.player_id, playerUid));
         var isNew = (bool?)answer["isCreate"] ?? false;
         Log.Warning("Create : {0}", isNew);
+        TAMgr.Track(TAEventName.register, (TAPropertyName.uid_create, isNew), (TAPropertyName.uid_create_time, DateTime.Now), (TAPropertyName.player_id, playerUid));
         if (isNew)
             AdjustManager.Instance.TrackSimpleEvent("register");
         isLoginToPlatform = true;

@@ -1,3 +1,4 @@
+using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Online;
@@ -25,6 +26,8 @@ public sealed class PurchaseTests : PlayerFixture
 
     private static int Keys => Player.GetPropCount(Key);
 
+    private static float Spent(DataFieldName field) => Player.DataFieldModule.GetDataField(field);
+
     [Fact]
     public void An_order_is_granted_once_however_often_it_is_reported()
     {
@@ -34,6 +37,7 @@ public sealed class PurchaseTests : PlayerFixture
         store.Paid.Raise(new StoreOrder("a", $"sku{Shop}"));
         store.Paid.Raise(new StoreOrder("b", $"sku{Shop}"));
         Assert.Equal((had + 10, "a a b"), (Keys, string.Join(' ', store.Finished)));
+        Assert.Equal((2, 2 * PayMgr.GetPriceByShopID(Shop)), (Spent(DataFieldName.Recharge), Spent(DataFieldName.RechargeTotal)));
         foreach (var (save, keys) in new[] { (before, had + 5), (Save(), had + 10) })
         {
             Restart(save);

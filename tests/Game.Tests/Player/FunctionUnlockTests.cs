@@ -34,7 +34,7 @@ public sealed class FunctionUnlockTests : PlayerFixture
     [InlineData("[]", "[]", false, "")]
     public void One_group_of_conditions_must_hold_as_a_whole(string kinds, string numbers, bool isOpen, string goal)
     {
-        AddRow("TbFunctionUnlock", $$"""{ "ID": 1099, "Tpye": {{kinds}}, "Parameter": {{numbers}} }""", like: 1037);
+        AddRow("TbFunctionUnlock", $$"""{ "ID": 1099, "Tpye": {{kinds}}, "parameter": {{numbers}} }""", like: 1037);
         Assert.Equal(isOpen, Functions.IsCanUnlock((Type)1099));
         if (!isOpen)
             Assert.Contains(goal, Functions.GetCantLockMsg((Type)1099));

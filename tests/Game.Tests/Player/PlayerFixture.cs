@@ -84,7 +84,7 @@ public abstract class PlayerFixture : IDisposable
         foreach (var (_, row, like) in news)
         {
             var made = (JObject?)rows.FirstOrDefault(known => (int?)known["ID"] == like)?.DeepClone() ?? [];
-            made.Merge(JObject.Parse(row));
+            made.Merge(JObject.Parse(row), new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
             rows.Add(made);
         }
         return rows.ToString();

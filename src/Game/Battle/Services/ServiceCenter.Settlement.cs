@@ -1,4 +1,7 @@
+using GameConfig.Enum;
 using Vexa.Game.Flow;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
 
 namespace Vexa.Game.Battle.Services;
 
@@ -15,6 +18,22 @@ public sealed partial class ServiceCenter
         MonsterKills = StatisticsService.MonsterKills,
         BossKills = StatisticsService.BossKills,
         IsQuit = isQuit,
+        TaData = StatisticsService.Report() with
+        {
+            FightId = OutSideAttributeInfo.FightId, MaxLv = HeroService.Level, MysteryBox = HeroService.SkillBuffs, HeroInfo = GameDataManager.Instance.HeroModule.GetCurrentHeroInfo(),
+            AllActiveSkill = Held(SkillGroupService.ActiveSkills), AllPssiveSkill = Held(SkillGroupService.PassiveSkills),
+            PickActiveSkills = Offered(SkillGroupType.NORMAL), PickPassiveSkills = Offered(SkillGroupType.PASSIVE),
+        },
         TaskInfo = [.. Enumerable.Range(0, TasksOfAChapter).Select(place => TaskService.TaskList.ElementAtOrDefault(place)?.IsFinish == true)],
     };
+
+    private static TAStructDefine.SkillInfo[] Held(List<SkillGroupUnit> skills) =>
+        [.. skills.Select(static skill => new TAStructDefine.SkillInfo(skill.GetSkillID(), skill.GetSkillCfg().Level))];
+
+    private TAStructDefine.PickSkill[] Offered(SkillGroupType type) =>
+    [
+        .. from skill in SkillGroupService.SkillGroupPool
+           where skill.ShowTimes > 0 && skill.Config().Type.HasFlag(type)
+           select new TAStructDefine.PickSkill(skill.GroupID, skill.ShowTimes, skill.PickTimes),
+    ];
 }

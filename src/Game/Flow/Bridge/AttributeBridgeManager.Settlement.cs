@@ -27,7 +27,7 @@ public sealed partial class AttributeBridgeManager
             SettingComponent.Instance.SetObject(BattleSettleInfo, settleInfo);
         }
         record?.Record(settleInfo);
-        TAMgr.Track(TAEventName.settlement, (TAPropertyName.chapter_id, settleInfo.EchoInfo.Index), (TAPropertyName.result, settleInfo.Pass), (TAPropertyName.combat_time, settleInfo.SurvivalTime));
+        Report(settleInfo);
         Novice = false;
         ArchiveMgr.Instance.SetDirty(true);
     }

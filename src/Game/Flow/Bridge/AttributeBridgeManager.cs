@@ -18,6 +18,9 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
     public int curMapId { get; set; } = 1;
     public bool Novice { get; set; }
 
+    /// <summary>The chosen battle has not been reported yet.</summary>
+    public bool IsTA { get; set; }
+
     /// <summary>Row of the monster that the hero has turned into; 0 for none.</summary>
     public int transformId { get; set; }
 

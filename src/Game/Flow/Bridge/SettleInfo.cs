@@ -26,6 +26,9 @@ public sealed class SettleInfo
     public int MonsterKills { get; set; }
     public int BossKills { get; set; }
 
+    /// <summary>How it went, for the report.</summary>
+    public TAData TaData { get; set; } = new();
+
     /// <summary>The player gave the battle up; it earns nothing.</summary>
     public bool IsQuit { get; set; }
 

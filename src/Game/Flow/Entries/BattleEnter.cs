@@ -37,6 +37,7 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
             handler.AddListener(this);
             handler.AddListener(view);
             handler.Start();
+            AttributeBridgeManager.Instance.BattleStart();
         });
     }
 

@@ -1,9 +1,10 @@
+using Attribute = GameConfig.Enum.Attribute;
 using GameConfig;
 using GameConfig.External;
 using Vexa.Game.Flow;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
-using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Lobby;
 
@@ -50,6 +51,7 @@ public sealed partial class LandscapeHeroView : UIWindow
         base.OnCreate();
         currentHeroInfoCfg = TableManager.Instance.Config.TbHeroInfo[module.GetCurrentHeroInfo().ID];
         PaintWith(Refresh, module);
+        TAMgr.Track(TAEventName.hero_enter);
     }
 
     protected override void OnDestroy()
@@ -112,7 +114,10 @@ public sealed partial class LandscapeHeroView : UIWindow
         if (isHidden)
             GameDataManager.ShowMessageTip(LocalizationMgr.Instance.GetText("活动解锁", TextSheet.UI));
         else if (hero.ID != HeroId)
+        {
             RefreshAll(hero.ID);
+            TAMgr.Track(TAEventName.hero_preview, (TAPropertyName.hero_id, hero.ID));
+        }
     }
 
     /// <summary>What can be done with this hero now.</summary>

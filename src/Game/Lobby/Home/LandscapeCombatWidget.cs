@@ -1,15 +1,16 @@
 using GameConfig;
 using GameConfig.Chapter;
 using GameConfig.Enum;
+using RedPathType = Vexa.Game.Lobby.RedotMgr.RedPathType;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
-using RedPathType = Vexa.Game.Lobby.RedotMgr.RedPathType;
 
 namespace Vexa.Game.Lobby;
 
@@ -138,6 +139,7 @@ public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenter
     {
         ShowMode();
         PlaySound(IsTaskMode ? "Lobby/Sound_Mode_High" : "Lobby/Sound_Mode_Low");
+        TAMgr.Track(TAEventName.switch_mode, (TAPropertyName.game_mode, IsTaskMode ? "task" : "normal"));
         if (IsTaskMode)
             StartStepRoutine(ShowContextTips());
     }

@@ -22,4 +22,7 @@ public enum TAPropertyName
     challenge_fail, challenge_quit, buff_id, buff_type, buff_quality, task_info, ad_id, ad_positon, ad_type, ad_income, uid_create, resume_battle,
     novice_level, unlock_chapter_time, uid_create_time, country, user_active_days, equip_return, equip_use, times, endless_treasure_type,
     endless_treasure_progress, hero_old_level, hero_new_level, hero_skin_id, card_pool, game_mode, login_rewards, chapter_rewards, defence_level,
+
+    // Used by single reports, outside the common vocabulary.
+    hero_data, passChapter, rank,
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Shop;
@@ -52,7 +53,7 @@ public sealed partial class PayMgr : VexaSingleton<PayMgr>
     /// <summary>The first purchase of a pack of diamonds brings them twice.</summary>
     private void OnPaySuccess(int shopId)
     {
-        TAMgr.Track(TAEventName.payment, (TAPropertyName.payment_id, shopId), (TAPropertyName.pay_amount, GetPriceByShopID(shopId)));
+        Count(shopId, GetPriceByShopID(shopId));
         var (goods, offers) = (Rows[shopId].Props, GameDataManager.Instance.ShopModule.GoldCoinPart);
         if (goods.Length == 0)
             return;
@@ -65,5 +66,30 @@ public sealed partial class PayMgr : VexaSingleton<PayMgr>
         UIManager.Instance.ShowWindow<LandscapePropRewardView>();
     }
 
-    private void OnPayFailed(PurchaseManager.ProductInfo product) => GameDataManager.ShowMessageTip(MessageTip.PayFailed);
+    /// <summary>Remembers what was spent, on which rewards for buyers depend.</summary>
+    private static void Count(int shopId, float price)
+    {
+        var counters = GameDataManager.Instance.DataFieldModule;
+        counters.SetDataField(DataFieldName.LastRecharge, price);
+        counters.SetDataField(DataFieldName.LastRechargeContent, shopId);
+        counters.SetDataFieldOnlyIncrease(DataFieldName.RechargeSingleMax, price);
+        counters.AddDataField(DataFieldName.RechargeTotal, price);
+        counters.AddDataField(DataFieldName.Recharge, 1);
+        TAMgr.Track(TAEventName.payment, (TAPropertyName.payment_id, shopId), (TAPropertyName.pay_amount, price));
+        Attribute("af_purchase", ("ItemName", $"{shopId}"), ("af_purchase_currency", "USD"), ("af_revenue", price.ToString(CultureInfo.InvariantCulture)), ("state", "true"));
+    }
+
+    /// <summary>Tells the service that asks which advert brought a buyer, where there is one.</summary>
+    private static void Attribute(string name, params (string Name, string Value)[] properties)
+    {
+        if (SDKManager.instance is { appsflayer_Enable: true } services)
+            services.sdkAppsFlyer.setEvent(name, properties.Prepend(("SceneName", "shop")).ToDictionary());
+    }
+
+    private void OnPayFailed(PurchaseManager.ProductInfo product)
+    {
+        GameDataManager.ShowMessageTip(MessageTip.PayFailed);
+        TAMgr.Track(TAEventName.payment_fail, (TAPropertyName.product_id, product.productID));
+        Attribute("af_cancel_purchase", ("Currency", "USD"), ("state", "false"));
+    }
 }

@@ -1,4 +1,5 @@
 using GameConfig.Enum;
+using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 
@@ -25,8 +26,10 @@ public sealed partial class EquipmentModule
             return ErrorCode.Equipment_InfoDic_Has_Not_UID;
         if (matCount > 0 && !CostEquipmentProp(matID, matCount))
             return ErrorCode.Equipment_Synthetic_Material_Limit;
+        var used = Array.ConvertAll(UIDs, uid => new TAStructDefine.ItemInfo(EquipmentInfoDic[uid].ID, 1, (int)EquipmentInfoDic[uid].Quality));
         UseUp(UIDs, baseUID);
         var piece = Improve(baseUID, 1);
+        Tell("合成", piece, used); // not shown
         GameDataManager.Instance.AddDataField(DataFieldName.EquipmentSynthetic, 1);
         SynHighestQuality = piece.Quality;
         TellChange(0, EquipmentHelper.GetBackpackTypeByID(piece.ID));
@@ -91,6 +94,7 @@ public sealed partial class EquipmentModule
             CostEquipmentProp(id, count);
         piece = EquipmentInfoDic[UID] = piece with { Level = target };
         SetDirty();
+        Tell("升级", piece, TAHelper.GetItemInfoArray(cost.PropDic)); // not shown
         var counters = GameDataManager.Instance.DataFieldModule;
         counters.AddDataField(DataFieldName.UpgradeEquipment, 1);
         counters.SetDataFieldOnlyIncrease(DataFieldName.HighestEquipmentLevel, target);
@@ -195,5 +199,6 @@ public sealed partial class EquipmentModule
         GameDataManager.Instance.PlayerModule.GoldCoin.Add(cost.GoldCoin, reason);
         foreach (var (id, count) in cost.PropDic)
             AddEquipmentProp(id, count, PropQuality.White, 1, reason);
+        Tell($"{reason}", EquipmentInfoDic[piece.UID], returned: [.. TAHelper.GetItemInfoArray(cost.PropDic), new TAStructDefine.ItemInfo((int)PropDefine.GoldCoin, (int)cost.GoldCoin)]);
     }
 }

@@ -76,10 +76,11 @@ public sealed partial class EquipmentModule : ModuleBase<BagData>
     public int AddEquipment(EquipmentGetParam param, ChangeReason reason)
     {
         var uid = NewUID(param.ID);
-        EquipmentInfoDic.Add(uid, new EquipmentStructInfo(uid, param.ID, param.Level, param.Quality, Chance.Shared.Below(100)));
+        var piece = EquipmentInfoDic[uid] = new EquipmentStructInfo(uid, param.ID, param.Level, param.Quality, Chance.Shared.Below(100));
         AddCacheEquipment(uid, reason);
         CountQuality(param.Quality);
         SetDirty();
+        Tell($"{reason}", piece);
         return uid;
     }
 

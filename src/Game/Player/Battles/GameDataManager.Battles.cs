@@ -46,6 +46,7 @@ public sealed partial class GameDataManager
         (bridge.curType, bridge.curIndex, bridge.curMapId) = (war, index, map);
         bridge.tag = type ?? bridge.tag;
         bridge.diff = dif ?? bridge.diff;
+        bridge.IsTA = true;
         GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Battle);
     }
 

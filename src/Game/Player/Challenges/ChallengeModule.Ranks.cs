@@ -2,6 +2,7 @@ using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Game.Lobby;
+using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 
@@ -33,6 +34,7 @@ public sealed partial class ChallengeModule
         {
             info.CurRank++;
             GameDataManager.Instance.AddDataField(DataFieldName.ChallengeBattlePass, 1);
+            TAMgr.Track(TAMgr.TAType.Challenge, (TAPropertyName.passChapter, chapter), (TAPropertyName.rank, rank));
         }
         SetDirty();
         UpdateRedState();

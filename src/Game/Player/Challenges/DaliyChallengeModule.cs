@@ -95,6 +95,7 @@ public sealed class DaliyChallengeModule : ModuleBase<DaliyChallengeData>, IBatt
         data.BuyItems.Add(id);
         GameDataManager.Instance.AddProp(row.Item.PropID, row.Item.Count, PropQuality.White, ChangeReason.ChallengeShop);
         SetDirty();
+        TAMgr.Track(TAEventName.store_buy, (TAPropertyName.store_type, "DailyChallengeShopBuy"), (TAPropertyName.goods_id, row.Item.PropID), (TAPropertyName.goods_num, row.Item.Count));
         return true;
     }
 }

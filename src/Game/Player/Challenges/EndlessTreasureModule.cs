@@ -1,6 +1,7 @@
 using GameConfig;
 using GameConfig.External;
 using Vexa.Game.Lobby;
+using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 
@@ -26,9 +27,11 @@ public sealed class EndlessTreasureModule : ModuleBase<EndlessTreasureData>
     /// <summary>Gives what a step holds, and leads to the next one.</summary>
     public void GetRewards(int id)
     {
+        var row = TableManager.Instance.Config.TbEndlessTreasure[id];
+        TAMgr.Track(TAEventName.endless_treasure, (TAPropertyName.endless_treasure_type, row.Type), (TAPropertyName.endless_treasure_progress, data.Progress));
         data.Progress++;
         SetDirty();
-        GameDataManager.Instance.AddProp(TableManager.Instance.Config.TbEndlessTreasure[id].Rewards);
+        GameDataManager.Instance.AddProp(row.Rewards);
         RedotMgr.Instance.Track(RedotMgr.RedPathType.EndlessTreasure);
     }
 

@@ -5,6 +5,7 @@ using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
+using Vexa.Game.Online;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Player;
@@ -42,6 +43,7 @@ public sealed partial class GameDataManager
         if (PropCurrencyDic.TryGetValue(propID, out var type))
         {
             PlayerModule.CurrencyDic[type].Add(count, reason);
+            TellOfChange(propID, count, reason);
             return;
         }
         EquipmentAndBagModule.AddEquipmentProp(propID, count, quality, 1, reason);
@@ -80,9 +82,12 @@ public sealed partial class GameDataManager
     {
         if (count < 0)
             return false;
-        return PropCurrencyDic.TryGetValue(id, out var type)
-            ? PlayerModule.CurrencyDic[type].Cost(count, reason)
-            : EquipmentAndBagModule.CostEquipmentProp(id, count);
+        if (!PropCurrencyDic.TryGetValue(id, out var type))
+            return EquipmentAndBagModule.CostEquipmentProp(id, count);
+        if (!PlayerModule.CurrencyDic[type].Cost(count, ChangeReason.Cost))
+            return false;
+        TellOfChange(id, -count, reason);
+        return true;
     }
 
     /// <summary>Takes a whole price of several items, or nothing when one of them is short.</summary>
@@ -100,4 +105,11 @@ public sealed partial class GameDataManager
     public int GetPropCount(int id) => PropCurrencyDic.TryGetValue(id, out var type)
         ? (int)PlayerModule.CurrencyDic[type].Value
         : EquipmentAndBagModule.EquipmentPropDic.GetValueOrDefault(id);
+
+    /// <summary>Coins come by the hundred in a fight: nothing is made up unless somebody listens.</summary>
+    private void TellOfChange(int id, int change, ChangeReason reason)
+    {
+        if (TAMgr.IsHeard)
+            TAMgr.Track(TAEventName.resource_change, (TAPropertyName.reason, $"{reason}"), (TAPropertyName.resource_id, id), (TAPropertyName.change_num, change), (TAPropertyName.change_after, GetPropCount(id)));
+    }
 }

@@ -61,8 +61,8 @@ public sealed partial class HeroModule
         if (!Pay(GetUpgradeLevelCost(GetRealLevelRank(hero))))
             return HeroUpgradeResult.Insufficient1;
         hero.HeroLevel++;
-        TAMgr.Track(TAEventName.hero_upgrade, (TAPropertyName.hero_id, ID), (TAPropertyName.hero_new_level, hero.HeroLevel));
         SetDirty();
+        Tell(hero, "level", hero.HeroLevel);
         GameEventMgr.Instance.Send(LobbyEventDefine.Hero.OnHeroUpgradeLevel);
         return HeroUpgradeResult.Success;
     }
@@ -77,6 +77,7 @@ public sealed partial class HeroModule
             return HeroUpgradeResult.Insufficient1;
         hero.HeroStar++;
         SetDirty();
+        Tell(hero, "star", hero.HeroStar);
         GameEventMgr.Instance.Send(LobbyEventDefine.Hero.OnHeroUpgradeStar);
         return HeroUpgradeResult.Success;
     }
@@ -102,8 +103,12 @@ public sealed partial class HeroModule
         hero.HeroLevel = GetMinLevel(ID);
         SetDirty();
         GameDataManager.Instance.AddProp(refund);
+        Tell(hero, "revert", hero.HeroLevel);
         GameEventMgr.Instance.Send(LobbyEventDefine.Hero.OnHeroLevelRevert);
     }
+
+    private static void Tell(OneHeroData hero, string reason, int reached) =>
+        TAMgr.Track(TAEventName.hero_upgrade, (TAPropertyName.reason, reason), (TAPropertyName.hero_id, hero.ID), (TAPropertyName.hero_level, reached));
 
     private static bool Pay(PropInfo[] price)
     {

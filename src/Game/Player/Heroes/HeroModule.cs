@@ -3,6 +3,7 @@ using GameConfig.Enum;
 using GameConfig.External;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
+using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 
@@ -31,6 +32,9 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
 
     public override void UpdateValue() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.Hero, GetHeroUpGradeEnableNum());
 
+    /// <summary>In the order in which they joined.</summary>
+    public IReadOnlyList<OneHeroData> HeroList => data.HeroList;
+
     public bool HasHero(int ID) => GetHeroInfo(ID) is not null;
 
     public OneHeroData? GetHeroInfo(int ID) => data.HeroList.Find(hero => hero.ID == ID);
@@ -52,6 +56,7 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
             data.CurrentIndex = place;
             GameDataManager.Instance.EquipmentAndBagModule.TakeOffEquipment(BackpackType.Weapons, false);
             SetDirty();
+            TAMgr.Track(TAEventName.hero_select, (TAPropertyName.hero_id, ID));
         }
         if (GetCurrentHeroInfo().equipActiveSkills.Count == 0)
             ResetHeroActiveSkill(ID);
@@ -71,6 +76,7 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
         if (tables.TbHeroSkin[hero.CurrentSkinId].AutoUnlock)
             UnLockSkin(hero.CurrentSkinId);
         SetDirty();
+        TAMgr.Track(TAEventName.hero_unlock, (TAPropertyName.hero_id, ID));
         return true;
     }
 
@@ -82,6 +88,7 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
             return;
         data.SkinList.Add(ID);
         SetDirty();
+        TAMgr.Track(TAEventName.hero_skin_unlock, (TAPropertyName.hero_skin_id, ID));
     }
 
     public void ChoiceSkin(int ID, int skin)

@@ -13,10 +13,8 @@ public sealed partial class GameDataManager
     /// <summary>Counts the time of this run, when it ends.</summary>
     public void EndGame()
     {
-        var minutes = (ServerTimeMgr.Instance.GetNowTime() - PlayerModule.CurLoginTime).TotalMinutes;
-        PlayerModule.PlayTime += minutes;
-        PlayerModule.LastUpgradeTime += minutes;
-        PlayerModule.SetDirty();
+        var minutes = PlayerModule.CountPlayTime();
+        TAMgr.Track(TAEventName.logout, (TAPropertyName.online_time, minutes), (TAPropertyName.add_time, PlayerModule.PlayTime));
     }
 
     private void StartPalyer()
@@ -46,6 +44,7 @@ public sealed partial class GameDataManager
         _lastTime = ServerTimeMgr.Instance.GetNowTime();
         PlayerModule.IsFirstLogin = true;
         AddDataField(DataFieldName.LoginDay, 1);
+        TAMgr.Track(TAEventName.login, (TAPropertyName.add_day, DataFieldModule.GetDataField(DataFieldName.LoginDay)), (TAPropertyName.last_out_time, PlayerModule.GetLastOnlineTime()));
         GameEventMgr.Instance.Send(ModuleEvent.NextDayTrigger);
     }
 }

@@ -38,6 +38,7 @@ public sealed partial class GameDataManager : VexaSingleton<GameDataManager>
     {
         foreach (var module in modules.Values)
             module.StartLogic();
+        TAMgr.Instance.Player = this;
         StartPalyer();
         var bridge = AttributeBridgeManager.Instance;
         bridge.CalculateAttribute(bridge.GetAttributeInfo());

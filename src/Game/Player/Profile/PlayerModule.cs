@@ -13,6 +13,9 @@ namespace Vexa.Game.Player;
 [Module(3)]
 public sealed partial class PlayerModule : ModuleBase<PlayerData>
 {
+    /// <summary>When this run began, or brought the last level.</summary>
+    private DateTime LastUpTime;
+
     public Dictionary<PlayerCurrencyType, PlayerCurrency> CurrencyDic { get; } = [];
 
     public PlayerCurrency Level => CurrencyDic[PlayerCurrencyType.Level];
@@ -30,12 +33,14 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
     public int Frame => data.Frame;
     public int ChangeNameTime => data.ChangeNameTime;
 
-    /// <summary>Minutes played in all.</summary>
-    public double PlayTime { get => data.PlayTime; set => data.PlayTime = value; }
-    public double LastUpgradeTime { get => data.LastUpgradeTime; set => data.LastUpgradeTime = value; }
+    /// <summary>Minutes played in all, up to the last run.</summary>
+    public double PlayTime => data.PlayTime;
 
     /// <summary>When this run loaded the player.</summary>
     public DateTime CurLoginTime { get; private set; }
+
+    /// <summary>When the last chapter was opened.</summary>
+    public DateTime UnlockChapterTime => data.UnlockChapterTime;
 
     /// <summary>From the first look at the calendar on, every save notes when the player was last here.</summary>
     public bool IsUpdateLastOnlineTime { get; set; }
@@ -53,6 +58,9 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
         }
     }
 
+    /// <summary>Minutes played since the last level.</summary>
+    private double MinutesOfLevel => data.LastUpgradeTime + (Now - LastUpTime).TotalMinutes;
+
     private static DataFieldModule Counters => GameDataManager.Instance.DataFieldModule;
 
     private static DateTime Now => ServerTimeMgr.Instance.GetNowTime();
@@ -62,7 +70,7 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
     public override void InitData()
     {
         base.InitData();
-        CurLoginTime = Now;
+        CurLoginTime = LastUpTime = Now;
         if (data.Name.Length == 0)
             data.Name = $"Player{100_000 + Chance.Shared.Below(9_900_000)}";
         AddCurrency(PlayerCurrencyType.Level, data.Level);
@@ -145,6 +153,16 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
         UIManager.Instance.ShowWindow<LandscapeLevelUpView>();
     }
 
+    /// <summary>Counts the time of this run; answers with its minutes.</summary>
+    public double CountPlayTime()
+    {
+        var minutes = (Now - CurLoginTime).TotalMinutes;
+        data.PlayTime += minutes;
+        data.LastUpgradeTime = MinutesOfLevel;
+        SetDirty();
+        return minutes;
+    }
+
     private void TellOfProfile()
     {
         SetDirty();
@@ -173,9 +191,9 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
         GameDataManager.Instance.AddProp(row.PropArray, ChangeReason.LevelUp);
         Level.Add(1, ChangeReason.Normal);
         TalentPoint.Add(2, ChangeReason.Normal);
-        data.LastUpgradeTime = 0;
         LevelUp = true;
-        TAMgr.Track(TAEventName.level_up, (TAPropertyName.current_level, Level.Value));
+        TAMgr.Track(TAEventName.level_up, (TAPropertyName.current_level, Level.Value), (TAPropertyName.level_up_time, MinutesOfLevel));
+        (data.LastUpgradeTime, LastUpTime) = (0, Now);
         GameEventMgr.Instance.Send(LobbyEventDefine.PlayLvUpEvent);
         Counters.AddDataField(DataFieldName.PlayerLevel, 1);
     }

@@ -58,7 +58,7 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
     {
         data.BaseLalentLevel = Math.Min(GetBaseTalentLevel() + 1, GetMaxConfigLevel);
         Player.DataFieldModule.SetDataField(DataFieldName.TechImprove, data.BaseLalentLevel);
-        TAMgr.Track(TAEventName.technology, (TAPropertyName.technology_lv, data.BaseLalentLevel));
+        TAMgr.Track(TAEventName.technology, (TAPropertyName.reason, "升级"), (TAPropertyName.technology_type, "Normal"), (TAPropertyName.technology_lv, data.BaseLalentLevel)); // not shown
         Player.AddDataField(DataFieldName.TechLevel, 1);
         SetDirty();
     }
@@ -67,6 +67,7 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
     public void UpgradeExtraTalent(int id)
     {
         data.ExtraLalentDic[id] = data.ExtraLalentDic.GetValueOrDefault(id) + 1;
+        TAMgr.Track(TAEventName.technology, (TAPropertyName.reason, "升级"), (TAPropertyName.technology_type, "Vital"), (TAPropertyName.technology_id, id)); // not shown
         Player.AddDataField(DataFieldName.KeyTechImprove, 1);
         Player.AddDataField(DataFieldName.TechLevel, 1);
         SetDirty();
@@ -81,6 +82,7 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
         Player.DataFieldModule.SetDataField(DataFieldName.KeyTechImprove, 0);
         data.ExtraLalentDic.Clear();
         data.ResetTimes++;
+        TAMgr.Track(TAEventName.technology, (TAPropertyName.reason, "重置"), (TAPropertyName.technology_type, "Vital"), (TAPropertyName.technology_lv, data.ResetTimes)); // not shown
         Player.AddProp(PropDefine.TalentPoint, points);
         SetDirty();
     }

@@ -40,7 +40,10 @@ public sealed partial class TaskDetail(TaskData data, TaskGroupDetail group)
             return false;
         var (props, equipment) = (GetTaskNodeReward(nodeIndex), GetTaskNodeEquip(nodeIndex));
         node.State = ReceiveState.Received;
-        TAMgr.Track(TAEventName.repetition_work, (TAPropertyName.task_type, Row.TaskType.ToString()), (TAPropertyName.task_id, data.TaskId));
+        TAMgr.Track(TAEventName.repetition_work,
+            (TAPropertyName.reason, group.GetPointTaskDetail() == this ? "activity_reward" : "task_reward"), (TAPropertyName.task_type, $"{group.Row.TaskGroupType}"), (TAPropertyName.task_name, $"{Row.TaskType}"),
+            (TAPropertyName.item_gain, Array.ConvertAll(props, static prop => new TAStructDefine.ItemInfo(prop))),
+            (TAPropertyName.equip_info_arr, equipment is null ? [] : new[] { new TAStructDefine.EquipInfo(equipment.ID, (int)equipment.Quality, equipment.Level, 0) }));
         CheckState();
         Module.SetGroupIdDirty(group.GetGroupId());
         GameDataManager.Instance.AddProp(props);

@@ -6,6 +6,7 @@ using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -112,6 +113,7 @@ public sealed partial class MysteryShopView : UIWindow
     {
         rewardCount--;
         Services.HeroService.TakeSkillBuff(buff.ID);
+        TAMgr.Track(TAEventName.battle_shop, (TAPropertyName.buff_id, buff.ID), (TAPropertyName.buff_quality, buff.Quality));
     }
 
     /// <summary>What is not taken is lost; so the player is asked first.</summary>

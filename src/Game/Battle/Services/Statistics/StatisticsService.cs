@@ -2,6 +2,7 @@ using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 
 namespace Vexa.Game.Battle.Services;
@@ -16,6 +17,7 @@ public sealed partial class StatisticsService : ServiceBase
     {
         var events = GameEventMgr.Instance;
         events.AddEventListener(BattleEvent.OnHeroActiveSkillCast, OnHeroCastActiveSkll);
+        events.AddEventListener(AdManager.OnAdsShowSuccess, OnAdsShowSuccess);
         events.AddEventListener(BattleEvent.OnHeroReSelect, OnHeroReSelect);
         events.AddEventListener(BattleEvent.OnHeroRevive, OnHeroRevive);
         events.AddEventListener(BattleEvent.OnHeroDie, OnHeroDie);
@@ -73,11 +75,22 @@ public sealed partial class StatisticsService : ServiceBase
     {
         var events = GameEventMgr.Instance;
         events.RemoveEventListener(BattleEvent.OnHeroActiveSkillCast, OnHeroCastActiveSkll);
+        events.RemoveEventListener(AdManager.OnAdsShowSuccess, OnAdsShowSuccess);
         events.RemoveEventListener(BattleEvent.OnHeroReSelect, OnHeroReSelect);
         events.RemoveEventListener(BattleEvent.OnHeroRevive, OnHeroRevive);
         events.RemoveEventListener(BattleEvent.OnHeroDie, OnHeroDie);
         events.RemoveEventListener(BattleEvent.OnHeroLevelUp, OnHeroLevelUp);
     }
+
+    /// <summary>All counts, for the battle's report.</summary>
+    public TAData Report() => new()
+    {
+        DeadNum = userData.dieNum, DeadTime = userData.dieTime, MonsterKillDead = userData.monsterKillsDieTA,
+        AdNum = userData.adNum, ReloadNum = userData.reloadSkillNum, ActiveSkillTimes = userData.activeSkillTimes,
+        LvUpTime = userData.levelUpTime, MonsterKillLvUp = userData.monsterKillsLevelUpTA,
+        ReviveCount = userData.reviveCount, ReviveTime = userData.reviveTime,
+        PickProp = [.. userData.rewardItems.Values.Select(static item => new TAStructDefine.ItemInfo(item.PropID, item.PropCount))],
+    };
 
     public void MonsterKill(int amount)
     {
@@ -108,6 +121,8 @@ public sealed partial class StatisticsService : ServiceBase
     }
 
     private void OnHeroCastActiveSkll() => userData.activeSkillTimes++;
+
+    private void OnAdsShowSuccess() => userData.adNum++;
 
     private void OnHeroReSelect() => userData.reloadSkillNum++;
 
@@ -143,6 +158,7 @@ public sealed partial class StatisticsService : ServiceBase
         public int survivalTime { get; set; }
         public int dieNum { get; set; }
         public int reloadSkillNum { get; set; }
+        public int adNum { get; set; }
         public int reviveCount { get; set; }
         public int activeSkillTimes { get; set; }
         public Dictionary<int, SettlePropInfo> rewardItems { get; set; } = [];

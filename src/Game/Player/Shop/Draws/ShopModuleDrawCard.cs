@@ -123,14 +123,16 @@ public sealed partial class ShopModuleDrawCard : ShopModulePartBase
         bag.curReason = ChangeReason.DrawCard;
         curPoolId = poolId;
         // One after the other: what fills an empty place looks at what was found before.
+        var finds = new TAStructDefine.ItemInfo[count];
         for (var i = 0; i < count; i++)
         {
             var find = DrawCardNormal(pool);
+            finds[i] = new TAStructDefine.ItemInfo(find.ID, 1, (int)find.Quality);
             Player.AddProp(find.ID, 1, find.Quality, ChangeReason.DrawCard);
         }
         pool.TimesInfo.DailyGetTimes += count;
         pool.TimesInfo.LastGetTime = Now;
-        TAMgr.Track(TAEventName.draw_card, (TAPropertyName.lottery_id, poolId), (TAPropertyName.add_num, count));
+        TAMgr.Track(TAEventName.draw_card, (TAPropertyName.lottery_id, poolId), (TAPropertyName.times, count), (TAPropertyName.add_num, pool.AllDrawCardCount), (TAPropertyName.equip_gian, finds), (TAPropertyName.hit, pool.MustHitLeftTime));
         SetDirty();
         UpdateRedState();
     }

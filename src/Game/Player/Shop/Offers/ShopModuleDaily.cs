@@ -23,6 +23,7 @@ public sealed class ShopModuleDaily : ShopModulePartBase
         Goods.AddRange(Rows.TbShopDailyOpen.DataList.Select(Fill));
         data.DailyShopLastRefreshTime = Now;
         SetDirty();
+        TAMgr.Track(TAEventName.store_refresh, (TAPropertyName.store_refresh, Goods.Select(Describe).ToArray()));
     }
 
     public IReadOnlyList<int> GetGoodsIDList()
@@ -125,6 +126,13 @@ public sealed class ShopModuleDaily : ShopModulePartBase
     }
 
     private DailyShopGoodsInfo Find(int id) => Goods.Find(place => place.ID == id) ?? throw new ArgumentException($"The daily shop has no place {id}.");
+
+    private TAStructDefine.DailyShopInfo Describe(DailyShopGoodsInfo place)
+    {
+        var goods = GetDailyGoodsBuyInfo(place);
+        return new TAStructDefine.DailyShopInfo(
+            place.ID, (int)place.ShopType, goods.PropID, goods.PropCount, (int)goods.Quality, (int)DiscountOf(place).Discount, goods.CostID, goods.CostCount);
+    }
 
     private void Take(DailyShopGoodsInfo place)
     {

@@ -27,9 +27,10 @@ public sealed partial class ShopModuleRewardGet
     /// <summary>A fast patrol whose price the button has taken.</summary>
     public void FastPatrolByProp()
     {
+        var price = GetPatrolFastViewInfo().EngryCostCount;
         FastToday.GetByCurrencyTimes++;
         Player.AddDataField(DataFieldName.GetFastPatrol, 1);
-        GivePatrolFastReward();
+        GivePatrolFastReward("体力", price); // not shown
     }
 
     /// <summary>A fast patrol for an advert that was watched.</summary>
@@ -37,10 +38,10 @@ public sealed partial class ShopModuleRewardGet
     {
         FastToday.GetByADTimes++;
         Player.AddDataField(DataFieldName.ADPatrolFast, 1);
-        GivePatrolFastReward();
+        GivePatrolFastReward("广告", 0); // not shown
     }
 
-    private void GivePatrolFastReward()
+    private void GivePatrolFastReward(string costType, int cost)
     {
         RewardGet.PatrolGetInfo.LastGetTime = Now;
         SetDirty();
@@ -49,6 +50,6 @@ public sealed partial class ShopModuleRewardGet
         CountGold(rewards);
         UpdateRedState();
         Player.AddDataField(DataFieldName.AllFastPatrol, 1);
-        TAMgr.Track(TAEventName.patrol, (TAPropertyName.reason, "fast"));
+        TAMgr.Track(TAEventName.patrol, (TAPropertyName.reason, "快速领取"), (TAPropertyName.cost_type, costType), (TAPropertyName.cost_num, cost), (TAPropertyName.item_gain, TAHelper.GetItemInfoArray(rewards))); // not shown
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class ShopModuleRewardGet : ShopModulePartBase
         SetDirty();
         Player.AddProp(rewards);
         Player.AddDataField(DataFieldName.GetPatrolReward, 1);
-        TAMgr.Track(TAEventName.patrol, (TAPropertyName.reason, "claim"));
+        TAMgr.Track(TAEventName.patrol, (TAPropertyName.reason, "普通领取"), (TAPropertyName.item_gain, TAHelper.GetItemInfoStringBuilder(rewards))); // not shown
         CountGold(rewards);
         UpdateRedState();
     }
