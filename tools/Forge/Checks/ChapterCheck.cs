@@ -35,8 +35,7 @@ internal static class ChapterCheck
     private static void WorldMap(Inspection on)
     {
         on.Needs<AreaWorldCfg>("the world map shows five areas", 1, 2, 3, 4, 5);
-        on.Each<AreaWorldCfg>((area, must) => must(area.Point <= (area.ID == 1 ? 1 : 2),
-            "\"Point\" is 1 for the first area and at most 2 for the others"));
+        on.Each<AreaWorldCfg>((area, must) => must(area.Point <= 4, "\"Point\" is at most 4: an area has four stages"));
         on.Needs<AreaChapterCfg>("0 is the opening battle, and 1 where a new player stands", 0, 1);
         on.Each<AreaChapterCfg>((chapter, must) =>
         {
@@ -99,7 +98,7 @@ internal static class ChapterCheck
     private static void Challenges(Inspection on)
     {
         on.RunFrom<DailyChallenge>(1);
-        int[] waysToPlay = [100101, 100102, 200101, 200102, 200103, 200104];
+        int[] waysToPlay = [100101, 100102, 100103, 200101, 200102, 200103, 200104];
         on.Needs<ActivityChallenge>("each is a way to play", waysToPlay);
         on.Each<ActivityChallenge>((card, must) => must(waysToPlay.Contains(card.ID), $"it leads nowhere: the ways to play are {string.Join(", ", waysToPlay)}"));
         on.Each<ActivityChallenge>((card, must) => must(on.Find<FunctionUnlock>(card.UnlockId)?.Tpye is null or [[2, ..], ..], "its lock names a chapter: the function of \"UnlockId\" must wait for one first"));

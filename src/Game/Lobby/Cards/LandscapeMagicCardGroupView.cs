@@ -1,7 +1,4 @@
-using GameConfig;
 using GameConfig.External;
-using Vexa.Engine;
-using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
@@ -34,13 +31,13 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
     /// <summary>The hero is in a fight, and cards can be woken.</summary>
     public bool IsActiveCardState { get; private set; }
 
-    private static MagicCardModule Cards => GameDataManager.Instance.MagicCardModule;
-
     private static ServiceCenter Battle => GameBattleManager.Instance.SceService;
 
-    private static Table<int, MagicCardListCfg> Rows => TableManager.Instance.Config.TbMagicCardList;
+    private static MagicCardModule Cards => MagicCards.Module;
 
     private static int PointsLeft => Math.Max(0, Battle.HeroService.Level - 1 - Battle.MagicCardService.ActiveCardList.Count);
+
+    private MagicCardItemWidget Face => WidgetOn<MagicCardItemWidget>(m_go_Face);
 
     private IReadOnlyList<int> Group => Cards.Groups.GetValueOrDefault(selectCardGroupIndex)?.group ?? [];
 
@@ -71,11 +68,11 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
         ? CardsOf(needMainCards[entry])[card] == Selected
         : (entry, card) == (currSelectMainIndex, currSelectSubIndex);
 
-    public IReadOnlyList<int> CardsOf(int entry) => entry == AllCards ? Group : Rows[entry].ActiveLimit;
+    public IReadOnlyList<int> CardsOf(int entry) => entry == AllCards ? Group : MagicCards.Row(entry).ActiveLimit;
 
     /// <summary>Whether a card sleeps; outside of a fight none does.</summary>
     public bool IsAsleep(int card) => IsActiveCardState
-        && (Rows[card].ActiveLimit is { Length: > 0 } parts ? parts.Any(IsAsleep) : !Battle.MagicCardService.ActiveCardList.ContainsKey(card));
+        && (MagicCards.Row(card).ActiveLimit is { Length: > 0 } parts ? parts.Any(IsAsleep) : !Battle.MagicCardService.ActiveCardList.ContainsKey(card));
 
     protected override void OnRegisterEvent()
     {
@@ -95,7 +92,7 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
     private void RefreshUI()
     {
         needMainCards.Clear();
-        needMainCards.AddRange(Rows.DataList.Where(row => row.ActiveLimit.Length > 0 && row.ActiveLimit.All(Group.Contains)).Select(static row => row.ID));
+        needMainCards.AddRange(MagicCards.CombinationsOf(Group).Select(static row => row.ID));
         if (IsActiveCardState && !hasInitSelectInActiveMode)
             SelectFirstSleeper();
         if (Group.Count > 0)
@@ -107,8 +104,9 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
         m_go_Card.Active = !isEmpty;
         m_go_ActiveCountBg.Active = m_btn_AutoShow.Node.Active = IsActiveCardState && !isEmpty;
         m_go_AutoShowTagRight.Active = Cards.NotAutoShow;
+        m_go_EnterCardGrouped.Active = !IsActiveCardState;
         if (!isEmpty)
-            RefreshLeftUI(Rows[Selected]);
+            RefreshLeftUI(MagicCards.Row(Selected));
         if (!IsActiveCardState || isEmpty)
         {
             m_btn_DoActive.Node.Active = false;
@@ -127,7 +125,7 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
         hasInitSelectInActiveMode = true;
         for (var entry = 0; entry < needMainCards.Count; entry++)
         {
-            var sleeper = Array.FindIndex(Rows[needMainCards[entry]].ActiveLimit, IsAsleep);
+            var sleeper = Array.FindIndex(MagicCards.Row(needMainCards[entry]).ActiveLimit, IsAsleep);
             if (sleeper < 0)
                 continue;
             (currSelectMainIndex, currSelectSubIndex) = (entry, sleeper);
@@ -139,24 +137,9 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
 
     private void RefreshLeftUI(MagicCardListCfg card)
     {
-        var (quality, star, icons) = ((int)card.Quality, Cards.GetMagicCardStar(card.ID), IconMgr.Instance);
-        m_img_cardBg.Sprite = icons.Skill.Get($"type{quality}");
-        m_img_cardBg_face.Sprite = icons.Skill.Get($"type_face_{quality}");
-        m_img_Icon.Sprite = icons.Equip.Get(card.Icon);
-        m_img_typeIcon.Sprite = icons.Common.Get($"card_ele_{(int)card.Type}");
-        m_text_name.SetLocalText(card.Name);
-        m_text_desc.SetLocalTextFormat(card.Desc, TextSheet.Common, [.. card.DescParams.Select(values => GameUITool.GetColorTagStr("FFD982", ValueAt(values, star)))]);
-        var isAsleep = IsAsleep(card.ID);
-        m_img_Icon.Node.SetChildGray(!isAsleep);
-        m_go_Sleep.Active = isAsleep;
-        for (var i = 0; i < m_go_star.Children.Count; i++)
-            m_go_star.Children[i].Find("Won")!.Active = i < star;
-    }
-
-    private static string ValueAt(string values, int star)
-    {
-        var all = values.Split(',');
-        return all[Math.Min(star, all.Length - 1)];
+        m_text_cardType.SetLocalText(card.IsCombination() ? "魔法卡组" : "魔法卡");
+        Face.ShowCard(card, Cards.GetMagicCardStar(card.ID));
+        Face.Sleep(IsAsleep(card.ID));
     }
 
     private void OnDoActive()
@@ -171,9 +154,9 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
         var card = Selected;
         Battle.MagicCardService.ActiveOneCard(card, Cards.GetMagicCardStar(card));
         RefreshUI();
-        m_img_Icon.Get<Animator>()!.Play("wake", 0, 0);
+        Face.WakeUp();
         Tell("已激活魔卡：{0}", card);
-        var finished = needMainCards.Where(entry => entry != AllCards && Rows[entry].ActiveLimit.Contains(card) && !IsAsleep(entry)).ToArray();
+        var finished = needMainCards.Where(entry => entry != AllCards && MagicCards.Row(entry).ActiveLimit.Contains(card) && !IsAsleep(entry)).ToArray();
         for (var i = 0; i < finished.Length; i++)
         {
             var whole = finished[i];
@@ -184,7 +167,7 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
     }
 
     private static void Tell(string news, int card) => GameDataManager.ShowMessageTip(
-        LocalizationMgr.Instance.GetTextFormat(news, TextSheet.UI, LocalizationMgr.Instance.GetText(Rows[card].Name)));
+        LocalizationMgr.Instance.GetTextFormat(news, TextSheet.UI, LocalizationMgr.Instance.GetText(MagicCards.Row(card).Name)));
 
     private void OnAutoShowClick()
     {

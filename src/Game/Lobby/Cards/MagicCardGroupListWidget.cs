@@ -16,7 +16,7 @@ public sealed partial class MagicCardGroupListWidget : UIWindowWidget
         this.index = index;
         var (cards, isAll) = (Window.CardsOf(entry), entry == LandscapeMagicCardGroupView.AllCards);
         m_go_mainCarPos.Active = !isAll;
-        m_go_allCard.Active = isAll;
+        m_go_allCard.Active = m_go_allTitle.Active = isAll;
         if (!isAll)
         {
             Paint(WidgetOn<MagicCardSmall3Widget>(m_go_Main), entry, LandscapeMagicCardGroupView.Whole, sign: "=");

@@ -1,4 +1,5 @@
 using GameConfig.External;
+using Vexa.Engine;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
@@ -39,4 +40,7 @@ public sealed partial class MagicCardItemWidget : UIWindowWidget
         m_img_icon.Node.SetChildGray(!isAsleep);
         m_go_Sleep!.Active = isAsleep;
     }
+
+    /// <summary>A large card stretches when it is woken.</summary>
+    public void WakeUp() => m_img_icon.Get<Animator>()!.Play("wake", 0, 0);
 }

@@ -11,6 +11,7 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
 {
     private const int Coins = 100101;
     private const int Daily = 100102;
+    private const int Defence = 100103;
 
     /// <summary>The towers follow in their order; the last two belong to bosses.</summary>
     private const int BeforeTowers = 200100;
@@ -35,7 +36,10 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
         m_go_Comingsoom.Active = row.MapID < 1;
         ShowLock(row.UnlockId);
         ShowTries(row);
-        ShowTower(row.ID - BeforeTowers);
+        if (row.ID == Defence)
+            ShowDefence();
+        else
+            ShowTower(row.ID - BeforeTowers);
     }
 
     protected override void OnRegisterEvent() => m_btn_start.Clicked.Add(Begin);
@@ -56,6 +60,15 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
         timer.timeFormat = LocalizationMgr.Instance.GetText("刷新倒计时：{0}:{1}:{2}", TextSheet.UI);
         timer.SetDuration(Math.Max(0, wait));
         timer.StartTimer();
+    }
+
+    /// <summary>The floor that comes next, and what it gives.</summary>
+    private void ShowDefence()
+    {
+        var floor = Math.Min(ChallengeModule.DefenceRow.MaxFloor, Player.ChallengeModule.GetDefenceChallengeCurrentFloor() + 1);
+        m_text_floor.Node.Active = true;
+        m_text_floor.SetLocalTextFormat("第 {0} 层", TextSheet.UI, floor);
+        this.ShowRewards(m_rect_reward_root, Player.ChallengeModule.GetDefenceChallengeReward(isPass: true));
     }
 
     private void ShowTower(int type)
@@ -87,6 +100,9 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
                 break;
             case Daily:
                 UIManager.Instance.ShowWindow<LandscapeSelectDaliyChallengeView>();
+                break;
+            case Defence:
+                Player.StartDefenceBattle();
                 break;
             case > BeforeTowers and <= LastTower:
                 UIManager.Instance.ShowWindow<LandscapeEndlessChallengeView>(view => view.SetEndlessPageInfo(activityChallengeCfg.ID - BeforeTowers));

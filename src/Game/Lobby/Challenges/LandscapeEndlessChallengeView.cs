@@ -110,6 +110,8 @@ public sealed partial class LandscapeEndlessChallengeView : UIWindow
         var price = row.CastItem[0];
         if (!Player.CostProp(price.PropID, price.Count, ChangeReason.Normal))
         {
+            if (price.PropID == (int)PropDefine.Enegry)
+                UIManager.Instance.ShowWindow<LandscapeEnegryBuyingView>();
             GameDataManager.ShowPropNotEnoughTip(price.PropID);
             return false;
         }

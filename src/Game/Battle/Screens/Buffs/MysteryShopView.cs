@@ -92,7 +92,7 @@ public sealed partial class MysteryShopView : UIWindow
         }
         cached.Add(buff.ID);
         card.Open(buff);
-        card.Action = () => Reward(buff);
+        card.Action = () => Reward(type, buff);
         if (type == MysteryRewardType.DIAMOND)
             card.SetPrize(buff.Prize);
         else if (type == MysteryRewardType.ADS)
@@ -109,11 +109,11 @@ public sealed partial class MysteryShopView : UIWindow
         return left.Length > 0 ? MathCommonFunction.RandArrayElement(left) : null;
     }
 
-    private void Reward(SkillBuffCfg buff)
+    private void Reward(MysteryRewardType type, SkillBuffCfg buff)
     {
         rewardCount--;
         Services.HeroService.TakeSkillBuff(buff.ID);
-        TAMgr.Track(TAEventName.battle_shop, (TAPropertyName.buff_id, buff.ID), (TAPropertyName.buff_quality, buff.Quality));
+        TAMgr.Track(TAEventName.battle_shop, (TAPropertyName.buff_id, buff.ID), (TAPropertyName.buff_quality, buff.Quality), (TAPropertyName.buff_type, type));
     }
 
     /// <summary>What is not taken is lost; so the player is asked first.</summary>

@@ -1,0 +1,99 @@
+using GameConfig;
+using Vexa.Engine;
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+using Vexa.Game.Player;
+using Vexa.Game.Tests.UI;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>Whatever interrupts a fight, in whatever order: it goes on afterwards.</summary>
+public sealed class InterruptionTests : UIFixture
+{
+    private static readonly (string Name, Action<InterruptionTests> Begin, string[] Ways)[] interruptions =
+    [
+        ("a pause", static _ => Push(GameProcedureDefine.Pause), ["m_btn_continue"]),
+        ("a pick", static _ => Push(GameProcedureDefine.LevelUp), ["m_btn_select"]),
+        ("magic cards", static _ => Push(GameProcedureDefine.SkillView), ["m_btn_close"]),
+        ("tasks", static _ => Push(GameProcedureDefine.Task), ["m_btn_exit"]),
+        ("the bag", static _ => Push(GameProcedureDefine.HeroEquip), ["m_btn_Back"]),
+        ("gifts", static _ => Push(GameProcedureDefine.Bag), ["m_btn_close"]),
+        ("a wheel of skills", static _ => Push(GameProcedureDefine.RewardSkill), ["m_btn_close2"]),
+        ("a wheel of coins", static _ => Push(GameProcedureDefine.RewardCoin), ["m_btn_close2"]),
+        ("a mystery treasure", static _ => Push(GameProcedureDefine.Shop), ["m_btn_close", "m_btn_exit"]),
+        ("the way through the stage", static _ => LandscapeInMap2View.Open(haveClose: true), ["m_btn_Back"]),
+        ("the area's map", static _ => Push(GameProcedureDefine.LandscapeInMapView), []),
+        ("death", static test => test.Kill(), ["m_btn_reviveCoin"]),
+    ];
+
+    public InterruptionTests()
+    {
+        TableManager.Instance.Active();
+        LocalizationMgr.Instance.Active();
+        IconMgr.Instance.Active();
+        GameDataManager.Instance.InitData();
+        GameDataManager.Instance.StartLogic();
+        GameDataManager.Instance.AddProp(PropDefine.ReviveCoin, 100);
+        var bridge = AttributeBridgeManager.Instance;
+        (bridge.curType, bridge.curIndex, bridge.curMapId) = (WarType.AreaChapter, 3, 103);
+        GameBattleSetting.Instance.Seed = 1;
+        GameBattleSetting.Instance.Active();
+        EcsComponent.Active();
+        Host.StepUntil(static () => GameState.IsStart, 5);
+        Services.HeroService.ReviveTimes = 100;
+    }
+
+    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_fight_goes_on_after_anything(int seed)
+    {
+        var chance = new Random(seed);
+        for (var turn = 0; turn < 30; turn++)
+        {
+            var (name, begin, ways) = interruptions[chance.Next(interruptions.Length)];
+            begin(this);
+            Assert.True(Host.StepUntil(static () => !GameState.IsRunning, 3), $"{name} does not stop the fight.");
+            foreach (var way in ways)
+            {
+                // Some answers show themselves late, and some windows slide in first.
+                Assert.True(Host.StepUntil(() => Find(way) is not null, 3), $"{name}: nobody can press {way}.");
+                Find(way)!.Click();
+            }
+            var before = GameState.Now;
+            Assert.True(Host.StepUntil(() => GameState.IsRunning && GameState.Now > before, 8), $"The fight stands still after {name}.");
+            // The next one may come while the last one still closes.
+            Host.StepSeconds(chance.NextSingle());
+        }
+    }
+
+    public override void Dispose()
+    {
+        EcsComponent.Instance.Clear();
+        EcsComponent.Release();
+        base.Dispose();
+    }
+
+    /// <summary>Who comes back takes a moment to get up.</summary>
+    private void Kill()
+    {
+        Host.StepUntil(static () => Services.HeroService.IsLive, 2);
+        Services.HeroService.HeroAttributes.SetValue(AttrType.HP, 0f);
+    }
+
+    private static void Push(GameProcedureDefine what) => GameEventMgr.Instance.Send(BattleEvent.PushProcedure, what);
+
+    /// <summary>The button in the window that came last; others may still be closing.</summary>
+    private static Button? Find(string name) => Manager.GetAllWindowList().Where(static window => window.Visible)
+        .Select(window => window.Node.FindDeep(name)?.Get<Button>()).LastOrDefault(static button => button is { IsShown: true });
+}
