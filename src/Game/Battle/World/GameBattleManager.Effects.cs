@@ -27,6 +27,13 @@ public sealed partial class GameBattleManager
         return entity;
     }
 
+    public void CreateEffects(EffetInfo[] effects, int casterEntity, int ownerEntity, int parent, float damageRatio = 1,
+        EffectParamsInterface[]? effectParams = null)
+    {
+        foreach (var effect in effects)
+            CreateEffect(effect, casterEntity, ownerEntity, parent, damageRatio, effectParams);
+    }
+
     /// <summary>Ends an effect, and what it has set going.</summary>
     public void RemoveEffect(int entity)
     {

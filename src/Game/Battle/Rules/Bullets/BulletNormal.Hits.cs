@@ -79,10 +79,8 @@ public sealed partial class BulletNormal
     /// <summary>Somebody who has fallen hurts nobody any more, though his shots still fly.</summary>
     private void Do(EffetInfo[] effects, int caster, int holder, EffectParamsInterface[] told)
     {
-        if (Battle.IsDirty(caster) || Battle.IsDirty(holder) || Battle.IsDirty(OwnerEntity))
-            return;
-        foreach (var effect in effects)
-            Battle.CreateEffect(effect, caster, OwnerEntity, holder, damageRaito, told);
+        if (!Battle.IsDirty(caster) && !Battle.IsDirty(holder) && !Battle.IsDirty(OwnerEntity))
+            Battle.CreateEffects(effects, caster, OwnerEntity, holder, damageRaito, told);
     }
 
     private int CollisionLevelOfCaster() =>

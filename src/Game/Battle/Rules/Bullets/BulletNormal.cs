@@ -119,10 +119,8 @@ public sealed partial class BulletNormal : CManager.Base, BulletBehaviourInterfa
             && Battle.ExistCaster(CasterEntity) && !Battle.IsDirty(parent) && !Battle.IsDirty(OwnerEntity))
         {
             EffectParamsInterface[] told = [new EffectParmas.TransformInfo(Battle.PlaceOf(Entity)), GetBulletInfoParmas()];
-            foreach (var effect in Config.DestroyEffects)
-                Battle.CreateEffect(effect, CasterEntity, OwnerEntity, parent, damageRaito, told);
-            foreach (var effect in attr.ExtraDestroyEffects)
-                Battle.CreateEffect(effect, CasterEntity, OwnerEntity, parent, damageRaito, told);
+            Battle.CreateEffects(Config.DestroyEffects, CasterEntity, OwnerEntity, parent, damageRaito, told);
+            Battle.CreateEffects(attr.ExtraDestroyEffects, CasterEntity, OwnerEntity, parent, damageRaito, told);
         }
         Battle.PlaySound(Config.RemoveSound);
     }

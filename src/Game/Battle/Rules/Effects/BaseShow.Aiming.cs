@@ -36,14 +36,14 @@ public abstract partial class BaseShow
     }
 
     /// <summary>The nearest enemy of the caster to the middle of the box; the hero wherever he is.</summary>
-    protected bool GetNearestTargetPosition(AABB aabb, out Vector2 position, bool sort = true)
+    protected bool GetNearestTargetPosition(AABB aabb, out Vector2 position)
     {
         if (!FightsMonsters)
         {
             position = Hero.HeroPosition;
             return true;
         }
-        var isFound = Battle.GetNearestMonster(aabb, found, sort);
+        var isFound = Battle.GetNearestMonster(aabb, found, sort: true);
         position = isFound ? Battle.PlaceOf(found[0]) : Vector2.Zero;
         return isFound;
     }
@@ -52,10 +52,10 @@ public abstract partial class BaseShow
     protected Vector2 SummonPlace() => GetUserParmas(out EffectParmas.TransformInfo place) ? place.position
         : Battle.PlaceOf(GetUserParmas(out EffectParmas.TargetInfo hit) ? hit.target : ownerEntity);
 
-    protected int CreateBullet(int id, Vector2 position, Vector2 direction, bool useParent)
+    protected int CreateBullet(int id, Vector2 position, Vector2 direction, bool useParent, Vector2 target = default)
     {
         var attributes = Services.BulletService.NewAttributes(id);
-        (attributes.position, attributes.direction, attributes.userParams) = (position, direction, userParams);
+        (attributes.position, attributes.direction, attributes.targetPosition, attributes.userParams) = (position, direction, target, userParams);
         return Battle.CreateBullet(id, Caster, ownerEntity, useParent ? parent : Caster, damagePercentage, ref attributes);
     }
 

@@ -8,9 +8,6 @@ public abstract partial class BaseShow
     protected void CreateEffects(EffetInfo[] effects) => CreateEffects(effects, Caster, ownerEntity, parent, damagePercentage, userParams ?? []);
 
     protected static void CreateEffects(
-        EffetInfo[] effects, int caster, int owner, int parent, float ratio, params EffectParamsInterface[] told)
-    {
-        foreach (var effect in effects)
-            Battle.CreateEffect(effect, caster, owner, parent, ratio, told);
-    }
+        EffetInfo[] effects, int caster, int owner, int parent, float ratio, params EffectParamsInterface[] told) =>
+        Battle.CreateEffects(effects, caster, owner, parent, ratio, told);
 }

@@ -128,11 +128,7 @@ public class MonsterBase : MonsterBehaviourInterface
             ? new SkillReplaceParams { SkillReplaceArr = art }
             : null;
 
-    protected void Do(EffetInfo[] effects, params EffectParamsInterface[] told)
-    {
-        foreach (var effect in effects)
-            Battle.CreateEffect(effect, Entity, Entity, Entity, 1, told);
-    }
+    protected void Do(EffetInfo[] effects, params EffectParamsInterface[] told) => Battle.CreateEffects(effects, Entity, Entity, Entity, 1, told);
 
     private void OnCollision(int other, string layerName, in ContactInfo contact)
     {
@@ -160,8 +156,7 @@ public class MonsterBase : MonsterBehaviourInterface
         unit.camp = Battle.EcsCache.CasterCache.Get(Entity).camp;
         unit.attributes = Services.MonsterService.NewAttributes(Config, null, Config.ID, isRealCreateMonser: false);
         Battle.EcsCache.TransformCache.Add(heir).position = Battle.PlaceOf(Entity);
-        foreach (var effect in Config.DestroyEffects)
-            Battle.CreateEffect(effect, heir, heir, heir);
+        Battle.CreateEffects(Config.DestroyEffects, heir, heir, heir);
         ref var virtualUnit = ref Battle.EcsCache.CasterCache.Get(heir);
         (virtualUnit.isVirtual, virtualUnit.destroyTime) = (true, LegacySeconds);
     }

@@ -57,8 +57,7 @@ public sealed partial class LandscapeMainBattleView
         itemCdDic[item] = Now + SecondsOfCooldown;
         AudioMgr.Instance.Play(AudioType.Sound, $"Sound/Battle/ad_yaoshui{Engine.AssetEndings.Sound}");
         var hero = Services.HeroService.heroEntity;
-        foreach (var effect in Rows.TbExternalPropItem[item].UseEffect)
-            Battle.CreateEffect(effect, hero, hero, hero);
+        Battle.CreateEffects(Rows.TbExternalPropItem[item].UseEffect, hero, hero, hero);
         m_go_ItemSlot1Cd.Active = true;
         var shade = m_go_ItemSlot1Cd.Get<UIImageSliderChange>()!;
         shade.SetStartFillChange(1);

@@ -26,8 +26,7 @@ public sealed partial class HeroService
 
     public void Revive(bool isAuto)
     {
-        foreach (var effect in Rows.InHero[Services.OutSideAttributeInfo.HeroID].ReviveEffects)
-            Battle.CreateEffect(effect, heroEntity, heroEntity, heroEntity);
+        Battle.CreateEffects(Rows.InHero[Services.OutSideAttributeInfo.HeroID].ReviveEffects, heroEntity, heroEntity, heroEntity);
         if (isAuto)
             userData.autoReviveTimes--;
         else

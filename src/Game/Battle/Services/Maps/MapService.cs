@@ -43,10 +43,7 @@ public sealed partial class MapService : ServiceBase
         LoadMap();
         var hero = Services.HeroService.heroEntity;
         foreach (var entry in Services.OutSideAttributeInfo.ExtraEntryArr)
-        {
-            foreach (var effect in Rows.InMapEffect.Get(entry).Effects)
-                Battle.CreateEffect(effect, hero, hero, hero);
-        }
+            Battle.CreateEffects(Rows.InMapEffect.Get(entry).Effects, hero, hero, hero);
     }
 
     public override void OnDestroy()

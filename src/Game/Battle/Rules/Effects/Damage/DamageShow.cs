@@ -130,7 +130,7 @@ public sealed class DamageShow : BaseShow
             return;
         var entity = Battle.CreateDisplay(wound.Type, wound.ID, ResPath.Effect, Battle.PlaceOf(hit.target));
         if (config.HurtEffectFloow)
-            Battle.EcsCache.FollowCache.Add(entity).target = hit.target;
+            Battle.Attach(entity, hit.target, Vector2.Zero);
     }
 
     private void Flash()

@@ -37,7 +37,7 @@ public sealed class KillTargetShow : BaseShow
     {
         Exit();
         if (!GetUserParmas(out EffectParmas.TargetInfo hit) || Battle.AttributesOf(hit.target) is not { } target
-            || (Battle.EcsCache.MonsterCache.TryGet(hit.target, out var monster) && monster.type is MonsterType.BOSS1 or MonsterType.BOSS2 or MonsterType.BOSS3))
+            || (Battle.EcsCache.MonsterCache.TryGet(hit.target, out var monster) && monster.IsBoss))
             return;
         if (target.GetValue(AttrType.HP) <= target.GetValue(AttrType.MAX_HP) * Rows.InEffectKillTarget.Get(Id).Progress)
             Services.MonsterService.RemoveMonster(hit.target);

@@ -47,13 +47,8 @@ public sealed class EmitterCircleShow : EmitterShow
         var position = Battle.PlaceOf(ownerEntity) + direction * MathCommonFunction.GetArrayValue(config.Radius, currentStep, config.Radius[0]);
         foreach (var id in config.BulletIDs)
         {
-            if (!config.GenTargetPos)
-            {
-                CreateBullet(id, position, direction, !config.UseCasterToParent);
-                continue;
-            }
-            var reach = MathCommonFunction.General.Between(config.TargetPosRandom.X, config.TargetPosRandom.Y);
-            CreateBullet(id, position, direction, position + direction * reach, config.UseCasterToParent ? Caster : parent);
+            var reach = config.GenTargetPos ? MathCommonFunction.General.Between(config.TargetPosRandom.X, config.TargetPosRandom.Y) : 0;
+            CreateBullet(id, position, direction, !config.UseCasterToParent, position + direction * reach);
         }
     }
 }

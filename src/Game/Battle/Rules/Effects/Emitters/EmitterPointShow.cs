@@ -22,7 +22,7 @@ public sealed class EmitterPointShow : EmitterShow<EffectEmitterPointCfg>
         if (config.IsLockTarget && GetNearestTargetPosition(area, out var target))
             place = target;
         area.Release();
-        CreateBullet(config.BulletID, place, MathCommonFunction.Direction(float.DegreesToRadians(config.Angle)), place, config.UseCasterToParent ? Caster : parent);
+        CreateBullet(config.BulletID, place, MathCommonFunction.Direction(float.DegreesToRadians(config.Angle)), !config.UseCasterToParent, place);
     }
 }
 

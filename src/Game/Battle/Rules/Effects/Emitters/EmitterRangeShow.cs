@@ -38,7 +38,7 @@ public sealed class EmitterLockedShow : EmitterShow<EffectEmitterLockedCfg>
         area.Release();
         if (!isFound)
             return;
-        CreateBullet(config.BulletID, owner, MathCommonFunction.up2, target, parent);
+        CreateBullet(config.BulletID, owner, MathCommonFunction.up2, useParent: true, target);
         // A shot at the nearest one counts for two.
         if (config.IsNearest)
             count++;

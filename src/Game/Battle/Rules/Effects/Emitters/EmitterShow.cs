@@ -51,13 +51,6 @@ public abstract class EmitterShow : BaseShow
     /// <summary>Another round follows the one that is done.</summary>
     protected virtual bool BeginAgain() => false;
 
-    protected void CreateBullet(int id, Vector2 position, Vector2 direction, Vector2 target, int parent)
-    {
-        var attributes = Services.BulletService.NewAttributes(id);
-        (attributes.position, attributes.direction, attributes.targetPosition, attributes.userParams) = (position, direction, target, userParams);
-        Battle.CreateBullet(id, Caster, ownerEntity, parent, damagePercentage, ref attributes);
-    }
-
     /// <summary>More than the row says, when the effect was told a number.</summary>
     protected int More => TryGetValue(out var more, 0) && more > 0 ? (int)more : 0;
 }

@@ -26,7 +26,7 @@ public sealed class TeleportShow : BaseShow
         if (config.Vfx < 1)
             return;
         var entity = Battle.CreateResContent(Rows.InEffectResource.Get(config.Vfx).Res, ResPath.Effect, position, out _);
-        Battle.EcsCache.FollowCache.Add(entity).target = Caster;
+        Battle.Attach(entity, Caster, Vector2.Zero);
         Battle.EcsCache.DelayDeleteCache.Add(entity).time = VfxSeconds;
     }
 

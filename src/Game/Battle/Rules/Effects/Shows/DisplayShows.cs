@@ -30,7 +30,7 @@ public abstract class CompanionArtShow : BaseShow
         if (!Battle.EcsCache.TransformCache.Has(Caster))
             return;
         entity = Battle.CreateResContent(ResourceType.TEMPLATE, Art, ResPath.Effect, Battle.PlaceOf(Caster), out _);
-        Battle.EcsCache.FollowCache.Add(entity).target = Caster;
+        Battle.Attach(entity, Caster, Vector2.Zero);
     }
 
     public override void OnExit()

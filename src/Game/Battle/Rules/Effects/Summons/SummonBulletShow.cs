@@ -36,10 +36,5 @@ public sealed class SummonBuffBulletShow : BaseShow
         bulletEntity = -1;
     }
 
-    protected override void OnStart()
-    {
-        var attributes = Services.BulletService.NewAttributes(Id);
-        (attributes.position, attributes.direction, attributes.userParams) = (SummonPlace(), MathCommonFunction.up2, userParams);
-        bulletEntity = Battle.CreateBullet(Id, Caster, ownerEntity, parent, damagePercentage, ref attributes);
-    }
+    protected override void OnStart() => bulletEntity = CreateBullet(Id, SummonPlace(), MathCommonFunction.up2, useParent: true);
 }
