@@ -60,6 +60,7 @@ public sealed class DisplayTests : UIFixture
     public void A_chest_gives_a_skill_and_four_crystals_let_the_level_go_on()
     {
         var (map, learned) = (Services.MapService, Services.SkillGroupService.LearnTimes);
+        Host.StepSeconds(1); // until he has landed
         Visit("chest");
         Assert.True(Host.StepUntil(() => Services.SkillGroupService.LearnTimes > learned, 6));
         Host.StepUntil(static () => GameState.IsRunning, 2);
@@ -73,6 +74,25 @@ public sealed class DisplayTests : UIFixture
         }
         Host.StepSeconds(0.5);
         Assert.True(map.Director.Time > before);
+    }
+
+    [Fact]
+    public void A_bottle_in_the_bag_heals_him_once_until_the_next_may_be_opened()
+    {
+        const int Bottle = 2003001;
+        Host.StepSeconds(1);
+        var (hero, slot) = (Services.HeroService.HeroAttributes, View.FindDeep("m_btn_ItemSlot1")!);
+        Assert.False(slot.Active);
+        GameDataManager.Instance.AddProp(Bottle, 2);
+        Assert.Equal(("2", true), (Read("m_text_ItemSlot1Count"), slot.Active));
+        hero.SetValue(AttrType.HP, hero.GetValue(AttrType.MAX_HP) * 0.2f);
+        for (var press = 0; press < 2; press++)
+        {
+            slot.Get<Button>()!.Click();
+            Host.Step(3);
+        }
+        Assert.Equal(0.6f, hero.GetValue(AttrType.HP) / hero.GetValue(AttrType.MAX_HP), 0.1f);
+        Assert.Equal(1, GameDataManager.Instance.EquipmentAndBagModule.EquipmentPropDic[Bottle]);
     }
 
     [Fact]
