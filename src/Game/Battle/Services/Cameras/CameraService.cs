@@ -14,6 +14,7 @@ public sealed class CameraService : ServiceBase
     private readonly AABB cameraBounds = AABB.New(Vector2.Zero, Vector2.Zero);
     private float designBoundsSize = UsualSize;
     private Camera? camera;
+    private CameraPass? colourShift;
     private Vector2 cameraPosition;
 
     public CameraService() => GameEventMgr.Instance.AddEventListener(CommonGameEvent.OnGameStart, OnGameStart);
@@ -24,6 +25,12 @@ public sealed class CameraService : ServiceBase
         set
         {
             camera = value;
+            if (camera.Exists())
+            {
+                colourShift = camera.Node.Add<CameraPass>();
+                (colourShift.Effect, colourShift.On) = (CameraPass.ColourShift, false);
+                colourShift.Set("amount", 1);
+            }
             Show();
         }
     }
@@ -49,6 +56,9 @@ public sealed class CameraService : ServiceBase
     /// <summary>Sideways shift of the picture alone, in which it shakes.</summary>
     public Vector2 Shake { get; set; }
 
+    /// <summary>Turn of the picture alone, in radians, in which it shakes.</summary>
+    public float Tilt { get; set; }
+
     /// <summary>Factor on what the camera shows, in which it shakes.</summary>
     public float Zoom { get; set; } = 1;
 
@@ -62,6 +72,13 @@ public sealed class CameraService : ServiceBase
             Show();
             GameEventMgr.Instance.Send(BattleEvent.OnCameraSizeChange, value);
         }
+    }
+
+    /// <summary>Lets red and blue drift apart, as after a blow, or not.</summary>
+    public void ChangeChromaticAberration(bool isOn)
+    {
+        if (colourShift.Exists())
+            colourShift.On = isOn;
     }
 
     public bool IsOutofCamera(AABB box) => !box.Overlap(cameraBounds);
@@ -122,5 +139,6 @@ public sealed class CameraService : ServiceBase
             return;
         camera.HalfHeight = designBoundsSize * Zoom;
         camera.Node.LocalPosition = new Vector3(cameraPosition + Shake, 0);
+        camera.Node.Turn = float.RadiansToDegrees(Tilt);
     }
 }

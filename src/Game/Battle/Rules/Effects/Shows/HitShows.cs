@@ -38,6 +38,8 @@ public sealed class CameraShakeShow : BaseShow
     private const float Power = 3;
     private const float Reach = 0.1f;
     private const float Pace = 25;
+    private const float Turn = 0.02f;
+    private const float TurnPace = 30;
     private const float Zoom = 0.02f;
     private const float ZoomPace = 40;
 
@@ -58,11 +60,14 @@ public sealed class CameraShakeShow : BaseShow
         var strength = 1 - time / config.Duration;
         if (!(strength > 0))
         {
-            (camera.Shake, camera.Zoom) = (Vector2.Zero, 1);
+            (camera.Shake, camera.Tilt, camera.Zoom) = (Vector2.Zero, 0, 1);
+            camera.ChangeChromaticAberration(false);
             return true;
         }
         var noise = new Vector2(Chance.Noise(time * Pace, 100), Chance.Noise(time * Pace, 200));
         camera.Shake = (2 * noise - Vector2.One) * Reach * Power * strength;
+        camera.Tilt = (2 * Chance.Noise(time * TurnPace, 0) - 1) * Turn * Power * strength;
+        camera.ChangeChromaticAberration(true);
         if (config.SizeAnim)
             camera.Zoom = 1 + MathF.Sin(time * ZoomPace) * Zoom * strength;
         return false;
