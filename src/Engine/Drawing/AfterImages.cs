@@ -52,7 +52,7 @@ public sealed class AfterImages : Component, IDrawable
         var before = quads.Count;
         foreach (ref readonly var quad in former.Quads)
         {
-            if (quad.Owner == source.Id)
+            if ((int)quad.Owner == source.Id)
                 quads.Add(quad);
         }
         images.Enqueue((now, quads.Count - before));

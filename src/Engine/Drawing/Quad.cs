@@ -37,8 +37,8 @@ public struct Quad
     public int Place;
 
     /// <summary>
-    /// Who draws this: pictures between two steps blend each owner's quads. Components give their own number; others take
-    /// negative ones that never mean two things in a row. 0 is never blended.
+    /// Who draws this: pictures between two steps blend each owner's quads. Components give their own number, and which of their
+    /// parts it is in the upper half; others take negative ones that never mean two things in a row. 0 is never blended.
     /// </summary>
     public long Owner;
 

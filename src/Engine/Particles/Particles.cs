@@ -123,7 +123,7 @@ public sealed class Particles : Renderer
             matrix.Translation = particle.Place;
             quad.Corners = new Corners(Rect.FromCentre(Vector2.Zero, size)).Transform(IsLocal ? matrix * context.World : matrix);
             quad.Colour = Colour.Lerp(start, end, share).Fade(context.Alpha);
-            quad.Owner = (long)Id << 32 | (uint)particle.Number;
+            quad.Owner = context.Owner + ((long)particle.Number << 32);
             context.List.Add(quad);
         }
     }

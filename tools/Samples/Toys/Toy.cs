@@ -83,7 +83,7 @@ internal sealed record Toy(EffectType Kind, int Id, string Shows, Func<ToyField,
         new(EffectType.LOOP_EXECUTE, 5300901, "bullets", static field => field.Bullets) { Seconds = 0.65f },
         new(EffectType.GROUP, 5500901, "bullets", static field => field.Bullets) { Seconds = 0.65f },
         new(EffectType.QUEUE, 5400901, "bullets", static field => field.Bullets) { Seconds = 0.5f },
-        new(EffectType.GHOSTING, 0, "images left", static field => Images(field)) { Params = [Number(1)], Seconds = 0.2f },
+        new(EffectType.GHOSTING, 0, "images left", static field => Images(field)) { Before = Jump, Params = [Number(1)], Seconds = 0.1f },
         new(EffectType.CAMERA_SHAKE, 2, "the camera", static _ => ToyField.Services.CameraService.Shake.Length()) { Seconds = 0.1f },
         new(EffectType.SUMMON_MONSTER, 1101, "monsters", static field => field.Monsters),
         new(EffectType.RANGER, 0, "the slimes' way", static field => field.EnemyWay) { IsEnemys = true, Seconds = 0.5f },
@@ -91,7 +91,7 @@ internal sealed record Toy(EffectType Kind, int Id, string Shows, Func<ToyField,
         new(EffectType.FREEZE, 1100901, "ice", static field => In(field, State.FREEZE)),
         new(EffectType.SLEEP, 0, "sleep", static field => In(field, State.SLEEP)),
         new(EffectType.STIFFNESS, 5900901, "stiffness", static field => In(field, State.STIFFNESS)),
-        new(EffectType.FOOTSMOKE, 1, "art on the field", static field => field.Pictures),
+        new(EffectType.FOOTSMOKE, 1, "art on the field", static field => field.Pictures) { Seconds = 0.25f },
         new(EffectType.HERO_BATTLE_SHOW, 0, "he is hidden", static field => ToyField.Battle.EcsCache.InvisibleCompoentCache.Has(field.Hero) ? 1 : 0) { Seconds = 1.15f },
         new(EffectType.ALARM, 0, "art on the field", static field => field.Pictures) { IsEnemys = true },
         new(EffectType.SLOWTIME, 0, "the clock", static field => field.ClockSpeed) { Seconds = 0.1f },
@@ -131,7 +131,7 @@ internal sealed record Toy(EffectType Kind, int Id, string Shows, Func<ToyField,
     private static EffectParamsInterface[] AtBullet(ToyField field)
     {
         var attributes = ToyField.Services.BulletService.NewAttributes(14);
-        (attributes.position, attributes.direction) = (ToyField.Battle.PlaceOf(field.Slimes[0]) + new Vector2(0, 1.5f), MathCommonFunction.up2);
+        (attributes.position, attributes.direction) = (ToyField.Battle.PlaceOf(field.Slimes[0]) - new Vector2(1, 1), Vector2.UnitX);
         var bullet = ToyField.Battle.CreateBullet(14, field.Hero, field.Hero, field.Hero, 1, ref attributes);
         return [.. AtSlime(field), new EffectParmas.BulletInfo(attributes, bullet, 14)];
     }
@@ -141,6 +141,8 @@ internal sealed record Toy(EffectType Kind, int Id, string Shows, Func<ToyField,
         for (var stack = 0; stack < 3; stack++)
             field.Do(All.First(static toy => toy.Kind == EffectType.BUFF));
     }
+
+    private static void Jump(ToyField field) => field.Do(All.First(static toy => toy.Kind == EffectType.JUMP));
 
     private static void Weaken(ToyField field) => ToyField.Battle.AttributesOf(field.Slimes[0])!.SetValue(AttrType.HP, 5f);
 

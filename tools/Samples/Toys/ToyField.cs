@@ -6,6 +6,7 @@ using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
@@ -120,6 +121,7 @@ internal sealed class ToyField : IDisposable
     private void Tidy()
     {
         host.StepUntil(() => ClockSpeed >= 1, SlowSeconds);
+        UIManager.Instance.ComeBackWidow<LandscapeMainBattleView>();
         GameEventMgr.Instance.Send(BattleEvent.BackMainProcedure);
         GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.WaveMonster);
         foreach (var effect in Battle.EcsCache.EffectCache.All)
