@@ -53,7 +53,7 @@ public sealed class CharacterActiveSkill : ActorSkill
 
     protected override void OnAnimCast(int index)
     {
-        if (isCastOver)
+        if (isCastOver || isCanInterrupt)
             return;
         if (index == 0)
         {

@@ -82,6 +82,7 @@ public sealed partial class HeroService
         var set = Attrs.New();
         foreach (var (type, value) in given.AttrDic)
             set.AddAttribute(type, value);
+        set.SetValue(AttrType.PICK_RANGE, set.GetValue(AttrType.PICK_RANGE) * Player.GameDataManager.Instance.MonthlyCardModule.GetPickRange());
         return set;
     }
 

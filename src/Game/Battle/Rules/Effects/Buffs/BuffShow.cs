@@ -12,8 +12,8 @@ public sealed class BuffShow : BaseShow
         Exit();
         var row = Rows.InEffectBuff.Get(Id);
         var duration = row.Duration + (GetUserParmas(out EffectParmas.ExtDurationInfo longer) ? longer.duration : 0);
-        if (configParmas is not null && TryGetExtDuration(out var more, 0))
-            duration += more;
+        TryGetExtDuration(out var more, 0);
+        duration += more;
         TryGetValue2(out var chance, 1);
         if (MathCommonFunction.General.Share() > chance)
             return;

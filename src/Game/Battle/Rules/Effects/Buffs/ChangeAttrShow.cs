@@ -38,35 +38,42 @@ public abstract class AttributeShow<TAttribute> : BaseShow where TAttribute : st
     private float Limit(float result) => IsLimited ? MathF.Max(MathF.Min(result, config.Max), config.Min) : result;
 }
 
-/// <summary>Changes an attribute of a unit.</summary>
-[Effect(EffectType.MOD_ATTR)]
-public sealed class ChangeAttrShow : AttributeShow<Attribute>
+/// <summary>Changes an attribute of a unit; what passive skills change grows with them.</summary>
+public abstract class UnitAttributeShow : AttributeShow<Attribute>
 {
     private int target;
     private bool passiveAddition;
 
     protected override float Factor => passiveAddition ? 1 + (Battle.AttributesOf(target)?.GetValue(AttrType.PRE_PASSIVE) ?? 0) : 1;
 
-    public override void OnInit()
+    protected void Change(AttributeChange<Attribute> row, float usual)
     {
-        var row = Rows.InEffectModifyAttribute.Get(Id);
-        TryGetValue(out var amount, row.Value);
+        TryGetValue(out var amount, usual);
         target = GetUserParmas(out EffectParmas.TargetInfo told) ? told.target : Caster;
         passiveAddition = GetUserParmas(out EffectParmas.SkillInfo skill) && skill.type == SkillType.PASSIVE;
         Change(Battle.AttributesOf(target), (int)row.AttrType, row, amount);
     }
 }
 
-/// <summary>Changes an attribute, stronger with each wave that has passed.</summary>
+/// <summary>Changes it by as much as its row says.</summary>
+[Effect(EffectType.MOD_ATTR)]
+public sealed class ChangeAttrShow : UnitAttributeShow
+{
+    public override void OnInit()
+    {
+        var row = Rows.InEffectModifyAttribute.Get(Id);
+        Change(row, row.Value);
+    }
+}
+
+/// <summary>Changes it more with each wave that has passed.</summary>
 [Effect(EffectType.MOD_ATTR_WAVE)]
-public sealed class ChangeWaveAttrShow : AttributeShow<Attribute>
+public sealed class ChangeWaveAttrShow : UnitAttributeShow
 {
     public override void OnInit()
     {
         var row = Rows.InEffectModifyAttributeWave.Get(Id);
-        TryGetValue(out var amount, row.Value * Services.MapService.CurrentWave);
-        var target = GetUserParmas(out EffectParmas.TargetInfo told) ? told.target : Caster;
-        Change(Battle.AttributesOf(target), (int)row.AttrType, row, amount);
+        Change(row, row.Value * Services.MapService.CurrentWave);
     }
 }
 

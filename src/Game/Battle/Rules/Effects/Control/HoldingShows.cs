@@ -18,7 +18,8 @@ public abstract class HoldingShow : BaseShow
     {
         GetUserParmas(out EffectParmas.TargetInfo hit);
         (duration, currTime, targetEntity) = (Seconds, 0, hit.target);
-        if (!Battle.EcsCache.CasterCache.Has(targetEntity) || Battle.EcsCache.CasterCache.Get(targetEntity).camp == CharacterCamp.NEUTRAL)
+        if (!Battle.EcsCache.CasterCache.TryGet(targetEntity, out var target) || target.camp == CharacterCamp.NEUTRAL
+            || target.attributes?.GetValue<bool>(AttrType.IMMUNE_CTRL) == true)
         {
             Exit();
             return;

@@ -2,12 +2,18 @@ using GameConfig.Enum;
 
 namespace Vexa.Game.Battle.Rules;
 
-/// <summary>Raises a flag of its caster for as long as it lasts.</summary>
+/// <summary>Raises a flag of its caster for as long as it lasts; of several the last one lowers it.</summary>
 public abstract class FlagShow(int flag) : BaseShow
 {
-    public override void OnInit() => Battle.AttributesOf(Caster)?.SetValue(flag, true);
+    protected bool IsRaised => Battle.AttributesOf(Caster)?.GetValue<bool>(flag) == true;
 
-    public override void OnExit() => Battle.AttributesOf(Caster)?.SetValue(flag, false);
+    private Attr<bool>? Flag => Battle.AttributesOf(Caster)?.GetAttribute<bool>(flag);
+
+    public override void OnInit() => Flag?.AddFormular(Raise).UpdateValue();
+
+    public override void OnExit() => Flag?.RemoveFormular(Raise).UpdateValue();
+
+    private static void Raise(bool baseValue, ref bool value) => value = true;
 }
 
 /// <summary>Takes no damage.</summary>
@@ -35,6 +41,6 @@ public sealed class EffectInVisible() : FlagShow(AttrType.IN_VISIBLE)
     public override void OnExit()
     {
         base.OnExit();
-        Battle.SetVisable(true, Caster);
+        Battle.SetVisable(!IsRaised, Caster);
     }
 }

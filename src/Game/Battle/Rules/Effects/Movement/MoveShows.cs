@@ -178,16 +178,22 @@ public sealed class BurrowShow : CarryingShow
     {
         base.OnUpdate(dt);
         time += dt;
-        if (Vector2.Distance(Battle.PlaceOf(ownerEntity), Hero.HeroPosition) < Reach || time > maxFindTime)
-        {
-            Battle.ChangeAnimatorState(Caster, "attack1");
-            Exit();
-        }
+        if (Vector2.Distance(Battle.PlaceOf(ownerEntity), Hero.HeroPosition) < Reach)
+            ComeUp(0.85f);
+        else if (time > maxFindTime)
+            ComeUp(0.95f);
         else if (time - checkTime > step)
         {
             checkTime = time;
             Aim();
         }
+    }
+
+    /// <summary>The end of the clip that began with the digging; who has found nobody strikes no more.</summary>
+    private void ComeUp(float share)
+    {
+        Battle.ActorOf(Caster)?.Get<Engine.Animator>()?.Play("attack1", 1, share);
+        Exit();
     }
 
     private void Aim() => BodyOf(Caster).TryMoveNoSqrt(GetDir(EmitterDir.LOCKED_IM, Battle.PlaceOf(ownerEntity)), speed);

@@ -33,8 +33,10 @@ public sealed class HeroBattleShow : BaseShow
             return;
         if (showVFXEntity < 0)
             showVFXEntity = Battle.CreateResContent(ResourceType.TEMPLATE, Art, ResPath.Effect, bornPos, out _);
-        if (time > Landing)
-            Exit();
+        if (time <= Landing)
+            return;
+        Battle.EcsCache.TransformCache.Get(Caster).position = bornPos;
+        Exit();
     }
 
     public override void OnExit()
