@@ -1,6 +1,8 @@
 using System.Globalization;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
 using Vexa.Samples;
 
 namespace Vexa.Studio;
@@ -9,12 +11,13 @@ namespace Vexa.Studio;
 internal sealed class PreviewCommand : ICommand
 {
     private const double SecondsBeforePicture = 1.5;
+    private const string AllWindows = "--all";
 
     public string Name => "preview";
 
-    public string Arguments => "TEMPLATE PICTURE.png [--language en|zh-Hans|zh-Hant|fr|es|ar|de|id|ru|pt] [--size WxH] [--player new|middle|rich]";
+    public string Arguments => "TEMPLATE|--all PICTURE.png [--language en|zh-Hans|zh-Hant|fr|es|ar|de|id|ru|pt] [--size WxH] [--player new|middle|rich]";
 
-    public string Help => "draws the window or widget of that name with its sample data, what belongs into a battle in one, and any other template as it is";
+    public string Help => "draws the window or widget of that name with its sample data, what belongs into a battle in one, and any other template as it is; or all windows, on one sheet or into a folder";
 
     public int Run(string[] arguments)
     {
@@ -44,13 +47,32 @@ internal sealed class PreviewCommand : ICommand
             return 0;
         }
         GameRun.Begin(host);
-        var isShown = new PreviewStage(host, player).Show(template) is not null;
-        if (isShown)
+        var stage = new PreviewStage(host, player);
+        var isShown = template == AllWindows ? ShowAll(host, stage, picture) : stage.Show(template) is not null;
+        if (isShown && template != AllWindows)
         {
             host.StepSeconds(SecondsBeforePicture);
             File.WriteAllBytes(picture, host.TakePicture());
         }
         GameRun.End();
         return isShown ? 0 : 1;
+    }
+
+    /// <summary>All windows side by side tell which of them has a look of its own.</summary>
+    private static bool ShowAll(HeadlessHost host, PreviewStage stage, string path)
+    {
+        var sheet = new FilmSheet();
+        foreach (var window in Sample.Windows.Select(static type => type.Name).Order(StringComparer.Ordinal))
+        {
+            if (stage.Show(window) is null)
+                continue;
+            host.StepSeconds(SecondsBeforePicture);
+            sheet.Add(window, host.TakePicture());
+            UIManager.Instance.CloseAllWindows();
+            GameDataManager.Instance.LobbySceneModule.LeaveLobbyScene();
+            host.Step(2);
+        }
+        sheet.Write(path);
+        return true;
     }
 }

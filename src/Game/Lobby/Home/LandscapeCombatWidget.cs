@@ -31,7 +31,7 @@ public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenter
 
     private static Tables Rows => TableManager.Instance.Config;
 
-    private static bool IsTaskMode => Player.DataFieldModule.GetDataField(DataFieldName.ChapterMode) != 0;
+    internal static bool IsTaskMode => Player.DataFieldModule.GetDataField(DataFieldName.ChapterMode) != 0;
 
     private static ChapterMain Chapter => Rows.TbChapterMain[Me.GetChapter()];
 
@@ -133,7 +133,7 @@ public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenter
             UIManager.Instance.ShowWindow<LandscapeEnegryBuyingView>();
     }
 
-    private static void OnChangeModeClick() => Player.DataFieldModule.SetDataField(DataFieldName.ChapterMode, IsTaskMode ? 0 : 1);
+    internal static void OnChangeModeClick() => Player.DataFieldModule.SetDataField(DataFieldName.ChapterMode, IsTaskMode ? 0 : 1);
 
     private void OnModeChange(float value, float old, int reason)
     {

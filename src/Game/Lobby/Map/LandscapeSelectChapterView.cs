@@ -2,7 +2,6 @@ using GameConfig;
 using GameConfig.Chapter;
 using GameConfig.Enum;
 using GameConfig.Internal;
-using GameConfig.Struct;
 using Vexa.Engine;
 using Vexa.Engine.UI;
 using Vexa.Framework;
@@ -17,7 +16,15 @@ public sealed partial class LandscapeSelectChapterView : UIWindow
 {
     private const int Chests = 3;
 
+    /// <summary>Canvas units from the middle at which a picture would be gone, and the least that is left of it.</summary>
+    private const float Reach = 1000;
+    private const float Smallest = 0.4f;
+
+    /// <summary>So far from its resting place the list hides the words of a chapter.</summary>
+    private const float WordsReach = 150;
+
     private int chapter = 1;
+    private DataField? mode;
 
     public override string UIPath => "Lobby/View/";
 
@@ -31,7 +38,9 @@ public sealed partial class LandscapeSelectChapterView : UIWindow
 
     private static int Waiting => (int)Player.DataFieldModule.GetDataField(DataFieldName.ChapterChest);
 
-    private ChapterMain Row => Rows.TbChapterMain[chapter];
+    private ChapterMain? Row => Rows.TbChapterMain.GetOrDefault(chapter);
+
+    private bool IsOpen => Row is not null && chapter <= Me.GetUnLockChapter();
 
     public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
 
@@ -41,15 +50,35 @@ public sealed partial class LandscapeSelectChapterView : UIWindow
     {
         m_btn_Back.Clicked.Add(Close);
         m_btn_Select.Clicked.Add(OnSelectClick);
+        m_btn_switch_mode.Clicked.Add(LandscapeCombatWidget.OnChangeModeClick);
         m_list_Chapters.Centred.Add(index => RefreshShowInfo(index + 1));
+        mode = Player.DataFieldModule.AddChangeListener(DataFieldName.ChapterMode, OnModeChange);
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        ShowList<SelectChapterViewItem, ChapterMain>(m_list_Chapters, Rows.TbChapterMain.DataList, static (card, row) => card.SetItemData(row, row.ID <= Me.GetUnLockChapter()));
+        // Behind the last chapter there is always another one to look forward to.
+        ShowList<SelectChapterViewItem, ChapterMain?>(m_list_Chapters, [.. Rows.TbChapterMain.DataList, null], static (card, row) => card.SetItemData(row, row?.ID <= Me.GetUnLockChapter()));
         m_list_Chapters.SnapTo(Me.GetChapter() - 1, glides: false);
         RefreshShowInfo(Me.GetChapter());
+        ShowMode();
+        FrameUtility.AddLateUpdateListener(OnLateUpdate);
+    }
+
+    protected override void OnDestroy()
+    {
+        FrameUtility.RemoveLateUpdateListener(OnLateUpdate);
+        mode?.RemoveListener(OnModeChange);
+        base.OnDestroy();
+    }
+
+    private void OnLateUpdate()
+    {
+        foreach (var (index, card) in m_list_Chapters.Shown)
+            WidgetOn<SelectChapterViewItem>(card).SetNearness(Math.Max(Smallest, 1 - MathF.Abs(m_list_Chapters.DistanceToCentre(index)) / Reach));
+        var distance = MathF.Abs(m_list_Chapters.DistanceToCentre(m_list_Chapters.CentredIndex));
+        m_go_canvas.Get<PanelGroup>()!.Alpha = Math.Max(0, 1 - distance / WordsReach);
     }
 
     private void OnSelectClick()
@@ -58,33 +87,51 @@ public sealed partial class LandscapeSelectChapterView : UIWindow
         Close();
     }
 
-    private void RefreshShowInfo(int shown)
+    private void OnModeChange(float value, float old, int reason) => ShowMode();
+
+    private void ShowMode()
     {
-        chapter = Math.Clamp(shown, 1, PlayerModule.GetAllChapterCount());
-        var isOpen = chapter <= Me.GetUnLockChapter();
-        m_text_Title.Text = $"{chapter}. {LocalizationMgr.Instance.GetText(Row.Title)}";
-        m_text_ChapterDesc.SetLocalText(Row.Desc);
-        m_btn_Select.Node.Active = m_go_bottom.Active = isOpen;
-        m_text_Unlock.Node.Active = !isOpen;
-        m_text_Unlock.SetLocalTextFormat("通关第{0}章解锁", TextSheet.UI, chapter - 1);
-        if (!isOpen)
-            return;
-        ShowTasks();
-        ShowRow<StepChestWidget, int>(m_go_box, Enumerable.Range(0, Chests), (chest, place) =>
-            chest.Show(StateOfMainChest(place), GameUITool.FormatTimeSimple(Row.TimeArr[place]), Row.ChestPropRewards[place], CollectMainChests));
+        var isTaskMode = LandscapeCombatWidget.IsTaskMode;
+        m_img_mode1.Node.Active = m_go_bg1.Active = !isTaskMode;
+        m_img_mode2.Node.Active = m_go_bg2.Active = isTaskMode;
+        m_text_mode.SetLocalText(isTaskMode ? "任务模式" : "普通模式", TextSheet.UI);
     }
 
-    /// <summary>With the handicaps of the task battle come three tasks, and a chest for as many as are done.</summary>
-    private void ShowTasks()
+    private void RefreshShowInfo(int shown)
+    {
+        chapter = shown;
+        m_text_Title.Text = Row is { } row ? $"{chapter}. {LocalizationMgr.Instance.GetText(row.Title)}" : LocalizationMgr.Instance.GetText("新的挑战", TextSheet.UI);
+        m_text_ChapterDesc.SetLocalText(Row?.Desc);
+        m_btn_Select.Node.Active = m_go_bottom.Active = IsOpen;
+        m_btn_switch_mode.Node.Active = IsOpen && FunctionUnlockMgr.Instance.IsUnlocked(FunctionType.ChapterTask);
+        m_text_Unlock.Node.Active = !IsOpen;
+        m_text_Unlock.SetLocalTextFormat(Row is null ? "即将推出，敬请期待！" : "通关第{0}章解锁", TextSheet.UI, chapter - 1);
+        ShowHandicaps();
+        if (!IsOpen)
+            return;
+        ShowTasks(Row!);
+        ShowRow<StepChestWidget, int>(m_go_box, Enumerable.Range(0, Chests), (chest, place) =>
+            chest.Show(place, StateOfMainChest(place), GameUITool.FormatTimeSimple(Row!.TimeArr[place]), Row.ChestPropRewards[place], CollectMainChests));
+    }
+
+    /// <summary>What makes the chapter harder for those who play it for its tasks.</summary>
+    private void ShowHandicaps()
+    {
+        var isKnown = IsOpen && FunctionUnlockMgr.Instance.IsUnlocked(FunctionType.ChapterTask);
+        ShowRow<HandicapButton, MapEffectCfg>(m_rect_debuff, isKnown ? Row!.TaskEntry.Select(Rows.InMapEffect.GetOrDefault).OfType<MapEffectCfg>() : [], static (button, handicap) => button.Display(handicap));
+    }
+
+    /// <summary>With the handicaps come three tasks, and a chest for as many as are done.</summary>
+    private void ShowTasks(ChapterMain row)
     {
         var record = Me.GetChapterTaskData(chapter);
         var done = record.Status.Count(static status => status);
         m_go_task.Active = FunctionUnlockMgr.Instance.IsUnlocked(FunctionType.ChapterTask);
-        ShowRow<ChapterTaskWidget, (int Task, int Place)>(m_rect_task_root, Row.Task.Select(static (task, place) => (task, place)), (line, entry) => line.Display(
+        ShowRow<ChapterTaskWidget, (int Task, int Place)>(m_rect_task_root, row.Task.Select(static (task, place) => (task, place)), (line, entry) => line.Display(
             Rows.TbInnerTask[entry.Task], record.Status.ElementAtOrDefault(entry.Place)));
         ShowRow<StepChestWidget, int>(m_go_star_reward, Enumerable.Range(0, Chests), (chest, place) => chest.Show(
-            place >= done ? ReceiveState.NotReceive : place < record.RewardCount ? ReceiveState.Received : ReceiveState.Receivable,
-            new string('★', place + 1), Row.TaskRewards[place], CollectStarChests));
+            place, place >= done ? ReceiveState.NotReceive : place < record.RewardCount ? ReceiveState.Received : ReceiveState.Receivable,
+            new string('★', place + 1), row.TaskRewards[place], CollectStarChests));
     }
 
     /// <summary>The chests of all chapters stand in one row, and are opened in their order.</summary>

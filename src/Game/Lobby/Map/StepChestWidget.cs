@@ -10,11 +10,14 @@ public sealed partial class StepChestWidget : UIWindowWidget
 {
     private Action? open;
 
-    public void Show(ReceiveState state, string label, PropInfo[] content, Action collect)
+    /// <param name="place">The further along its way, the finer the chest; counts from 0.</param>
+    public void Show(int place, ReceiveState state, string label, PropInfo[] content, Action collect)
     {
+        m_go_Closed.ShowOnly($"{place + 1}");
+        m_go_Open.ShowOnly($"{place + 1}");
         m_go_Light.Active = state == ReceiveState.Receivable;
-        m_img_Open.Node.Active = m_go_Taken.Active = state == ReceiveState.Received;
-        m_img_Closed.Node.Active = state != ReceiveState.Received;
+        m_go_Open.Active = m_go_Taken.Active = state == ReceiveState.Received;
+        m_go_Closed.Active = state != ReceiveState.Received;
         m_text_Label.Text = label;
         open = state == ReceiveState.Receivable ? collect
             : () => GameDataManager.ShowInfoPropBubble(Node.Position, content.Select(static prop => KeyValuePair.Create(prop.PropID, (int)prop.Count)), new(0, 50, 0));
