@@ -6,7 +6,6 @@ using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
 using Vexa.Framework;
-using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
@@ -66,6 +65,7 @@ public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenter
         m_btn_Start_task.Clicked.Add(OnStartGameClick1);
         m_btn_Chapter.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeSelectChapterView>());
         m_btn_switch_mode.Clicked.Add(OnChangeModeClick);
+        m_btn_power.Clicked.Add(static () => UIManager.Instance.ShowWindow<RecommendPowerView>());
         m_btn_chapter_chest.Clicked.Add(OnClickChapterChest);
         m_btn_task_chest.Clicked.Add(OnClickTaskChest);
         m_btn_switch_mode.Node.Active = FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.ChapterTask);
@@ -158,9 +158,7 @@ public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenter
         m_rect_power_root.Active = !IsTaskMode && advised >= 1 && Me.GetChapter() == Me.GetRealUnLockChapter();
         if (!m_rect_power_root.Active)
             return;
-        var bridge = AttributeBridgeManager.Instance;
-        bridge.CalculateAttribute(bridge.GetAttributeInfo());
-        var attack = (int)bridge.GetAttrbuteValue(AttrType.TotalDAMAGE);
+        var attack = RecommendPowerView.Attack;
         var colour = attack >= advised ? "8CF08C" : attack >= advised * AlmostEnough ? "FFB52E" : "FF8A80";
         m_text_recommend.SetLocalTextFormat("推荐攻击力:{0}", TextSheet.UI, GameUITool.GetColorTagStr(colour, $"{advised}"));
     }

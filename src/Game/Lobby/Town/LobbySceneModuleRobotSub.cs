@@ -14,7 +14,10 @@ public sealed class LobbySceneModuleRobotSub : CManager.Base
     private const float moveSpeed = 3.5f;
     private const float Size = 1.1f;
     private const float Arrived = 0.1f;
-    private const float Room = 2.5f;
+    private const int Tries = 20;
+
+    /// <summary>Below that the lobby's tabs would hide him.</summary>
+    private const float Front = 17.6f;
 
     private Node? robotObj;
     private Walker? walker;
@@ -26,8 +29,11 @@ public sealed class LobbySceneModuleRobotSub : CManager.Base
 
     public Vector3 RobotPos => robotObj.Exists() ? robotObj.Position : default;
 
+    /// <summary>Where he stands, or will.</summary>
+    public Vector2 Goal => isWalking && walker.Exists() && walker.Destination is { } end ? end : RobotPos.AsVector2();
+
     /// <summary>Whether he has come: nobody does whose figure is missing.</summary>
-    public bool Init(Node town, Vector3 hero)
+    public bool Init(Node town, Func<Vector2, bool> isFree)
     {
         var row = Pick(TableManager.Instance.Config.TbRobot.DataList);
         RobotId = row.ID;
@@ -39,11 +45,10 @@ public sealed class LobbySceneModuleRobotSub : CManager.Base
         robotObj.SetAllChildLayer(Node.UnseenLayer);
         robotObj.Scale = new Vector2(Size);
         robotObj.IsMirrored = Chance.Shared.Below(100) <= 50;
-        var place = Vector3.Zero;
-        // Nobody comes into the world in front of the player's hero.
-        for (var tries = 0; tries == 0 || tries < 9 && Vector3.Distance(place, hero) < Room; tries++)
-            place = new Vector3(Chance.Shared.Between(9, 33), Chance.Shared.Between(16, 21), 0);
-        LobbySceneModule.Stand(robotObj, LobbySceneModule.FindNearestWalkablePoint(place).AsVector2());
+        var place = Vector2.Zero;
+        for (var tries = 0; tries == 0 || tries < Tries && !isFree(place); tries++)
+            place = LobbySceneModule.FindNearestWalkablePoint(new Vector3(Chance.Shared.Between(9, 33), Chance.Shared.Between(Front, 21), 0)).AsVector2();
+        LobbySceneModule.Stand(robotObj, place);
         walker = robotObj.GetOrAdd<Walker>();
         walker.TopSpeed = moveSpeed;
         walker.On = false;

@@ -13,6 +13,9 @@ public sealed class HeroStand : Component
 
     private (int Skin, int Weapon, string? Wing) shown;
 
+    /// <summary>There is room for the player's wings too; words stand beside most heroes.</summary>
+    [Setting] public bool HasWings { get; private set; }
+
     private static Tables Rows => TableManager.Instance.Config;
 
     /// <summary>Shows a hero as the player has dressed him; the one who fights holds his weapon.</summary>
@@ -21,7 +24,8 @@ public sealed class HeroStand : Component
         var heroes = GameDataManager.Instance.HeroModule;
         var skin = heroes.GetHeroInfo(heroId)?.CurrentSkinId ?? Rows.TbHeroInfo[heroId].SkinGroup[0];
         var weapon = heroes.GetCurrentHeroInfo().ID == heroId ? GameDataManager.Instance.EquipmentAndBagModule.WornWeapon : null;
-        return ShowSkin(skin, weapon, Rows.TbWing.DataList.FirstOrDefault(static wing => wing.WingId == GameDataManager.Instance.WingModule.Current)?.Spine, animation);
+        var wing = HasWings ? Rows.TbWing.DataList.FirstOrDefault(static wing => wing.WingId == GameDataManager.Instance.WingModule.Current) : null;
+        return ShowSkin(skin, weapon, wing?.Spine, animation);
     }
 
     /// <summary>
