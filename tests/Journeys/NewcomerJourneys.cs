@@ -1,6 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Battle;
-using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Tests;
@@ -13,8 +10,6 @@ public sealed class NewcomerJourneys : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("vexa-journey").FullName;
 
     private static GameDataManager Player => GameDataManager.Instance;
-
-    private static ServiceCenter Battle => GameBattleManager.Instance.SceService;
 
     private static int HeroLevel => Player.HeroModule.GetCurrentHeroInfo().HeroLevel;
 
@@ -29,13 +24,13 @@ public sealed class NewcomerJourneys : IDisposable
         using (var player = Start(server))
         {
             player.Tap("Skip");
-            Win(player, 0);
+            player.Win(0);
 
             // The first lesson leads over the map into the first chapter.
             player.Follow("m_btn_Start");
             player.Follow("m_btn_Area1Btn");
             player.Follow("m_btn_m_enter_ok");
-            Win(player, 1);
+            player.Win(1);
 
             // The second one raises the hero.
             player.Follow("m_btn_Hero");
@@ -45,7 +40,7 @@ public sealed class NewcomerJourneys : IDisposable
             player.GoHome();
 
             player.GoOut();
-            Win(player, 2);
+            player.Win(2);
             player.See("m_btn_Start");
             player.GoHome();
             worn = ChangeClothes(player);
@@ -87,17 +82,5 @@ public sealed class NewcomerJourneys : IDisposable
         var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
         player.Tap("Guest");
         return player;
-    }
-
-    /// <summary>The fight itself is tested elsewhere: here it is soon over.</summary>
-    private static void Win(Traveller player, int chapter)
-    {
-        player.See("LandscapeMainBattleView");
-        Assert.True(player.Host.StepUntil(static () => GameState.IsStart && Battle.MonsterService.MonsterAmount > 0, 30));
-        Assert.Equal(chapter, Battle.OutSideAttributeInfo.EchoInfo.Index);
-        GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
-        GameState.IsOver = true;
-        GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);
-        player.Tap("m_btn_back");
     }
 }

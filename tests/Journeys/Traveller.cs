@@ -5,6 +5,7 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game;
+using Vexa.Game.Battle;
 using Vexa.Game.Flow;
 
 namespace Vexa.Journeys;
@@ -48,12 +49,24 @@ internal sealed class Traveller : IDisposable
         bool IsThere() => Find(WayOut) is not null;
     }
 
-    /// <summary>Finds the way from the town into the next chapter.</summary>
-    public void GoOut()
+    /// <summary>Finds the way from the town into an area's next chapter.</summary>
+    public void GoOut(int area = 1)
     {
         Tap(WayOut);
-        Tap("m_btn_Area1Btn");
+        Tap($"m_btn_Area{area}Btn");
         Tap("m_btn_m_enter_ok");
+    }
+
+    /// <summary>The fight itself is tested elsewhere: here it is soon over, and won.</summary>
+    public void Win(int chapter)
+    {
+        See("LandscapeMainBattleView");
+        Assert.True(host.StepUntil(static () => GameState.IsStart && GameBattleManager.Instance.SceService.MonsterService.MonsterAmount > 0, 30));
+        Assert.Equal(chapter, GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo.Index);
+        GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
+        GameState.IsOver = true;
+        GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);
+        Tap("m_btn_back");
     }
 
     /// <summary>Does what a lesson points at, after closing what lies over it.</summary>

@@ -30,13 +30,16 @@ public sealed class AllWindowsTests : UIFixture
         TableManager.Instance.Active();
         LocalizationMgr.Instance.Active();
         IconMgr.Instance.Active();
-        SavedPlayers.Enter(SavedPlayers.Rich, ServerTimeMgr.Instance.GetNowTime());
-        SampleBattle.Begin();
     }
 
-    [Fact]
-    public void All_windows_open_answer_and_leave_nothing_behind()
+    [Theory]
+    [InlineData(SavedPlayers.New)]
+    [InlineData(SavedPlayers.Middle)]
+    [InlineData(SavedPlayers.Rich)]
+    public void All_windows_open_have_room_for_their_words_answer_and_leave_nothing_behind(string player)
     {
+        SavedPlayers.Enter(player, ServerTimeMgr.Instance.GetNowTime());
+        SampleBattle.Begin();
         // The choice of a language comes last: what opens after it would speak another one.
         foreach (var type in Sample.Windows.OrderBy(static type => type == SpeaksAllLanguages))
         {
@@ -60,28 +63,43 @@ public sealed class AllWindowsTests : UIFixture
             if (Open(type, isTip) is not { } window)
                 return;
             Host.StepSeconds(1);
-            FindUntranslated(window);
-            var buttons = window.IsDestroyed ? [] : window.Node.GetAll<Button>(includeHidden: false).ToArray();
-            if (pressed < buttons.Length)
-                buttons[pressed].Click();
+            ReadWords(window);
+            var controls = window.IsDestroyed ? [] : window.Node.GetAll<Control>(includeHidden: false).Where(static control => control is Button or Toggle).ToArray();
+            if (pressed < controls.Length)
+                Press(controls[pressed]);
             Host.StepSeconds(0.5);
+            foreach (var shown in Manager.GetAllWindowList())
+                ReadWords(shown);
             if (isTip)
                 Manager.CollectTip(window);
             Manager.CloseAllWindows();
             GameDataManager.Instance.LobbySceneModule.LeaveLobbyScene();
             Host.Step(2);
-            if (pressed >= buttons.Length)
+            if (pressed >= controls.Length)
                 return;
         }
     }
 
+    private static void Press(Control control)
+    {
+        if (control is Toggle toggle)
+            toggle.IsOn = toggle.Group.Exists() || !toggle.IsOn;
+        else
+            ((Button)control).Click();
+    }
+
     /// <summary>The game speaks English here: Chinese words on the screen were forgotten.</summary>
-    private void FindUntranslated(UIWindow window)
+    private void ReadWords(UIWindow window)
     {
         if (window.IsDestroyed || window.GetType() == SpeaksAllLanguages)
             return;
-        foreach (var label in window.Node.GetAll<Label>(includeHidden: false).Where(static label => label.Node.Name != PlayerName && label.Text.Any(static letter => letter is >= '\u4e00' and <= '\u9fff')))
-            mistakes.Add($"{window.name} shows '{label.Text}' untranslated; {label.Node.Name} needs a LocalzationText or a SetLocalText.");
+        foreach (var label in window.Node.GetAll<Label>(includeHidden: false))
+        {
+            if (label.Node.Name != PlayerName && label.Text.Any(static letter => letter is >= '\u4e00' and <= '\u9fff'))
+                mistakes.Add($"{window.name} shows '{label.Text}' untranslated; {label.Node.Name} needs a LocalzationText or a SetLocalText.");
+            if (!label.Fits)
+                mistakes.Add($"{window.name} has no room for '{label.Text}' in {label.Node.Name}.");
+        }
     }
 
     private UIWindow? Open(Type type, bool isTip)

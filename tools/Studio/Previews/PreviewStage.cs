@@ -17,6 +17,7 @@ internal sealed class PreviewStage
     private const int FewestCells = 8;
 
     private readonly HeadlessHost host;
+    private readonly Node poster;
 
     public PreviewStage(HeadlessHost host, string player = SavedPlayers.Middle)
     {
@@ -27,7 +28,7 @@ internal sealed class PreviewStage
         IconMgr.Instance.Active();
         SavedPlayers.Enter(player, ServerTimeMgr.Instance.GetNowTime());
         SampleBattle.Begin();
-        AddPoster();
+        poster = AddPoster();
     }
 
     /// <summary>The whole path of a baked template that is named by its end.</summary>
@@ -37,6 +38,7 @@ internal sealed class PreviewStage
     /// <summary>Shows a window or widget by its class, any other template as it is; the name is enough, folders are welcome. None when there is no such thing.</summary>
     public Node? Show(string path)
     {
+        poster.Active = true;
         var name = path[(path.LastIndexOf('/') + 1)..];
         var type = typeof(UIWindow).Assembly.GetTypes()
             .FirstOrDefault(type => type.Name == name && !type.IsAbstract && type.IsSubclassOf(typeof(UIWindowBase)));
@@ -49,10 +51,11 @@ internal sealed class PreviewStage
     }
 
     /// <summary>Something to see behind masks and between windows.</summary>
-    private static void AddPoster()
+    private static Node AddPoster()
     {
-        var canvas = UIManager.Instance.GetUIWindowStack(UIWindowType.WindowNormal).ParentTrans;
-        Baked.Find<Template>("Loading/Poster").Make(canvas).Add<Canvas>().Order = 0;
+        var made = Baked.Find<Template>("Loading/Poster").Make(UIManager.Instance.GetUIWindowStack(UIWindowType.WindowNormal).ParentTrans);
+        made.Add<Canvas>().Order = 0;
+        return made;
     }
 
     /// <summary>Lists that nobody fills show the samples of their cells in turn.</summary>
