@@ -75,8 +75,6 @@ public sealed class Scene : IDisposable
     /// <summary>The first active node of that name, depth first.</summary>
     public Node? Find(string name) => root.Walk(includeHidden: false).FirstOrDefault(node => node.Name == name);
 
-    public Node? FindTag(string tag) => root.Walk(includeHidden: false).FirstOrDefault(node => node.Tag == tag);
-
     /// <summary>The first component of that type on an active node, depth first.</summary>
     public T? Find<T>() where T : class
     {

@@ -16,10 +16,6 @@ public partial class Tween
     public Tween Tint(Renderer renderer, Colour to, double seconds, Ease ease = Ease.OutQuad) =>
         Add(renderer, static renderer => renderer.Colour, static (renderer, colour) => renderer.Colour = colour, to, seconds, ease, Colour.Lerp);
 
-    /// <summary>Moves a panel as counted from its anchors.</summary>
-    public Tween MoveAnchored(Panel panel, Vector2 to, double seconds, Ease ease = Ease.OutQuad) =>
-        Change(panel, static panel => panel.AnchoredPosition, static (panel, place) => panel.AnchoredPosition = place, to, seconds, ease);
-
     public Tween Resize(Panel panel, Vector2 to, double seconds, Ease ease = Ease.OutQuad) =>
         Change(panel, static panel => panel.Size, static (panel, size) => panel.Size = size, to, seconds, ease);
 

@@ -47,13 +47,6 @@ public partial class Panel
         }
     }
 
-    /// <summary>Lays out this panel and whatever depends on its size again; reading a place or size does so too when it is due.</summary>
-    public void RebuildNow()
-    {
-        LayoutChanged();
-        Settle();
-    }
-
     /// <summary>The size, or what it depends on, is another one.</summary>
     internal void LayoutChanged()
     {
