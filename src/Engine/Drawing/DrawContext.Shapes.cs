@@ -22,8 +22,11 @@ public partial struct DrawContext
     /// <summary>Adds a rectangle of the node's axes, filled by a sprite or, without one, by its colour.</summary>
     public readonly void Add(Sprite? sprite, in Rect area, Colour colour, in Effects effects = default)
     {
+        var corners = new Corners(area).Transform(World);
+        if (!IsInCanvas && !Renderer.Seen.Overlaps(corners.Bounds))
+            return;
         var quad = NewQuad();
-        quad.Corners = new Corners(area).Transform(World);
+        quad.Corners = corners;
         quad.Colour = colour.Fade(Alpha);
         quad.Effects = effects;
         if (sprite is not null)

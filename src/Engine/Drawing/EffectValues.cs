@@ -39,6 +39,9 @@ public struct EffectValues
         ColorChangeTolerance, ColorChangeNewCol, ShineLocation, HsvShift, HsvSaturation, HsvBright,
     }
 
+    /// <summary>No name was given a value.</summary>
+    public readonly bool AreNone => given == 0;
+
     /// <summary>The colour to multiply a quad's own colour with.</summary>
     public readonly Colour Tint => given == 0 ? Colour.White : tint;
 

@@ -43,9 +43,13 @@ public sealed class Material : IAsset
             effects = own.Effects;
             return own.Tint;
         }
+        if (own.AreNone)
+        {
+            effects = material.values.Effects with { IsAdditive = material.IsAdditive };
+            return material.values.Tint;
+        }
         var merged = own.Over(material.values);
-        effects = merged.Effects;
-        effects.IsAdditive = material.IsAdditive;
+        effects = merged.Effects with { IsAdditive = material.IsAdditive };
         return merged.Tint;
     }
 

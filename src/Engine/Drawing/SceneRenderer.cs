@@ -86,10 +86,10 @@ public sealed class SceneRenderer : SceneSystem
         context.World = node.WorldMatrix;
         context.Depth = context.IsInCanvas ? 0 : node.Depth;
         context.Place = place;
-        var components = node.ComponentsAsLeft;
-        for (var i = 0; i < components.Count; i++)
+        var components = node.Drawing;
+        foreach (var component in components)
         {
-            if (components[i] is { DrawScope: { } scope, IsShown: true })
+            if (component is { DrawScope: { } scope, IsShown: true })
                 scope.Enter(ref context);
         }
         if (context.Alpha <= 0)
@@ -98,9 +98,9 @@ public sealed class SceneRenderer : SceneSystem
         var outer = context;
         if (context.StartsGroup)
             (context.Order, context.StartsGroup) = (0, false);
-        for (var i = 0; i < components.Count; i++)
+        foreach (var component in components)
         {
-            if (components[i] is { Drawable: { } drawable, IsShown: true } component)
+            if (component is { Drawable: { } drawable, IsShown: true })
                 DrawOne(component, drawable, ref context);
         }
         if (!context.Look.AreNone)

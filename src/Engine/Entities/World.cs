@@ -21,6 +21,9 @@ public sealed class World
     private readonly List<List<EntityList>> wanting = [];
     private readonly List<List<EntityList>> refusing = [];
 
+    /// <summary>Each list once, at the first kind that it wants.</summary>
+    private readonly List<List<EntityList>> leaving = [];
+
     /// <summary>The next id of each empty place, the one that was left first in front.</summary>
     private readonly Queue<int> free;
     private Seat[] seats;
@@ -69,6 +72,7 @@ public sealed class World
         poolByType.Add(typeof(T), pool);
         wanting.Add([]);
         refusing.Add([]);
+        leaving.Add([]);
         if (pools.Count > words * BitsAWord)
             WidenKinds();
         return pool;
@@ -119,16 +123,25 @@ public sealed class World
                 list.Add(entity);
         }
         foreach (var list in refusing[pool])
-            list.Remove(entity);
+        {
+            if (HasAllOf(list, entity))
+                list.Remove(entity);
+        }
     }
 
     internal void Remove(int entity, Pool pool)
     {
-        Forget(entity, pool.Id);
         if (IsAlive(entity))
         {
             foreach (var list in wanting[pool.Id])
-                list.Remove(entity);
+            {
+                if (Matches(entity, list))
+                    list.Remove(entity);
+            }
+        }
+        Forget(entity, pool.Id);
+        if (IsAlive(entity))
+        {
             foreach (var list in refusing[pool.Id])
             {
                 if (Matches(entity, list))
@@ -156,6 +169,7 @@ public sealed class World
             wanting[pool].Add(list);
         foreach (var pool in without)
             refusing[pool].Add(list);
+        leaving[with[0]].Add(list);
         foreach (var seat in seats)
         {
             if (seat.State == EntityState.Alive && Matches(seat.Id, list))
@@ -177,9 +191,20 @@ public sealed class World
     private bool Matches(int entity, EntityList list)
     {
         var have = KindsOf(entity);
+        for (var word = 0; word < list.Refused.Length; word++)
+        {
+            if ((have[word] & list.Refused[word]) != 0)
+                return false;
+        }
+        return HasAllOf(list, entity);
+    }
+
+    private bool HasAllOf(EntityList list, int entity)
+    {
+        var have = KindsOf(entity);
         for (var word = 0; word < list.Wanted.Length; word++)
         {
-            if ((have[word] & list.Wanted[word]) != list.Wanted[word] || (have[word] & list.Refused[word]) != 0)
+            if ((have[word] & list.Wanted[word]) != list.Wanted[word])
                 return false;
         }
         return true;
@@ -192,8 +217,11 @@ public sealed class World
         {
             for (var left = have[word]; left != 0; left &= left - 1)
             {
-                foreach (var list in wanting[word * BitsAWord + BitOperations.TrailingZeroCount(left)])
-                    list.Remove(entity);
+                foreach (var list in leaving[word * BitsAWord + BitOperations.TrailingZeroCount(left)])
+                {
+                    if (Matches(entity, list))
+                        list.Remove(entity);
+                }
             }
         }
     }

@@ -13,6 +13,7 @@ public partial class Node : SceneObject
 
     private readonly WalkedList<Node> children = [];
     private readonly WalkedList<Component> components = [];
+    private Component[]? drawing;
     private Node? parent;
     private Scene? scene;
     private string name;
@@ -129,6 +130,9 @@ public partial class Node : SceneObject
 
     internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
 
+    /// <summary>Those of the components that draw or frame something: the renderer walks them in every step.</summary>
+    internal Component[] Drawing => drawing ??= [.. components.Where(static component => component.Drawable is not null || component.DrawScope is not null)];
+
     public void MoveToFirst() => Index = 0;
 
     public void MoveToLast() => Index = int.MaxValue;
@@ -204,12 +208,15 @@ public partial class Node : SceneObject
         Debug.Assert(component.Node is null, "A component belongs to one node.");
         component.Node = this;
         components.Insert(index, component);
+        drawing = null;
     }
 
     internal void Forget(Component component)
     {
-        if (!Gone)
-            components.Remove(component);
+        if (Gone)
+            return;
+        components.Remove(component);
+        drawing = null;
     }
 
     /// <summary>The children, their order or which of them are active changed.</summary>

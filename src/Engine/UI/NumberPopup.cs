@@ -14,6 +14,7 @@ public sealed class NumberPopup : Component
     private float aside;
     private float age;
     private int shown;
+    private int made;
 
     /// <summary>How long a text lives.</summary>
     [Setting] public float Seconds { get; set; } = 0.8f;
@@ -24,9 +25,14 @@ public sealed class NumberPopup : Component
     /// <summary>How far neighbours stand apart, so that quick ones stay readable.</summary>
     [Setting] public float Spread { get; set; } = 26;
 
+    /// <summary>So many at once; nobody could read more, so further ones are left out.</summary>
+    [Setting] public int Most { get; set; } = 120;
+
     /// <summary>Shows a text over a point of the battlefield, and keeps it there while the camera moves.</summary>
     public void Show(string text, Vector2 battlePlace)
     {
+        if (made - spare.Count >= Most)
+            return;
         var popup = spare.TryPop(out var known) && known.Exists() ? known : Make();
         popup.Start(text, battlePlace, (shown++ * 3 % 5 - 2) * Spread / 2);
     }
@@ -46,6 +52,7 @@ public sealed class NumberPopup : Component
 
     private NumberPopup Make()
     {
+        made++;
         var copy = Node.Copy(Node.Parent);
         var popup = copy.Get<NumberPopup>()!;
         popup.sample = this;

@@ -69,7 +69,7 @@ public sealed class ObjectSourcePool : SceneSingleton<ObjectSourcePool>
             {
                 if (!clone.Exists())
                     continue;
-                clone.SetParent(null);
+                clone.SetParent(null, keepPlace: false);
                 clone.Active = true;
                 return clone;
             }
@@ -85,7 +85,7 @@ public sealed class ObjectSourcePool : SceneSingleton<ObjectSourcePool>
             clone.Active = false;
             clone.ResetToTemplate();
             _stack.Push(clone);
-            clone.SetParent(ParentObject);
+            clone.SetParent(ParentObject, keepPlace: false);
         }
     }
 }

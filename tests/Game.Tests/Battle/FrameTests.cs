@@ -71,6 +71,7 @@ public class FrameTests : BattleFixture
     {
         Load(new Frame(RenderLayer.Character, Clip("walk", true, 1, 1)));
         Run(new MatrixSystem(), new DrawObjectSystem(), new DrawSpriteInstanceSystem(), new DrawSpriteSingleSystem());
+        Scene.Add("Camera").Add<Camera>().HalfHeight = 100;
         Sprite(0, 2);
         var node = Unit(0, 1);
         ref var view = ref Pools.SceneObjectCache.Add(node);

@@ -9,14 +9,15 @@ public sealed partial class GameBattleManager
     {
         if (parent < 0 || child < 0)
             return;
-        EcsCache.RefCache.GetOrAdd(parent).count++;
         SetParent(parent, child, false);
+        EcsCache.RefCache.Get(parent).count++;
     }
 
     public void SetParent(int parent, int child, bool syncTransform)
     {
         ref var link = ref EcsCache.ParentCache.GetOrAdd(child);
         (link.parent, link.syncTransform) = (parent, syncTransform);
+        EcsCache.RefCache.GetOrAdd(parent);
     }
 
     /// <summary>The child is done with its parent.</summary>
@@ -46,6 +47,8 @@ public sealed partial class GameBattleManager
     /// <summary>Marks all direct children at the start of the next frame.</summary>
     public void SetAllChildDirty(int parent, bool autoDelete)
     {
+        if (!EcsCache.RefCache.Has(parent))
+            return;
         ref var request = ref EcsCache.SetDirtyCache.Add(theEcsWorld.NewEntity());
         (request.parent, request.autoDelete) = (parent, autoDelete);
     }

@@ -17,6 +17,7 @@ public sealed class Attr<T> : AttrInterface where T : struct
     private T shadow;
     private bool isDirty = true;
     private bool hasFallenBack;
+    private Attrs? owner;
 
     public delegate void AttributeChange(T newValue, T oldValue, int reason);
 
@@ -38,9 +39,13 @@ public sealed class Attr<T> : AttrInterface where T : struct
     /// <summary>The value last set, whatever the formulas make of it.</summary>
     public T BaseValue => baseValue;
 
-    public static Attr<T> New(T t)
+    public bool HasFormulas => formulaCount > 0 || hasFallenBack;
+
+    /// <param name="owner">The set that runs its formulas once a frame.</param>
+    public static Attr<T> New(T t, Attrs? owner = null)
     {
         var attr = MemoryPool.Acquire<Attr<T>>();
+        attr.owner = owner;
         attr.baseValue = attr.shadow = t;
         attr.isDirty = true;
         return attr;
@@ -78,6 +83,7 @@ public sealed class Attr<T> : AttrInterface where T : struct
             formulas.AsSpan(index + 1, --formulaCount - index).CopyTo(formulas.AsSpan(index));
             formulas[formulaCount] = default;
             hasFallenBack = formulaCount == 0;
+            owner?.FormulasChanged();
         }
         Dirty();
         return this;
@@ -105,6 +111,7 @@ public sealed class Attr<T> : AttrInterface where T : struct
         isDirty = true;
         hasFallenBack = false;
         onValueChange = null;
+        owner = null;
         Array.Clear(formulas);
         formulaCount = 0;
     }
@@ -117,6 +124,7 @@ public sealed class Attr<T> : AttrInterface where T : struct
             Array.Resize(ref formulas, formulaCount + 1);
         formulas[formulaCount++] = step;
         (hasFallenBack, isDirty) = (false, true);
+        owner?.FormulasChanged();
         return this;
     }
 
@@ -137,6 +145,7 @@ public sealed class Attr<T> : AttrInterface where T : struct
     private void FallBack()
     {
         hasFallenBack = false;
+        owner?.FormulasChanged();
         if (Values.Equals(baseValue, shadow))
             return;
         var old = shadow;

@@ -6,6 +6,9 @@ public interface AttrInterface : MemoryProgressInterface
     /// <summary>Type of the value.</summary>
     Type ValueType { get; }
 
+    /// <summary>Updating it makes a difference.</summary>
+    bool HasFormulas { get; }
+
     /// <summary>Has the formulas run again at the next read.</summary>
     void Dirty();
 

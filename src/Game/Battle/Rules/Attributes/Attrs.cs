@@ -9,7 +9,11 @@ public sealed class Attrs : IMemory
 {
     private readonly AttrInterface?[] attributeArray = new AttrInterface?[AttrType.Length];
     private readonly List<int> updates = [];
+
+    /// <summary>Those of the slots that have formulas, in the same order.</summary>
+    private readonly List<AttrInterface> computed = [];
     private readonly List<IFormula> attributesFormula = [];
+    private bool isComputedKnown;
 
     public static Attrs New() => MemoryPool.Acquire<Attrs>();
 
@@ -25,6 +29,7 @@ public sealed class Attrs : IMemory
             attributeArray[id] = null;
         }
         updates.Clear();
+        computed.Clear();
         attributesFormula.Clear();
     }
 
@@ -33,7 +38,7 @@ public sealed class Attrs : IMemory
     {
         if (attributeArray[id] is not null)
             return Typed<T>(id).SetValue(defualtValue, 0);
-        var attr = Attr<T>.New(defualtValue);
+        var attr = Attr<T>.New(defualtValue, this);
         attributeArray[id] = attr;
         updates.Add(id);
         return attr;
@@ -58,6 +63,7 @@ public sealed class Attrs : IMemory
             return;
         attributeArray[id] = null;
         updates.Remove(id);
+        computed.Remove(attr);
         attr.Release();
     }
 
@@ -105,10 +111,25 @@ public sealed class Attrs : IMemory
     /// <summary>Once a frame: all formulas of the slots in the order in which the slots came, then those of the set.</summary>
     public void Update(float dt)
     {
-        for (var i = 0; i < updates.Count; i++)
-            attributeArray[updates[i]]!.UpdateValue();
+        if (!isComputedKnown)
+            FindComputed();
+        for (var i = 0; i < computed.Count; i++)
+            computed[i].UpdateValue();
         for (var i = 0; i < attributesFormula.Count; i++)
             attributesFormula[i].InvokeFormula(this, dt);
+    }
+
+    internal void FormulasChanged() => isComputedKnown = false;
+
+    private void FindComputed()
+    {
+        isComputedKnown = true;
+        computed.Clear();
+        foreach (var id in updates)
+        {
+            if (attributeArray[id] is { HasFormulas: true } attr)
+                computed.Add(attr);
+        }
     }
 
     private Attr<T> Typed<T>(int id) where T : struct =>

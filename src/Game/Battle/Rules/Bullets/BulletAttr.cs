@@ -89,6 +89,9 @@ public struct BulletAttr
 
     public readonly BulletRefType RefType => modData is { RefType: not BulletRefType.NONE } mod ? mod.RefType : Config.RefType;
 
+    /// <summary>It stops enemies' bullets or bounces off them; to most they are air.</summary>
+    public readonly bool MindsBullets => Config.BlockBullet || RefType.HasFlag(BulletRefType.MONSTER);
+
     private readonly bool HasOwnWay => modData is { bulletMoveType: not BulletMoveType.NONE };
 
     private static float Over(float? changed, float row) => changed is { } value and > 0 ? value : row;

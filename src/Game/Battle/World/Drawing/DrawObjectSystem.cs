@@ -55,7 +55,7 @@ public sealed class DrawObjectSystem : IInitSystem, IRunSystem, IDestroySystem
             return;
         if (!view.isAttach)
         {
-            node.SetParent(root);
+            node.SetParent(root, keepPlace: false);
             view.isAttach = true;
         }
         node.LocalPosition = new Vector3(transform.position, FieldDepth.Of(view.layer, transform));

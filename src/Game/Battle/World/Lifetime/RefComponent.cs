@@ -1,6 +1,6 @@
 namespace Vexa.Game.Battle;
 
-/// <summary>How many children still refer to the entity.</summary>
+/// <summary>The entity has children, and so many of them still refer to it.</summary>
 public struct RefComponent
 {
     public int count;

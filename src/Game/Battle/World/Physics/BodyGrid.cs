@@ -13,6 +13,7 @@ internal sealed class BodyGrid
     private const int MostInCell = 256;
 
     private Body[] bodies = new Body[1024];
+    private BodyShape[] shapes = new BodyShape[1024];
     private int[] starts = [];
     private int[] ends = [];
     private int[] members = new int[4096];
@@ -27,8 +28,8 @@ internal sealed class BodyGrid
     private bool knowsAll;
     private bool hasSaidFull;
 
-    /// <summary>Pairs whose boxes overlap and whose layers meet, each once; valid after <see cref="FindPairs"/>.</summary>
-    public List<(int EntityA, int EntityB)> Pairs { get; } = new(4096);
+    /// <summary>Pairs of bodies whose boxes overlap and whose layers meet, each once; valid after <see cref="FindPairs"/>.</summary>
+    public List<(int A, int B)> Pairs { get; } = new(4096);
 
     public void Begin(AABB area)
     {
@@ -46,10 +47,14 @@ internal sealed class BodyGrid
     }
 
     /// <summary>Takes in a body that lies at least partly in the area.</summary>
-    public void Add(int entity, AABB box, int layer, int meets, bool isStatic)
+    public void Add(int entity, AABB box, in BodyShape shape, int layer, int meets, bool isStatic)
     {
         if (bodyCount == bodies.Length)
+        {
             Array.Resize(ref bodies, bodyCount * 2);
+            Array.Resize(ref shapes, bodyCount * 2);
+        }
+        shapes[bodyCount] = shape;
         ref var body = ref bodies[bodyCount++];
         body.Min = box.Min;
         body.Max = box.Max;
@@ -117,6 +122,9 @@ internal sealed class BodyGrid
 
     public int EntityOf(int body) => bodies[body].Entity;
 
+    /// <summary>The shape with which a body was filed.</summary>
+    public ref readonly BodyShape ShapeOf(int body) => ref shapes[body];
+
     private int ColumnAt(float x) => Math.Clamp((int)MathF.Floor(x - centre.X) - firstColumn, 0, columns - 1);
 
     private int RowAt(float y) => Math.Clamp((int)MathF.Floor(y - centre.Y) - firstRow, 0, rows - 1);
@@ -164,11 +172,11 @@ internal sealed class BodyGrid
             for (var j = i + 1; j < cell.Length; j++)
             {
                 ref readonly var b = ref bodies[cell[j]];
-                if ((a.Meets & b.Layer) != 0
+                if ((a.Meets & b.Layer) != 0 && (b.Meets & a.Layer) != 0
                     && a.Max.X >= b.Min.X && a.Min.X <= b.Max.X && a.Max.Y >= b.Min.Y && a.Min.Y <= b.Max.Y
                     && Math.Max(a.Left, b.Left) == column && Math.Max(a.Bottom, b.Bottom) == row
                     && !(a.IsStatic && b.IsStatic))
-                    Pairs.Add((a.Entity, b.Entity));
+                    Pairs.Add((cell[i], cell[j]));
             }
         }
     }

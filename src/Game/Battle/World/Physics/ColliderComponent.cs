@@ -8,6 +8,9 @@ public struct ColliderComponent
 {
     /// <summary>Index of the collision layer.</summary>
     public int Layer;
+
+    /// <summary>Masks of layers whose touch means nothing to this body.</summary>
+    public int Ignores;
     public ColliderType ColliderType;
 
     /// <summary>Half extents.</summary>

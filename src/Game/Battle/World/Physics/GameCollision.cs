@@ -6,15 +6,16 @@ namespace Vexa.Game.Battle;
 /// </summary>
 public sealed class GameCollision
 {
+    private const int Places = 1 << 16;
+
     private readonly List<CollisionLayer> _layers = [];
     private readonly Dictionary<string, CollisionLayer> _layersDic = [];
     private readonly bool?[] triggers;
     private readonly bool?[] collisions;
     private readonly int layerCount;
 
-    /// <summary>When a body was removed last, in this frame and in the one before: no contact is remembered for longer.</summary>
-    private Dictionary<int, int> removals = new(1024);
-    private Dictionary<int, int> earlierRemovals = new(1024);
+    /// <summary>When the last body was removed whose entity ends in these bits. No contact is remembered for so long that two living entities share a place.</summary>
+    private readonly int[] removals = new int[Places];
 
     public GameCollision(params string[] names)
     {
@@ -61,8 +62,6 @@ public sealed class GameCollision
     {
         if (Instance is not { } table)
             return;
-        (table.removals, table.earlierRemovals) = (table.earlierRemovals, table.removals);
-        table.removals.Clear();
         foreach (var layer in table._layers)
             layer.Turn();
     }
@@ -110,10 +109,9 @@ public sealed class GameCollision
     internal bool IsValid(in EventRefrence contact, int noted) =>
         noted >= RemovalOf(contact.EntityA) && noted >= RemovalOf(contact.EntityB);
 
-    private int RemovalOf(int entity) =>
-        removals.TryGetValue(entity, out var now) || earlierRemovals.TryGetValue(entity, out now) ? now : 0;
+    private ref int RemovalOf(int entity) => ref removals[entity & (Places - 1)];
 
-    private void Remove(int entity) => removals[entity] = ++Now;
+    private void Remove(int entity) => RemovalOf(entity) = ++Now;
 
     private bool Ask(bool?[] answers, Func<CollisionLayer, int> masks, int index1, int index2)
     {

@@ -67,10 +67,11 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
             transform.position += dt * (body.Velocity + body.Inertia + body.Impulse);
             body.Inertia -= dt * body.Inertia;
             body.Impulse -= MathF.Min(1, ImpulseDecay * dt) * body.Impulse;
-            (box.Min, box.Max) = new BodyShape(collider, transform).Bounds;
+            var shape = new BodyShape(collider, transform);
+            (box.Min, box.Max) = shape.Bounds;
             place.IsOutOfBounds = !box.Overlap(area);
             if (!place.IsOutOfBounds && collider.Layer < meets.Length)
-                grid.Add(entity, box, collider.Layer, meets[collider.Layer], body.IsStatic);
+                grid.Add(entity, box, shape, collider.Layer, meets[collider.Layer] & ~collider.Ignores, body.IsStatic);
         }
     }
 
@@ -78,14 +79,16 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
     {
         GameCollision.DecreEvent();
         solids.Clear();
-        foreach (var (a, b) in grid.Pairs)
+        foreach (var (bodyA, bodyB) in grid.Pairs)
         {
+            var isHit = CollisionHelper.Test(grid.ShapeOf(bodyA), grid.ShapeOf(bodyB), out var contact);
+            var (a, b) = (grid.EntityOf(bodyA), grid.EntityOf(bodyB));
             if (!bodies.Has(a) || !bodies.Has(b))
                 continue;
             var (layerA, layerB) = (bodies.Second(a).Layer, bodies.Second(b).Layer);
             if (CollisonAffectPosition && !GameCollision.CheckTrigger(layerA, layerB) && !disabled.Has(a) && !disabled.Has(b))
                 solids.Add((a, b));
-            if (CollisionHelper.Test(ShapeOf(a), ShapeOf(b), out var contact))
+            if (isHit)
                 GameCollision.HandleEvent(a, b, layerA, layerB, contact);
         }
         GameCollision.HandleExitEvent();
