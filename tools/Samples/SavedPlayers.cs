@@ -40,7 +40,7 @@ internal static partial class SavedPlayers
     {
         JObject record => new JObject(record.Properties().Select(field => new JProperty(field.Name, Unfold(field.Value, now)))),
         JArray list => new JArray(list.SelectMany(Repeat).Select(entry => Unfold(entry, now))),
-        { Type: JTokenType.String } when TimeAgo().Match((string)value!) is { Success: true } ago => now - Span(ago),
+        { Type: JTokenType.String } when TimeAgo().Match((string)value!) is { Success: true } ago => TimeOf(ago, now),
         _ => value,
     };
 
@@ -54,6 +54,12 @@ internal static partial class SavedPlayers
             : Enumerable.Repeat(new JValue(last), first);
     }
 
+    private static JValue TimeOf(Match ago, DateTime now)
+    {
+        var time = now - Span(ago);
+        return ago.Groups[3].Success ? new JValue((long)(time - DateTime.UnixEpoch).TotalSeconds) : new JValue(time);
+    }
+
     private static TimeSpan Span(Match ago) => Number(ago.Groups[1]) * ago.Groups[2].Value switch
     {
         "d" => TimeSpan.FromDays(1),
@@ -63,7 +69,7 @@ internal static partial class SavedPlayers
 
     private static int Number(Group digits) => int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture);
 
-    [GeneratedRegex(@"^-(\d+)([dhm])$")]
+    [GeneratedRegex(@"^-(\d+)([dhm])( s)?$")]
     private static partial Regex TimeAgo();
 
     [GeneratedRegex(@"^(\d+)( x |\.\.)(\d+)$")]

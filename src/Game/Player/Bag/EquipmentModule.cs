@@ -25,6 +25,8 @@ public sealed partial class EquipmentModule : ModuleBase<BagData>
     /// <summary>Takes in any item that is no currency.</summary>
     public void AddEquipmentProp(int ID, int count, PropQuality quality, int level, ChangeReason reason)
     {
+        if (ID < 1)
+            return;
         if (IsPackProp(ID))
         {
             for (; count > 0; count--)

@@ -14,7 +14,7 @@ public sealed class TitleData : IModuleData
 }
 
 /// <summary>Titles are earned for good, and the one that the player wears makes his heroes stronger.</summary>
-[Module(22)]
+[Module(33)]
 public sealed class TitleModule : ModuleBase<TitleData>, IAttributeSource
 {
     public int AttributePlace => 7;
