@@ -1,6 +1,6 @@
 #version 330
 
-// TEXTURES and EFFECTS are set by the engine: a batch pays only for what its quads use.
+// TEXTURES, EFFECTS and ROUND are set by the engine: a batch pays only for what its quads use.
 
 in vec2 at;
 in vec2 texel;
@@ -15,6 +15,11 @@ flat in vec4 shares;
 flat in vec4 shifts;
 
 uniform sampler2D textures[TEXTURES];
+
+#if ROUND
+uniform vec4 round; // centre, and from there to the sides
+uniform vec4 reach; // from a side to where its corners begin
+#endif
 
 out vec4 light;
 
@@ -62,6 +67,10 @@ void main()
 {
     // Before anything is discarded: the card measures by the neighbours how far a picture is reduced.
     vec4 picture = read(texel);
+#if ROUND
+    float way = length(max((abs(at - round.xy) - round.zw) / reach.xy + 1.0, 0.0));
+    float cover = clamp(0.5 + (1.0 - way) / fwidth(way), 0.0, 1.0);
+#endif
     if (any(lessThan(at, limit.xy)) || any(greaterThan(at, limit.zw)))
         discard;
 
@@ -112,5 +121,8 @@ void main()
     light = vec4(min(colour, 1.0) * alpha, alpha * (1.0 - darkColour.a));
 #else
     light = picture * vec4(tint.rgb * tint.a, tint.a);
+#endif
+#if ROUND
+    light *= cover;
 #endif
 }

@@ -63,7 +63,7 @@ public sealed class AfterImages : Component, IDrawable
     {
         quad.Colour = quad.Colour.Fade(rest * context.Alpha * Colour.A / 255f);
         quad.Effects.Cover = Colour with { A = 200 };
-        quad.Clip = context.Clip;
+        (quad.Clip, quad.Round) = (context.Clip, context.Round);
         (quad.Layer, quad.Order, quad.Place, quad.Owner) = (context.Layer, context.Order, context.Place, 0);
         quad.Depth = context.IsInCanvas ? 0 : context.Depth + 0.01f;
         return quad;

@@ -14,6 +14,9 @@ public partial struct DrawContext
     /// <summary>The clipping rectangle in the world; all zeros mean no limit.</summary>
     public Rect Clip;
 
+    /// <summary>The innermost area with round corners; none means no limit.</summary>
+    public RoundArea? Round;
+
     /// <summary>Effects for everything here that has none of its own.</summary>
     public Effects Look;
 
@@ -78,6 +81,7 @@ public partial struct DrawContext
     {
         Colour = Colour.White.WithAlpha(Alpha),
         Clip = Clip,
+        Round = Round,
         Camera = Camera,
         Layer = Layer,
         Order = Order,

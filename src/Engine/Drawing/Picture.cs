@@ -23,6 +23,7 @@ internal sealed class Picture
     private Matrix3x2[] views = new Matrix3x2[8];
     private int quads;
     private bool hasEffects;
+    private RoundLimit round;
 
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
 
@@ -45,6 +46,7 @@ internal sealed class Picture
 
         var all = list.Quads;
         var view = -1;
+        round = default;
         StartBatch(0);
         foreach (ref readonly var key in list.Keys)
         {
@@ -54,11 +56,12 @@ internal sealed class Picture
             var partner = former is null ? -1 : blending!.PartnerOf(key.Index);
             if (partner < 0)
             {
-                Add(quad, quad.Corners, quad.Clip, views[view]);
+                Add(quad, quad.Corners, quad.Clip, RoundLimit.From(quad.Round, views[view]), views[view]);
                 continue;
             }
             ref readonly var before = ref former!.Quads[partner];
-            Add(quad, Corners.Lerp(before.Corners, quad.Corners, share), Between(before.Clip, quad.Clip, share), views[view]);
+            var limit = quad.Round is null ? default : RoundLimit.Between(RoundLimit.From(before.Round, views[view]), RoundLimit.From(quad.Round, views[view]), share);
+            Add(quad, Corners.Lerp(before.Corners, quad.Corners, share), Between(before.Clip, quad.Clip, share), limit, views[view]);
         }
         EndBatch();
     }
@@ -67,7 +70,7 @@ internal sealed class Picture
         ? now
         : new Rect(Vector2.Lerp(before.Min, now.Min, share), Vector2.Lerp(before.Max, now.Max, share));
 
-    private void Add(in Quad quad, in Corners corners, in Rect clip, in Matrix3x2 toView)
+    private void Add(in Quad quad, in Corners corners, in Rect clip, in RoundLimit within, in Matrix3x2 toView)
     {
         var place = corners.Transform(toView);
         var bounds = place.Bounds;
@@ -80,6 +83,11 @@ internal sealed class Picture
         }
         if (!bounds.Overlaps(seen))
             return;
+        if (within != round)
+        {
+            round = within;
+            StartBatch(batches[^1].View);
+        }
         hasEffects |= !quad.Effects.AreNone;
         var slot = quad.Texture is null ? PlainSlot : SlotOf(quad.Texture);
         var part = quad.Part == default ? Rect.Unit : quad.Part;
@@ -123,7 +131,7 @@ internal sealed class Picture
         EndBatch();
         latestBatch++;
         hasEffects = false;
-        batches.Add(new Batch(view, quads, 0, textures.Count, 0, false));
+        batches.Add(new Batch(view, quads, 0, textures.Count, 0, false, round));
     }
 
     private void EndBatch()

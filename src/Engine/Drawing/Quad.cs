@@ -19,6 +19,9 @@ public struct Quad
     /// <summary>Nothing shows outside this rectangle of the world; all zeros mean no limit.</summary>
     public Rect Clip;
 
+    /// <summary>Nothing shows outside this either; none means no limit.</summary>
+    public RoundArea? Round;
+
     /// <summary>None: a plain area in its colour.</summary>
     public Texture? Texture;
 

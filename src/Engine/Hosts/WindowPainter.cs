@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 using Vexa.Engine.Drawing;
 
@@ -85,7 +86,13 @@ internal sealed class WindowPainter : IDisposable
 
     private void Draw(Picture picture, in Batch batch)
     {
-        shaders.For(batch).Use();
+        var shader = shaders.For(batch);
+        shader.Use();
+        if (batch.Round is var (centre, half, reach) && reach != default)
+        {
+            shader.Set("round", new Vector4(centre, half.X, half.Y));
+            shader.Set("reach", new Vector4(reach, 0, 0));
+        }
         for (var slot = 0; slot < batch.Textures; slot++)
         {
             Rlgl.ActiveTextureSlot(slot);

@@ -28,7 +28,7 @@ public sealed class OverlayText : Component, IDrawable
         var own = context;
         own.EnterCanvas(AboveAll, SortingLayer.UITop, renderer.InterfaceCamera);
         own.IsInCanvas = false;
-        (own.Clip, own.Alpha) = (default, 1);
+        (own.Clip, own.Round, own.Alpha) = (default, null, 1);
         if (Matrix3x2.Invert(TextPicture.WorldToPixels(renderer.ScreenSize, own.Camera), out own.World))
             picture.Draw(own, new Vector2(Inset.X, renderer.ScreenSize.Y - Inset.Y - extent.Y), new TextInk(Colour.White, Colour.Black, 2));
     }

@@ -79,7 +79,7 @@ internal sealed class HitTest
         Canvas { Order: { } order } canvas => above with { TakesHits = canvas.TakesHits, Layer = canvas.SortingLayer, Order = order },
         Canvas canvas => above with { TakesHits = canvas.TakesHits },
         PanelGroup { TakesHits: false } => above with { IsOpen = false },
-        Mask mask when !mask.WorldArea.Contains(point) => above with { IsClipped = true },
+        Mask mask when !mask.Shows(point) => above with { IsClipped = true },
         _ => above,
     };
 

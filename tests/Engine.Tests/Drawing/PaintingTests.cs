@@ -24,6 +24,15 @@ public class PaintingTests
     }
 
     [Fact]
+    public void A_round_area_cuts_the_corners_off()
+    {
+        var picture = Paint(Square with { Round = new RoundArea(new Rect(-2, -2, 4, 4), 2) });
+
+        Assert.Equal((255, 0, 0), (picture(20, 10), picture(16, 6), picture(23, 13)));
+        Assert.All([picture(20, 6), picture(16, 10), picture(17, 7)], static edge => Assert.InRange(edge, 100, 255));
+    }
+
+    [Fact]
     public void Half_transparent_quads_have_no_seam_between_their_triangles()
     {
         var turned = Square with

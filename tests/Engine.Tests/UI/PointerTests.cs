@@ -34,6 +34,7 @@ public sealed class PointerTests
                 var child = new Panel("Child", upper) { Size = new Vector2(200) };
                 child.Add<Image>();
             }, "Lower" },
+        { "which may be round", static (_, upper) => (upper.Size, upper.Add<Mask>().Rounding) = (new Vector2(80), 40), "Lower" },
     };
 
     private static Label MakeText(Panel panel)

@@ -65,7 +65,7 @@ public sealed class SoftwarePainter(int width, int height)
         if (!bounds.Overlaps(seen))
             return;
         var part = new Corners(quad.Part == default ? Rect.Unit : quad.Part);
-        var painter = new TrianglePainter(light, width, seen, quad.Texture, quad.Effects);
+        var painter = new TrianglePainter(light, width, seen, RoundLimit.From(quad.Round, toPixels), quad.Texture, quad.Effects);
         var bottomLeft = new Corner(place.BottomLeft, quad.Region.BottomLeft, part.BottomLeft, quad.Colour.BottomLeft);
         var topRight = new Corner(place.TopRight, quad.Region.TopRight, part.TopRight, quad.Colour.TopRight);
         painter.Paint(bottomLeft, new Corner(place.TopLeft, quad.Region.TopLeft, part.TopLeft, quad.Colour.TopLeft), topRight);

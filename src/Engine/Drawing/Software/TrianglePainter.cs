@@ -3,10 +3,11 @@ using System.Numerics;
 namespace Vexa.Engine.Drawing;
 
 /// <summary>Fills triangles row by row. Triangles that share an edge neither overlap nor leave a gap.</summary>
-internal readonly ref struct TrianglePainter(Vector4[] light, int width, in Rect seen, Texture? texture, in Effects effects)
+internal readonly ref struct TrianglePainter(Vector4[] light, int width, in Rect seen, in RoundLimit round, Texture? texture, in Effects effects)
 {
     private readonly TextureReader? reader = texture is null ? null : TextureReader.Of(texture);
     private readonly PixelEffects effects = new(effects);
+    private readonly RoundLimit round = round;
     private readonly Vector2 min = seen.Min;
     private readonly Vector2 max = seen.Max;
 
@@ -33,7 +34,7 @@ internal readonly ref struct TrianglePainter(Vector4[] light, int width, in Rect
             var last = FirstPixel(MathF.Min(end, max.X));
             var here = a + right * (first + 0.5f - a.Place.X) + down * (y - a.Place.Y);
             for (var x = first; x < last; x++, here += right)
-                Blend(ref light[row * width + x], effects.Apply(Read(here.Region, right.Region, level), here.Tint, here.Part));
+                Blend(ref light[row * width + x], effects.Apply(Read(here.Region, right.Region, level), here.Tint, here.Part) * round.CoverOf(new Vector2(x + 0.5f, y)));
         }
     }
 
