@@ -25,9 +25,9 @@ public sealed class InterruptionTests : UIFixture
         ("tasks", static _ => Push(GameProcedureDefine.Task), ["m_btn_exit"]),
         ("the bag", static _ => Push(GameProcedureDefine.HeroEquip), ["m_btn_Back"]),
         ("gifts", static _ => Push(GameProcedureDefine.Bag), ["m_btn_close"]),
-        ("a wheel of skills", static _ => Push(GameProcedureDefine.RewardSkill), ["m_btn_close2"]),
-        ("a wheel of coins", static _ => Push(GameProcedureDefine.RewardCoin), ["m_btn_close2"]),
-        ("a mystery treasure", static _ => Push(GameProcedureDefine.Shop), ["m_btn_close", "m_btn_exit"]),
+        ("a lucky box", static _ => Find(1005031), ["m_btn_close2"]),
+        ("a money box", static _ => Find(1005032), ["m_btn_close2"]),
+        ("a mystery box", static _ => Find(1005033), ["m_btn_close", "m_btn_exit"]),
         ("the way through the stage", static _ => LandscapeInMap2View.Open(haveClose: true), ["m_btn_Back"]),
         ("the area's map", static _ => Push(GameProcedureDefine.LandscapeInMapView), []),
         ("death", static test => test.Kill(), ["m_btn_reviveCoin"]),
@@ -48,6 +48,8 @@ public sealed class InterruptionTests : UIFixture
         EcsComponent.Active();
         Host.StepUntil(static () => GameState.IsStart, 5);
         Services.HeroService.ReviveTimes = 100;
+        // A new level would interrupt as well.
+        Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_PRE_EXP, -1f);
     }
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
@@ -67,8 +69,8 @@ public sealed class InterruptionTests : UIFixture
             foreach (var way in ways)
             {
                 // Some answers show themselves late, and some windows slide in first.
-                Assert.True(Host.StepUntil(() => Find(way) is not null, 3), $"{name}: nobody can press {way}.");
-                Find(way)!.Click();
+                Assert.True(Host.StepUntil(() => ButtonOf(way) is not null, 3), $"{name}: nobody can press {way}.");
+                ButtonOf(way)!.Click();
             }
             var before = GameState.Now;
             Assert.True(Host.StepUntil(() => GameState.IsRunning && GameState.Now > before, 8), $"The fight stands still after {name}.");
@@ -91,9 +93,12 @@ public sealed class InterruptionTests : UIFixture
         Services.HeroService.HeroAttributes.SetValue(AttrType.HP, 0f);
     }
 
+    /// <summary>Something lies at the hero's feet.</summary>
+    private static void Find(int item) => GameBattleManager.Instance.CreateItem(Services.HeroService.HeroPosition, item);
+
     private static void Push(GameProcedureDefine what) => GameEventMgr.Instance.Send(BattleEvent.PushProcedure, what);
 
     /// <summary>The button in the window that came last; others may still be closing.</summary>
-    private static Button? Find(string name) => Manager.GetAllWindowList().Where(static window => window.Visible)
+    private static Button? ButtonOf(string name) => Manager.GetAllWindowList().Where(static window => window.Visible)
         .Select(window => window.Node.FindDeep(name)?.Get<Button>()).LastOrDefault(static button => button is { IsShown: true });
 }

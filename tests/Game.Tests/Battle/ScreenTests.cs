@@ -48,6 +48,23 @@ public sealed class ScreenTests : UIFixture
     }
 
     [Fact]
+    public void Whoever_is_spared_adverts_takes_all_skills_once()
+    {
+        GameDataManager.Instance.MonthlyCardModule.ActionCard(MonthlyCardModule.MonthlyCardType.Pro, MonthlyCardModule.BoughtDays);
+        Services.HeroService.ReviveTimes = 0;
+        var window = Open<LandscapeSelectSkillView>();
+        window.SetId(isContract: false);
+        Host.StepSeconds(1.2);
+        var learned = Services.SkillGroupService.LearnTimes;
+        Press(window, "m_go_button/m_btn_all");
+        Press(window, "m_go_button/m_btn_all");
+        Host.StepSeconds(0.6);
+        Assert.Equal(learned + 3, Services.SkillGroupService.LearnTimes);
+        window.SetId(isContract: false);
+        Assert.False(window.Node.Find("m_go_button/m_btn_all")!.Active);
+    }
+
+    [Fact]
     public void Loot_that_the_player_has_is_shown_but_not_granted_again()
     {
         var keys = GameDataManager.Instance.GetPropCount((int)PropDefine.NormalKey);

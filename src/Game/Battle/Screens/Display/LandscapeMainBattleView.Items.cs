@@ -14,7 +14,7 @@ public sealed partial class LandscapeMainBattleView
     private const float SecondsOfCooldown = 10;
 
     private readonly Dictionary<int, double> itemCdDic = [];
-    private int usableItem;
+    private ItemSlot[] itemSlots = [];
 
     private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
 
@@ -33,38 +33,36 @@ public sealed partial class LandscapeMainBattleView
         WidgetOn<LandscapeMainBattleRewardWidget>(m_go_rewardDescPanel).OnEnter($"{LocalizationMgr.Instance.GetText("你获得了：", TextSheet.UI)}{name} x{count}");
     }
 
-    /// <summary>The first thing in the bag that can be used in a fight.</summary>
+    /// <summary>The things in the bag that can be used in a fight, as many as there are buttons.</summary>
     private void RefreshItemSlot()
     {
-        usableItem = Bag.EquipmentPropDic.FirstOrDefault(static item => item.Value > 0 && Rows.TbExternalPropItem[item.Key].CanUse).Key;
-        m_btn_ItemSlot1.Node.Active = usableItem != 0;
-        if (usableItem == 0)
-            return;
-        m_img_ItemSlot1Icon.Sprite = IconMgr.Instance.Equip.Get(Rows.TbExternalPropItem[usableItem].Icon);
-        m_text_ItemSlot1Count.Text = $"{Bag.EquipmentPropDic[usableItem]}";
+        var usable = Bag.EquipmentPropDic.Where(static item => item.Value > 0 && Rows.TbExternalPropItem[item.Key].CanUse).Select(static item => item.Key);
+        foreach (var (slot, item) in itemSlots.Zip(usable.Concat(Enumerable.Repeat(0, itemSlots.Length))))
+            slot.Show(item, WaitFor(item));
     }
 
-    private void OnItemSlot1Click()
+    private float WaitFor(int item) => (float)Math.Max(0, itemCdDic.GetValueOrDefault(item) - Now);
+
+    private void Use(ItemSlot slot)
     {
-        if (itemCdDic.GetValueOrDefault(usableItem) > Now)
+        var item = slot.Item;
+        if (WaitFor(item) > 0)
         {
             GameDataManager.ShowMessageTip("道具冷却中");
             return;
         }
-        var item = usableItem;
-        if (!GameDataManager.Instance.CostProp(item, 1))
-            return;
+        // Paying for the last one may give the button to something else.
         itemCdDic[item] = Now + SecondsOfCooldown;
+        if (!GameDataManager.Instance.CostProp(item, 1, ChangeReason.BattleUse))
+        {
+            itemCdDic.Remove(item);
+            return;
+        }
         AudioMgr.Instance.Play(AudioType.Sound, $"Sound/Battle/ad_yaoshui{Engine.AssetEndings.Sound}");
         var hero = Services.HeroService.heroEntity;
         Battle.CreateEffects(Rows.TbExternalPropItem[item].UseEffect, hero, hero, hero);
-        m_go_ItemSlot1Cd.Active = true;
-        var shade = m_go_ItemSlot1Cd.Get<UIImageSliderChange>()!;
-        shade.SetStartFillChange(1);
-        shade.StartFillChange(0, SecondsOfCooldown, () => m_go_ItemSlot1Cd.Active = false);
-        var seconds = m_text_ItemSlot1CdText.Get<TextNumberChange>()!;
-        seconds.NumberSetToTarget("{0}", (int)SecondsOfCooldown);
-        seconds.NumberChangeToTarget("{0}s", 0, SecondsOfCooldown);
+        if (slot.Item == item)
+            slot.Wait(SecondsOfCooldown);
     }
 
     private void OnPropChange(int id, int count, int change)

@@ -92,13 +92,13 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         m_btn_mapBtn.Clicked.Add(() => SetMiniMapVisiable(true));
         m_btn_mapCloseBtn.Clicked.Add(() => SetMiniMapVisiable(false));
         m_btn_handGetItem.Clicked.Add(OnHandGetItem);
-        m_btn_ItemSlot1.Clicked.Add(OnItemSlot1Click);
         m_btn_Chat.Clicked.Add(() => _landscapeMainBattleDownWidget.BtnTriggerCurrEnterTrigger());
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        UIManager.Instance.ShowWindow<LandscapeScreenPointView>();
         _landscapeMainBattleDownWidget = WidgetOn<LandscapeMainBattleDownWidget>(m_go_DownWidgetParent.Children[0]);
         uiChatWidget = WidgetOn<LandscapeMainBattleUIChatWidget>(m_go_UIChat.Children[0]);
         uiChatTopWidget = WidgetOn<LandscapeMainBattleUITopChatWidget>(m_go_UIChatTop.Children[0]);
@@ -117,6 +117,14 @@ public sealed partial class LandscapeMainBattleView : UIWindow
         m_btn_SkillBtn.Node.Active = !IsFirstBattle && GameDataManager.Instance.MagicCardModule.CarriedCards.Count > 0;
         SetMiniMapVisiable(true);
         ShowWave(currWave, Waves);
+        itemSlots =
+        [
+            new(m_btn_ItemSlot1, m_img_ItemSlot1Icon, m_text_ItemSlot1Count, m_go_ItemSlot1Cd, m_text_ItemSlot1CdText),
+            new(m_btn_ItemSlot2, m_img_ItemSlot2Icon, m_text_ItemSlot2Count, m_go_ItemSlot2Cd, m_text_ItemSlot2CdText),
+            new(m_btn_ItemSlot3, m_img_ItemSlot3Icon, m_text_ItemSlot3Count, m_go_ItemSlot3Cd, m_text_ItemSlot3CdText),
+        ];
+        foreach (var slot in itemSlots)
+            slot.Button.Clicked.Add(() => Use(slot));
         RefreshItemSlot();
         AddUITimer(1, OnWaveTimerCall, isLoop: true);
         AddUITimer(SecondsBetweenLooks, LookForMonsters, isLoop: true);
