@@ -18,7 +18,7 @@ public sealed class BulletWarning : MemoryProgressInterface
     /// <summary>Where it lies; left alone, where the bullet starts.</summary>
     public Vector2? Position { get; set; }
 
-    /// <summary>Where it points; left alone, up.</summary>
+    /// <summary>Where it points; left alone, up, or where the bullet does if the marker shows a direction.</summary>
     public Vector2? Direction { get; set; }
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
@@ -27,8 +27,8 @@ public sealed class BulletWarning : MemoryProgressInterface
 
     public void Init(BulletNormal bullet, int id)
     {
-        var direction = Direction ?? MathCommonFunction.up2;
         cfg = TableManager.Instance.Config.InBulletWarning[id];
+        var direction = Direction ?? (cfg.Type == WarningType.DIRECTION ? bullet.Attrs.direction : MathCommonFunction.up2);
         warnVFX = Battle.CreateResContent(cfg.Res, ResPath.Effect, Position ?? bullet.Attrs.position, out var content);
         var size = SizeOf(bullet, content);
         ref var place = ref Battle.EcsCache.TransformCache.Get(warnVFX);
