@@ -20,8 +20,6 @@ internal sealed class BattleBenchmark : IBenchmark
     private const int Chapter = 1;
     private const int MagnetEvery = 48;
 
-    private static readonly int[] monsterIds = [1101, 1102, 1103, 1104, 1111, 1121, 1131, 1141];
-
     /// <summary>Ice shards, fireballs, blades that come back, poison clouds; and how many of them there are.</summary>
     private static readonly (int Id, int Count)[] shots = [(14, 900), (11, 700), (12, 300), (16, 100)];
 
@@ -76,8 +74,7 @@ internal sealed class BattleBenchmark : IBenchmark
     private void Fill()
     {
         var place = Battle.SceService.HeroService.HeroPosition;
-        for (var missing = Monsters - Battle.EcsCache.MonsterCache.Count; missing > 0; missing--)
-            Battle.CreateMonster(place + MathCommonFunction.Direction(luck.Between(0, MathF.Tau)) * luck.Between(6, 16), monsterIds[luck.Below(monsterIds.Length)], null);
+        ChapterRun.Crowd(Monsters, luck);
         var hero = Battle.SceService.HeroService.heroEntity;
         counts.Clear();
         foreach (var shot in Battle.EcsCache.BulletCache.All)

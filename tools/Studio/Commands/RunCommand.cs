@@ -8,9 +8,9 @@ internal sealed class RunCommand : ICommand
     public string Name => "run";
 
     public string Arguments =>
-        "CHAPTER|daily|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--cards N] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS]";
+        "CHAPTER|daily|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--cards N] [--crowd N] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS]";
 
-    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with so many cards, offer only the skills that you name, and grow the hero as far as the chapter expects";
+    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with so many cards, offer only the skills that you name, grow the hero as far as the chapter expects, and keep a crowd round him";
 
     public int Run(string[] arguments)
     {
@@ -30,6 +30,7 @@ internal sealed class RunCommand : ICommand
             var film = run == 0 && options.ContainsKey("--film") ? new FilmSheet() : null;
             using var fight = new ChapterRun(what, skill, seed + run, film is not null, hero, cards)
             {
+                Monsters = int.Parse(options.GetValueOrDefault("--crowd", "0"), CultureInfo.InvariantCulture),
                 PictureEvery = float.Parse(options.GetValueOrDefault("--every", "10"), CultureInfo.InvariantCulture),
             };
             if (offer.Length > 0)

@@ -19,10 +19,12 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Nobody fights for longer, so something has gone wrong then.</summary>
     private const int MostSeconds = 900;
     private const int FirstMap = 101;
+    private static readonly int[] crowd = [1101, 1102, 1103, 1104, 1111, 1121, 1131, 1141];
 
     private readonly HeadlessHost host;
     private readonly BattleStage battle;
     private readonly ScriptedPlayer player;
+    private readonly Chance luck;
 
     /// <param name="what">A chapter, or one of the other ways to play: daily, tower, coins or defence.</param>
     /// <param name="hero">Who fights; 0 for the first hero.</param>
@@ -32,11 +34,12 @@ internal sealed class ChapterRun : IDisposable
         host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs, Width = isFilmed ? 1152 : 1440, Height = isFilmed ? 576 : 720 });
         host.Drawing.IsOn = isFilmed;
         player = new ScriptedPlayer(host, skill, seed);
+        luck = new Chance(seed);
         battle = new BattleStage(host, () =>
         {
             GameBattleSetting.Instance.Seed = seed;
             GameBattleManager.AutoBattle = true;
-            Equip(hero, cards, new Chance(seed));
+            Equip(hero, cards, luck);
             Begin(what);
         });
     }
@@ -45,6 +48,9 @@ internal sealed class ChapterRun : IDisposable
     public BattleStage Battle => battle;
 
     public RunNotes Notes { get; } = new();
+
+    /// <summary>So many monsters are there all the time; 0 leaves it to the level.</summary>
+    public int Monsters { get; init; }
 
     /// <summary>Seconds between two pictures.</summary>
     public float PictureEvery { get; init; } = 10;
@@ -70,6 +76,14 @@ internal sealed class ChapterRun : IDisposable
         hero.SetValue(AttrType.HP, hero.GetValue(AttrType.MAX_HP));
     }
 
+    /// <summary>Brings the monsters round the hero up to a number.</summary>
+    public static void Crowd(int count, Chance luck)
+    {
+        var battle = GameBattleManager.Instance;
+        for (var missing = count - battle.EcsCache.MonsterCache.Count; missing > 0; missing--)
+            battle.CreateMonster(battle.SceService.HeroService.HeroPosition + MathCommonFunction.Direction(luck.Between(0, MathF.Tau)) * luck.Between(6, 16), crowd[luck.Below(crowd.Length)], null);
+    }
+
     /// <summary>Only these skills are offered.</summary>
     public static void Offer(IReadOnlyCollection<int> groups)
     {
@@ -79,6 +93,8 @@ internal sealed class ChapterRun : IDisposable
 
     public void Step()
     {
+        if (Monsters > 0 && GameState.IsRunning)
+            Crowd(Monsters, luck);
         player.Act();
         host.Step();
         Notes.Look();

@@ -51,7 +51,7 @@ internal sealed class RunNotes
 
     public int Picks => picks.Count;
 
-    /// <summary>Hero, skills and cards that are in the fight.</summary>
+    /// <summary>Skills and cards that were in the fight.</summary>
     public IReadOnlyList<string> Held { get; private set; } = [];
 
     public void Look()
@@ -78,7 +78,7 @@ internal sealed class RunNotes
         var services = Battle.SceService;
         Held =
         [
-            $"hero {services.OutSideAttributeInfo.HeroID}", .. services.SkillGroupService.Store.Select(static unit => English(unit.Config().Name)),
+            .. services.SkillGroupService.Store.Select(static unit => English(unit.Config().Name)),
             .. services.MagicCardService.ActiveCardList.Keys.Select(static card => $"card {English(Rows.TbMagicCardList[card].Name)}"),
         ];
         var waits = picks.Zip(picks.Skip(1), static (before, after) => after - before).DefaultIfEmpty().ToArray();

@@ -1,7 +1,10 @@
 using System.Numerics;
+using GameConfig;
+using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
 
 namespace Vexa.Studio;
@@ -25,6 +28,9 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     private const float Stride = 1.2f;
     private const float Sight = 6;
 
+    /// <summary>From there he comes for something to eat, once he has lost half his health.</summary>
+    private const float FarSight = 12;
+
     private static readonly (Key Key, Vector2 Way)[] keys =
         [(Key.W, Vector2.UnitY), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX), (Key.A, -Vector2.UnitX)];
 
@@ -37,11 +43,14 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     private readonly List<(Vector2 Place, float Reach)> dangers = [];
     private readonly Dictionary<int, Vector2> shotsBefore = [];
     private float next;
+    private bool isHungry;
 
     /// <summary>Seconds between two looks.</summary>
     private float Reaction => skill switch { Skill.Poor => 0.55f, Skill.Fair => 0.25f, _ => 0.1f };
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    private static Attrs Hero => Battle.SceService.HeroService.HeroAttributes;
 
     public void Act()
     {
@@ -52,7 +61,9 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         Battle.GetNearestMonster(place, enemies, sort: true, isFriend: false);
         enemies.RemoveAll(enemy => Vector2.Distance(Battle.PlaceOf(enemy), place) > 2 * Sight && enemy != enemies[0]);
         LookForShots(place);
-        var goal = (enemies.Count == 0 ? NearestPlace(place) : null) ?? NearestItem(place) ?? NearestPlace(place);
+        isHungry = skill != Skill.Poor && Hero.GetValue(AttrType.HP) < Hero.GetValue(AttrType.MAX_HP) / 2;
+        var goal = (isHungry ? NearestItem(place, FarSight, mustHeal: true) : null) ?? (enemies.Count == 0 ? NearestPlace(place) : null)
+            ?? NearestItem(place, Sight) ?? NearestPlace(place);
         var way = skill == Skill.Poor && luck.Below(4) == 0 ? ways[luck.Below(ways.Length)]
             : ways.MaxBy(way => Worth(place, place + way * Stride, goal));
         foreach (var (key, direction) in keys)
@@ -90,7 +101,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
             worth -= 5 * MathF.Max(0, reach - Vector2.Distance(there, place));
         if (enemies.Count > 0)
             worth -= MathF.Max(0, Gap(enemies[0], Vector2.Zero, place) - Arm);
-        return goal is { } item ? worth - 0.6f * Vector2.Distance(item, place) : worth;
+        return goal is { } item ? worth - (isHungry ? 1.5f : 0.6f) * Vector2.Distance(item, place) : worth;
     }
 
     /// <summary>Where enemies' shots will be in a moment; those that do not move he leaves.</summary>
@@ -114,17 +125,21 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         }
     }
 
-    private static Vector2? NearestItem(Vector2 place)
+    private static Vector2? NearestItem(Vector2 place, float sight, bool mustHeal = false)
     {
         Vector2? nearest = null;
         foreach (var item in Battle.EcsCache.ItemCache.All)
         {
+            if (mustHeal && !Heals(Battle.EcsCache.ItemCache.Get(item).id))
+                continue;
             var there = Battle.PlaceOf(item);
-            if (IsOpen(there) && Vector2.Distance(there, place) < Vector2.Distance(nearest ?? place + new Vector2(Sight, 0), place))
+            if (IsOpen(there) && Vector2.Distance(there, place) < Vector2.Distance(nearest ?? place + new Vector2(sight, 0), place))
                 nearest = there;
         }
         return nearest;
     }
+
+    private static bool Heals(int item) => TableManager.Instance.Config.InItem[item].Effect.Type == EffectType.CURE;
 
     /// <summary>Chests to open and crystals to light.</summary>
     private static Vector2? NearestPlace(Vector2 from) => Battle.SceService.MapService.Component.Node.GetAll<SceneTriggerHelper>(includeHidden: false)
