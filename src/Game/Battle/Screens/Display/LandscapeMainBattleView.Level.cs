@@ -207,7 +207,7 @@ public sealed partial class LandscapeMainBattleView
 
     private void ShowCrystals() => m_text_shuijing.SetLocalTextFormat("激活水晶：{0}/{1}", TextSheet.UI, currActiveCount, Crystals);
 
-    /// <summary>Counts down the time of an area chapter; a pause counts for nothing.</summary>
+    /// <summary>Counts down the time of an area chapter; a pause counts for nothing. Newcomers may take longer for their first fight.</summary>
     private void OnWaveTimerCall()
     {
         if (!GameState.IsRunning || GameState.IsOver || Run.Type != WarType.AreaChapter)
@@ -215,7 +215,7 @@ public sealed partial class LandscapeMainBattleView
         var left = SecondsToWin - ++waveStartTime;
         m_text_AreaChapterTimePrgress.Text = GameUITool.FormatTimeSimple(Math.Max(0, left));
         m_text_AreaChapterTimePrgress.Colour = left > SecondsToHurry ? Calm : Dying;
-        if (left < 0)
+        if (left < 0 && Run.Index > 0)
             EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed);
     }
 
