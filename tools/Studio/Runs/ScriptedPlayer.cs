@@ -62,7 +62,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         enemies.RemoveAll(enemy => Vector2.Distance(Battle.PlaceOf(enemy), place) > 2 * Sight && enemy != enemies[0]);
         LookForShots(place);
         // Now and then: somebody may stand in the way.
-        isHungry = skill != Skill.Poor && GameState.Now % 12 < 4 && Hero.GetValue(AttrType.HP) < Hero.GetValue(AttrType.MAX_HP) / 2;
+        isHungry = skill == Skill.Good && GameState.Now % 12 < 4 && Hero.GetValue(AttrType.HP) < Hero.GetValue(AttrType.MAX_HP) / 2;
         var goal = (isHungry ? NearestItem(place, FarSight, mustHeal: true) : null) ?? (enemies.Count == 0 ? NearestPlace(place) : null)
             ?? NearestItem(place, Sight) ?? NearestPlace(place);
         var way = skill == Skill.Poor && luck.Below(4) == 0 ? ways[luck.Below(ways.Length)]
