@@ -18,9 +18,6 @@ public sealed partial class LandscapeMainBattleView
     private const int SecondsToWin = 300;
     private const int SecondsToHurry = 30;
     private const float SecondsToFollowBoss = 0.5f;
-
-    /// <summary>The second half of a boss's health, which his bar marks.</summary>
-    private const float AngryShare = 0.5f;
     private const float SecondsToAdmire = 3;
     private const float MaskDelay = 0.1f;
 
@@ -30,7 +27,6 @@ public sealed partial class LandscapeMainBattleView
     private int currWave;
     private int currTowerCount;
     private int currActiveCount;
-    private bool isBossAngry;
 
     public void ChangeChatIconBtnState(bool isShown) => m_btn_Chat.Node.Active = isShown;
 
@@ -226,7 +222,6 @@ public sealed partial class LandscapeMainBattleView
         var share = boss.current / boss.max;
         if (!m_go_boss_hp.Active && boss.current > 0)
         {
-            isBossAngry = false;
             m_go_boss_hp.Active = true;
             m_img_boss_hp2.FillAmount = 1;
             m_text_boss_Name.Text = boss.name;
@@ -234,11 +229,6 @@ public sealed partial class LandscapeMainBattleView
         }
         if (m_img_boss_icon.Sprite is null && Battle.EcsCache.MonsterCache.TryGet(boss.entityId, out var king))
             m_img_boss_icon.Sprite = IconMgr.Instance.Monster.Get(Rows.InMonster[king.id].Res.ID);
-        if (share is <= AngryShare and > 0 && !isBossAngry)
-        {
-            isBossAngry = true;
-            ShowWarning(LocalizationMgr.Instance.GetTextFormat("{0}生气了！", TextSheet.UI, boss.name), "Boss");
-        }
         m_img_boss_hp1.FillAmount = share;
         m_text_boss_hp.Text = $"{MathF.Ceiling(100 * share)}%";
         if (boss.current <= 0)

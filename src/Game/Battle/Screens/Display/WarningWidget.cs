@@ -8,10 +8,16 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>Lays a band over the field to say what comes; the kinds are the states of its animator.</summary>
 public sealed partial class WarningWidget : UIWindowWidget
 {
+    /// <summary>The second half of a boss's health, which his bar marks.</summary>
+    private const float AngryShare = 0.5f;
+
+    private readonly HashSet<int> angry = [];
+
     protected override void OnRegisterEvent()
     {
         AddUIEvent(BattleEvent.OnShowTextWarning, text => Show(text, "Text"));
         AddUIEvent(BattleEvent.OnTimeLineEvent, (news, _) => OnTimeLineEvent(news));
+        AddUIEvent(BattleEvent.OnBossOrAreaMonsterHPChange, OnBossOrAreaMonsterHPChange);
     }
 
     private void OnTimeLineEvent(TimeLineEvent news)
@@ -29,6 +35,14 @@ public sealed partial class WarningWidget : UIWindowWidget
                 Announce("道具出现了！", "Item", SoundRes.Sound_Item_Warning);
                 break;
         }
+    }
+
+    private void OnBossOrAreaMonsterHPChange(BossHPChange boss)
+    {
+        if (boss.current <= 0)
+            angry.Remove(boss.entityId);
+        else if (boss.isBoss && boss.current <= boss.max * AngryShare && angry.Add(boss.entityId))
+            Show(LocalizationMgr.Instance.GetTextFormat("{0}生气了！", TextSheet.UI, boss.name), "Boss");
     }
 
     private void Announce(string text, string kind, string sound)
