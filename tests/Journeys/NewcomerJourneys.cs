@@ -39,9 +39,10 @@ public sealed class NewcomerJourneys : IDisposable
             Assert.True(player.Host.StepUntil(static () => HeroLevel == 1, 5));
             player.GoHome();
 
+            // The third one shows him his bag.
             player.GoOut();
             player.Win(2);
-            player.See("m_btn_Start");
+            player.Follow("m_btn_Equipment");
             player.GoHome();
             worn = ChangeClothes(player);
             Assert.Equal(3, Player.AreaChapterModule.GetUnLockChapterId());

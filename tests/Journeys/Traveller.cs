@@ -78,6 +78,7 @@ internal sealed class Traveller : IDisposable
             if (Find("m_tf_finger") is not null)
                 break;
             Tap(TakeAll);
+            host.StepSeconds(0.5);
         }
         Tap(name);
     }
@@ -85,7 +86,7 @@ internal sealed class Traveller : IDisposable
     /// <summary>Closes everything that lies over the lobby.</summary>
     public void GoHome()
     {
-        foreach (var way in (string[])[TakeAll, "m_btn_Close", "m_btn_back"])
+        foreach (var way in (string[])[TakeAll, "m_btn_Close", "m_btn_close", "m_btn_back", "m_btn_Back"])
         {
             while (Find(way) is not null)
             {
@@ -103,7 +104,11 @@ internal sealed class Traveller : IDisposable
     {
         See(name);
         host.StepSeconds(0.3);
-        var panel = (Panel)See(name);
+        Tap((Panel)See(name));
+    }
+
+    public void Tap(Panel panel)
+    {
         var place = ScreenPoints.ToScreen(host.Scene, panel.ToWorld(panel.Area.Centre), host.Drawing.InterfaceCamera);
         host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, place));
         host.Step();

@@ -52,9 +52,15 @@ public sealed partial class LandscapeEndlessTreasureView : DialogView
     {
         if (isTaking)
             return;
+        // What was bought is the player's already.
+        if (step.ShopID < 1)
+        {
+            GameDataManager.Instance.EquipmentAndBagModule.ClearCacheInfo();
+            Treasure.GetRewards(step.ID);
+        }
+        if (IsDestroyed)
+            return;
         isTaking = true;
-        GameDataManager.Instance.EquipmentAndBagModule.ClearCacheInfo();
-        Treasure.GetRewards(step.ID);
         for (var i = 1; i < SHOW_COUNT; i++)
             Tween.Of(m_rect_content).Move(widgets[i].Node.Parent!, viewPostions[i - 1].AsVector2(), SecondsToClimb);
         var first = widgets[0].Node.Parent!;

@@ -70,6 +70,8 @@ public sealed partial class GMCheatView : DialogView
 
     private void GetProp()
     {
+        if (m_input_PropId.Value.Length == 0)
+            return;
         try
         {
             var (item, count, quality) = (NumberIn(m_input_PropId, 0), NumberIn(m_input_PropCount, 1), (PropQuality)NumberIn(m_input_PropQuality, 0));

@@ -43,7 +43,7 @@ public sealed partial class GuideModule
                 RemoeGuideGroup("error");
                 return;
             case GuideViewType.UnlockView:
-                UIManager.Instance.ShowWindow<UnlockView>(view => view.Init(step.ViewTypeParameter[0], finish));
+                UIManager.Instance.ShowWindow<UnlockView>(view => view.Init(step.ViewTypeParameter[0], finish, step.Tip));
                 break;
             case GuideViewType.GuideView:
                 UIManager.Instance.ShowWindow<GuideView>(view =>

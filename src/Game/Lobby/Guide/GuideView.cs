@@ -11,6 +11,7 @@ namespace Vexa.Game.Lobby;
 public sealed partial class GuideView : UIWindow
 {
     private const float SecondsToFrame = 0.44f;
+    private const float LongestAway = 1;
     private static readonly Vector2 Far = new(2000);
 
     private Panel? _target;
@@ -84,13 +85,20 @@ public sealed partial class GuideView : UIWindow
 
     protected override void OnRegisterEvent() => m_btn_close.Clicked.Add(() => GiveUp(GuideModule.SkipCurrentGuideGroupEventID));
 
-    /// <summary>Frame and finger stay on the control, wherever the screen beneath moves it. When it is gone, nobody may be left waiting for it.</summary>
+    /// <summary>Frame and finger stay on the control, wherever the screen beneath moves it. When it stays away, nobody may be left waiting for it.</summary>
     private IEnumerator StayOnTarget()
     {
-        while (_target is null || CanBeTapped(_target))
+        for (var away = 0d; away < LongestAway; away += Node.Clock.Delta)
         {
-            if (_target is not null)
+            if (_target is null)
+            {
+                away = 0;
+            }
+            else if (CanBeTapped(_target))
+            {
+                away = 0;
                 m_rect_mask.LocalPosition = m_tf_finger.LocalPosition = new Vector3(transform.FromScreen(_target.MiddleOnScreen()), 0);
+            }
             yield return null;
         }
         GiveUp(GuideModule.ReSetCurrentGuideEvent);

@@ -1,5 +1,6 @@
 using GameConfig;
 using GameConfig.External;
+using Vexa.Framework;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
 
@@ -20,6 +21,9 @@ public sealed class EndlessTreasureModule : ModuleBase<EndlessTreasureData>
 
     private static IReadOnlyList<EndlessTreasure> Rows => TableManager.Instance.Config.TbEndlessTreasure.DataList;
 
+    /// <summary>What was bought comes also when the ladder is no longer in sight, or only in the next run.</summary>
+    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess));
+
     /// <summary>The steps that come next.</summary>
     public EndlessTreasure[] ShowRewards(int count) =>
         [.. Enumerable.Range(Progress, count).Select(static place => Rows[place % Rows.Count])];
@@ -37,4 +41,10 @@ public sealed class EndlessTreasureModule : ModuleBase<EndlessTreasureData>
 
     /// <summary>The next step costs no money.</summary>
     public bool HasFreeReward() => Rows.Count > 0 && ShowRewards(1)[0].ShopID < 1;
+
+    private void OnPaySuccess(int shopId)
+    {
+        if (Rows.FirstOrDefault(step => step.ShopID == shopId) is { } bought)
+            GetRewards(bought.ID);
+    }
 }
