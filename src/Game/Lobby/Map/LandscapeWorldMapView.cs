@@ -39,10 +39,11 @@ public sealed partial class LandscapeWorldMapView : UIWindow
 
     public override MaskType GetModalType() => MaskType.NormalHaveClose;
 
-    /// <summary>Turns to the areas, or to the dungeons.</summary>
+    /// <summary>Turns to the areas where the player's way goes on, or to the dungeons.</summary>
     public void SetId(bool isWordMap)
     {
-        (isWordMap ? m_toggle_1 : m_toggle_2).IsOn = true;
+        var present = Rows.TbAreaChapter[Chapters.GetUnLockChapterId()].Difficulty;
+        (!isWordMap ? m_toggle_2 : present == Hell ? m_toggle_4 : present == Hard ? m_toggle_3 : m_toggle_1).IsOn = true;
         ShowPage(isWordMap);
     }
 
