@@ -5,6 +5,7 @@ using Vexa.Engine.Sound;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.Tests.UI;
@@ -47,6 +48,22 @@ public sealed class RepeatedFightTests : UIFixture
         GameBattleSetting.Instance.Seed = 8;
         Assert.Equal(first, second);
         Assert.NotEqual(first, Fight(30));
+    }
+
+    [Fact]
+    public void A_fight_whose_save_is_broken_begins_anew()
+    {
+        Fight(3);
+        var record = OutSideAttributeInfo.Load()!;
+        record.userData![nameof(MapService)] = "{\"half";
+        record.Save();
+        AttributeBridgeManager.Instance.Choose(new EchoInfo { Type = WarType.Level, Index = 9, MapID = 141 });
+        entry.OnEnter();
+        Assert.True(Host.StepUntil(static () => GameState.IsStart, 5));
+        Host.StepSeconds(1);
+        Assert.Equal(record.EchoInfo, GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo);
+        Assert.True(GameState.IsRunning);
+        entry.OnLeave();
     }
 
     public override void Dispose()

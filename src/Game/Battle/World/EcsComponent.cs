@@ -51,7 +51,8 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
         Service.InitService();
         updateSystems = Start(BattleSystems.OfUpdate(GameBattleSetting.Instance.IsDefenceMode));
         lateUpdateSystems = Start(BattleSystems.OfLateUpdate());
-        Service.InitData();
+        if (!TryLoad())
+            return;
         GameEventMgr.Instance.Send(BattleEvent.BackMainProcedure);
         Start(Begin());
     }
@@ -66,6 +67,26 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
     {
         if (isBegun)
             lateUpdateSystems?.Run();
+    }
+
+    /// <summary>An interrupted battle whose save nobody can read begins anew.</summary>
+    private bool TryLoad()
+    {
+        var record = Service.OutSideAttributeInfo;
+        try
+        {
+            Service.InitData();
+            return true;
+        }
+        catch (Exception failure) when (record.userData is not null)
+        {
+            Log.Error($"The battle {record.EchoInfo} cannot go on: {failure}");
+        }
+        AttributeBridgeManager.Instance.Choose(record.EchoInfo);
+        AttributeBridgeManager.ClearAttributeInfo();
+        Clear();
+        OnStarted();
+        return false;
     }
 
     /// <summary>Whoever shows the battle wants to hear of its very beginning.</summary>

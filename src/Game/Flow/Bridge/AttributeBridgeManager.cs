@@ -32,6 +32,9 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
     /// <summary>Gives up the interrupted battle.</summary>
     public static void ClearAttributeInfo() => OutSideAttributeInfo.Clear();
 
+    public void Choose(EchoInfo battle) =>
+        (curType, tag, diff, curIndex, curMapId, Novice) = (battle.Type, battle.Tag, battle.Dif, battle.Index, battle.MapID, battle.Novice);
+
     /// <summary>What the battle is to use: the interrupted one's record, or a new one. Asked anew while it runs, always a new one.</summary>
     public OutSideAttributeInfo GetAllOutSideAttributeInfo(bool isReCompute) =>
         (isReCompute ? null : OutSideAttributeInfo.Load()) ?? GetNewAllOutSideAttributeInfo();

@@ -46,6 +46,8 @@ public sealed class CameraShakeShow : BaseShow
     protected override void OnStart()
     {
         Exit();
+        if (!Battle.Vibration)
+            return;
         var (config, time) = (Rows.InEffectCamera.Get(Id), 0f);
         Battle.FrameExe(dt =>
         {
