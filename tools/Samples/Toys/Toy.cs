@@ -144,7 +144,7 @@ internal sealed record Toy(EffectType Kind, int Id, string Shows, Func<ToyField,
 
     private static void Jump(ToyField field) => field.Do(All.First(static toy => toy.Kind == EffectType.JUMP));
 
-    private static void Weaken(ToyField field) => ToyField.Battle.AttributesOf(field.Slimes[0])!.SetValue(AttrType.HP, 5f);
+    internal static void Weaken(ToyField field) => ToyField.Battle.AttributesOf(field.Slimes[0])!.SetValue(AttrType.HP, 5f);
 
     private static void Fell(ToyField field) =>
         ToyField.Battle.DelayExe(() => ToyField.Battle.AttributesOf(field.Slimes[0])!.SetValue(AttrType.HP, 0f), 0.2f);

@@ -33,12 +33,20 @@ public sealed partial class LandscapeMainBattleView
         WidgetOn<LandscapeMainBattleRewardWidget>(m_go_rewardDescPanel).OnEnter($"{LocalizationMgr.Instance.GetText("你获得了：", TextSheet.UI)}{name} x{count}");
     }
 
-    /// <summary>The things in the bag that can be used in a fight, as many as there are buttons.</summary>
+    /// <summary>
+    /// The things in the bag that can be used in a fight, as many as there are buttons. Each keeps its button, unless it has to
+    /// rest while another could be used.
+    /// </summary>
     private void RefreshItemSlot()
     {
-        var usable = Bag.EquipmentPropDic.Where(static item => item.Value > 0 && Rows.TbExternalPropItem[item.Key].CanUse).Select(static item => item.Key);
-        foreach (var (slot, item) in itemSlots.Zip(usable.Concat(Enumerable.Repeat(0, itemSlots.Length))))
+        var usable = Bag.EquipmentPropDic.Where(static item => item.Value > 0 && Rows.TbExternalPropItem[item.Key].CanUse).Select(static item => item.Key).ToArray();
+        var others = new Queue<int>(usable.Except(itemSlots.Select(static slot => slot.Item)).OrderBy(WaitFor));
+        foreach (var slot in itemSlots)
+        {
+            var stays = usable.Contains(slot.Item) && (WaitFor(slot.Item) <= 0 || !others.TryPeek(out var next) || WaitFor(next) > 0);
+            var item = stays ? slot.Item : others.TryDequeue(out var other) ? other : 0;
             slot.Show(item, WaitFor(item));
+        }
     }
 
     private float WaitFor(int item) => (float)Math.Max(0, itemCdDic.GetValueOrDefault(item) - Now);

@@ -1,0 +1,58 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
+using Vexa.Game.Tests.UI;
+using Vexa.Samples;
+using Attribute = GameConfig.Enum.Attribute;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>What the hero carries in his pockets does what it says, and then everything is as before.</summary>
+public sealed class PocketTests : UIFixture
+{
+    private static readonly (int Item, Func<ToyField, float> Look, float Lasts)[] things =
+    [
+        (2003001, static field => field.HeroHealth, 0),
+        (2003002, static field => ToyField.Of(field.Hero, AttrType.TotalDAMAGE), 10),
+        (2003003, static field => field.Monsters, 0),
+        (2003004, static _ => ToyField.Services.GlobalService.Attributes.GetValue(AttributeGlobal.PRE_MONSTER_SPEED), 8),
+        (2003005, static field => ToyField.Battle.EcsCache.TransformCache.Get(field.Hero).scale.X, 12),
+        (2003006, static field => ToyField.Has(field.Hero, AttrType.GOD_LOVE) ? 1 : 0, 6),
+        (2003007, static field => ToyField.Battle.IsIn(field.Slimes[2], State.SLEEP) ? 1 : 0, 5),
+        (2003008, static field => field.HeroHealth, 0),
+        (2003009, static field => field.Monsters, 20),
+        (2003010, static field => field.EnemyHealth, 0),
+        (2003011, static field => field.EnemyHealth, 0),
+        (2003012, static field => field.EnemyHealth, 0),
+        (2003013, static _ => ToyField.Service.Level, 0),
+        (2003014, static field => ToyField.Has(field.Hero, AttrType.NO_DIE) ? 1 : 0, 10),
+        (2003015, static _ => AttributeBridgeManager.Instance.transformId, 8),
+        (2003016, static field => field.Monsters, 0),
+        (2003017, static field => ToyField.Of(field.Hero, Attribute.MOVE_SPEED), 10),
+    ];
+
+    [Fact]
+    public void Everything_in_the_heros_pockets_works()
+    {
+        var wrong = new List<string>();
+        using (var field = new ToyField(Host))
+        {
+            var usable = TableManager.Instance.Config.TbExternalPropItem.DataList.Where(static row => row.CanUse).Select(static row => row.ID).Order();
+            Assert.Equal(usable, things.Select(static thing => thing.Item));
+            foreach (var (item, look, lasts) in things)
+            {
+                field.Prepare(Toy.All[0] with { Before = item == 2003016 ? Toy.Weaken : null });
+                var before = look(field);
+                ToyField.Battle.CreateEffects(TableManager.Instance.Config.TbExternalPropItem[item].UseEffect, field.Hero, field.Hero, field.Hero);
+                if (!Host.StepUntil(() => look(field) != before, 3))
+                    wrong.Add($"{item} does nothing");
+                if (lasts > 0 && !Host.StepUntil(() => look(field) == before, lasts + 1))
+                    wrong.Add($"{item} never ends");
+            }
+        }
+        Assert.True(wrong.Count == 0, string.Join(", ", wrong));
+    }
+}
