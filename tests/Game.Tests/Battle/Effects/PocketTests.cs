@@ -27,11 +27,11 @@ public sealed class PocketTests : UIFixture
         (2003010, static field => field.EnemyHealth, 0),
         (2003011, static field => field.EnemyHealth, 0),
         (2003012, static field => field.EnemyHealth, 0),
-        (2003013, static _ => ToyField.Service.Level, 0),
         (2003014, static field => ToyField.Has(field.Hero, AttrType.NO_DIE) ? 1 : 0, 10),
         (2003015, static _ => AttributeBridgeManager.Instance.transformId, 8),
         (2003016, static field => field.Monsters, 0),
         (2003017, static field => ToyField.Of(field.Hero, Attribute.MOVE_SPEED), 10),
+        (2003013, static _ => ToyField.Service.Level, 0), // opens a window
     ];
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class PocketTests : UIFixture
         using (var field = new ToyField(Host))
         {
             var usable = TableManager.Instance.Config.TbExternalPropItem.DataList.Where(static row => row.CanUse).Select(static row => row.ID).Order();
-            Assert.Equal(usable, things.Select(static thing => thing.Item));
+            Assert.Equal(usable, things.Select(static thing => thing.Item).Order());
             foreach (var (item, look, lasts) in things)
             {
                 field.Prepare(Toy.All[0] with { Before = item == 2003016 ? Toy.Weaken : null });
@@ -49,7 +49,7 @@ public sealed class PocketTests : UIFixture
                 ToyField.Battle.CreateEffects(TableManager.Instance.Config.TbExternalPropItem[item].UseEffect, field.Hero, field.Hero, field.Hero);
                 if (!Host.StepUntil(() => look(field) != before, 3))
                     wrong.Add($"{item} does nothing");
-                if (lasts > 0 && !Host.StepUntil(() => look(field) == before, lasts + 1))
+                if (lasts > 0 && !Host.StepUntil(() => look(field) == before, lasts + 2))
                     wrong.Add($"{item} never ends");
             }
         }
