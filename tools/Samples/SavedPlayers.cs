@@ -56,11 +56,11 @@ internal static partial class SavedPlayers
 
     private static JValue TimeOf(Match ago, DateTime now)
     {
-        var time = now - Span(ago);
-        return ago.Groups[3].Success ? new JValue((long)(time - DateTime.UnixEpoch).TotalSeconds) : new JValue(time);
+        var time = ago.Groups[1].Value == "-" ? now - Span(ago) : now + Span(ago);
+        return ago.Groups[4].Success ? new JValue((long)(time - DateTime.UnixEpoch).TotalSeconds) : new JValue(time);
     }
 
-    private static TimeSpan Span(Match ago) => Number(ago.Groups[1]) * ago.Groups[2].Value switch
+    private static TimeSpan Span(Match ago) => Number(ago.Groups[2]) * ago.Groups[3].Value switch
     {
         "d" => TimeSpan.FromDays(1),
         "h" => TimeSpan.FromHours(1),
@@ -69,7 +69,7 @@ internal static partial class SavedPlayers
 
     private static int Number(Group digits) => int.Parse(digits.ValueSpan, CultureInfo.InvariantCulture);
 
-    [GeneratedRegex(@"^-(\d+)([dhm])( s)?$")]
+    [GeneratedRegex(@"^([-+])(\d+)([dhm])( s)?$")]
     private static partial Regex TimeAgo();
 
     [GeneratedRegex(@"^(\d+)( x |\.\.)(\d+)$")]

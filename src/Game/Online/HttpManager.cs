@@ -15,6 +15,9 @@ public static class HttpManager
     private static readonly Dictionary<HostType, string> HostTypeUrlDic = [];
     private static HttpRequest? dafault;
 
+    /// <summary>A host has been chosen; previews and tests have none.</summary>
+    public static bool IsReady => dafault is not null;
+
     /// <summary>Names the back end, such as "https://play.example:443". Only this machine may be reached without encryption.</summary>
     public static void SetServerAddress(string address)
     {

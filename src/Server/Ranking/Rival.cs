@@ -25,6 +25,13 @@ internal sealed record Rival(int Id, string Name, int Place)
 
     private int Level => 1 + (int)(59 * Strength);
 
+    private string Head => $"{Id * 5 % 8}";
+
+    private int Frame => Level / 16;
+
+    /// <summary>One of the four heroes, from 0; each has a skin and three weapons of his own.</summary>
+    private int Hero => Id * 7 % 4;
+
     public static Rival? Find(int id) => id - FirstId is >= 0 and var place && place < All.Count ? All[place] : null;
 
     /// <summary>Everybody is better at some things than at others, so the boards differ.</summary>
@@ -34,23 +41,47 @@ internal sealed record Rival(int Id, string Name, int Place)
         var best = board switch { Leaderboards.Power => 6400, Leaderboards.Season => 2600, Leaderboards.Endless => 180, _ => 60 };
         var description = new JsonObject
         {
-            ["playerUid"] = Id, ["head"] = "0", ["frame"] = 0, ["name"] = Name, ["lv"] = Level, ["time"] = Joined + Place * 3600,
+            ["playerUid"] = Id, ["head"] = Head, ["frame"] = Frame, ["name"] = Name, ["lv"] = Level, ["time"] = Joined + Place * 3600,
         };
         return new Score(board, Id, Math.Max(1, (int)(best * Strength * luck)), description.ToJsonString(PlainJson.Options), Joined + Place * 3600);
     }
 
-    /// <summary>What their profile shows: their name and level, and the hero they play.</summary>
+    /// <summary>What their profile shows: the hero they play, and what he wears.</summary>
     public JsonObject Records()
     {
         var hero = new JsonObject
         {
-            ["Level"] = 0, ["ID"] = 1001, ["CurrentSkinId"] = 0, ["ActiveSkillIndex"] = 0, ["HeroStar"] = 1 + Level / 15, ["HeroLevel"] = Level - 1,
-            ["activeSkillDic"] = new JsonObject(), ["equipActiveSkills"] = new JsonObject(),
+            ["ID"] = 1001 + Hero, ["CurrentSkinId"] = Level > 20 && Place % 3 > 0 ? 1011 + 10 * Hero + Place % 2 : 1001 + Hero, ["HeroStar"] = 1 + Level / 15, ["HeroLevel"] = Level - 1,
         };
+        var (worn, pieces) = (new JsonObject(), new JsonObject());
+        foreach (var (place, piece) in Gear())
+        {
+            var number = worn.Count + 1;
+            worn[place] = number;
+            pieces[$"{number}"] = new JsonObject { ["UID"] = number, ["ID"] = piece, ["Level"] = 1 + Level * 3 / 4, ["Quality"] = Math.Min(10, Level / 6 + number % 2) };
+        }
         return new JsonObject
         {
-            ["ModuleData_PlayerModule"] = new JsonObject { ["Name"] = Name, ["Icon"] = "0", ["Frame"] = 0, ["Level"] = Level }.ToJsonString(PlainJson.Options),
-            ["ModuleData_HeroModule"] = new JsonObject { ["HeroList"] = new JsonArray(hero), ["SkinList"] = new JsonArray(), ["CurrentIndex"] = 0 }.ToJsonString(),
+            ["ModuleData_PlayerModule"] = new JsonObject { ["Name"] = Name, ["Icon"] = Head, ["Frame"] = Frame, ["Level"] = Level }.ToJsonString(PlainJson.Options),
+            ["ModuleData_HeroModule"] = new JsonObject { ["HeroList"] = new JsonArray(hero), ["SkinList"] = new JsonArray() }.ToJsonString(),
+            ["ModuleData_EquipmentModule"] = new JsonObject { ["EquipmentInfoDic"] = pieces, ["WearEquipmentDic"] = worn }.ToJsonString(),
+            ["ModuleData_TalentNewModule"] = new JsonObject { ["BaseLalentLevel"] = 4 * Level }.ToJsonString(),
         };
+    }
+
+    /// <summary>Newcomers have a weapon and a vest, the mighty everything, and of the better kind.</summary>
+    private IEnumerable<(string Place, int Item)> Gear()
+    {
+        var isMighty = Level > 35;
+        yield return ("Weapons", (isMighty ? 3001001 : Level > 12 ? 3001009 : 3001005) + Hero);
+        yield return ("Clothes", (isMighty ? 3001018 : 3001013) + Place % 2);
+        if (Level > 5)
+            yield return ("Shose", isMighty ? 3001039 : 3001035 + Place % 4);
+        if (Level > 10)
+            yield return ("Belt", isMighty ? 3001028 + Place % 2 : 3001026);
+        if (Level > 15)
+            yield return ("Glove", (isMighty ? 3001033 : 3001031) + Place % 2);
+        if (Level > 20)
+            yield return ("Necklace", (isMighty ? 3001024 : 3001020) + Place % 2);
     }
 }

@@ -109,6 +109,24 @@ public sealed class BridgeTests : PlayerFixture
     }
 
     [Fact]
+    public void A_duel_is_fought_against_what_the_rival_has()
+    {
+        var rival = Player.RankModule.OnOtherPlayerDt(7, new()
+        {
+            ["ModuleData_HeroModule"] = """{ "HeroList": [{ "ID": 77 }, { "ID": 1003, "HeroStar": 2, "HeroLevel": 9 }], "CurrentIndex": 5 }""",
+            ["ModuleData_EquipmentModule"] = """{ "WearEquipmentDic": { "Weapons": 1, "Clothes": 2 }, "EquipmentInfoDic": { "1": { "UID": 1, "ID": 3001007, "Level": 12, "Quality": 3 }, "2": { "UID": 2, "ID": 99 } } }""",
+            ["ModuleData_TalentNewModule"] = "{ not a record",
+        });
+        Assert.Equal((1003, 3001007), (rival.Hero.ID, rival.Weapon));
+        Player.RankModule.targetPvpPlayerUid = 7;
+        Player.StartBattle(WarType.PVP, 1, 101);
+        var battle = Bridge.GetNewAllOutSideAttributeInfo();
+        var bow = EquipmentHelper.GetOneAttribute(3001007, 12, GameConfig.Enum.PropQuality.Purple);
+        Assert.Equal((1003, 1003, bow.DAMAGE), (battle.pvpSideBHeroID, battle.pvpSideBSkinID, battle.pvpSideBModuleAttr.AttrDic[Attribute.EQUIPMENT_DAMAGE]));
+        Assert.Equal(HeroModule.GetLevelAttribute(1003, 2, 9)[Attribute.HP], battle.pvpSideBModuleAttr.AttrDic[Attribute.HP]);
+    }
+
+    [Fact]
     public void The_outside_attributes_follow_entries_and_talents_in_order()
     {
         Bridge.CalculateAttribute(new ModuleAttributeInfo { AttrDic = new() { [Attribute.HP] = 100, [Attribute.DAMAGE] = 10, [Attribute.EQUIPMENT_HP] = 20 } });

@@ -59,6 +59,11 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
             if (tag.HasFlag(BattleType.Task))
                 info.ExtraEntryArr = PlayerModule.GetChapterTaskEntry(curIndex);
         }
+        if (curType == WarType.PVP && Data.RankModule.GetTargetPvpPlayerDescData() is { } rival)
+        {
+            (info.pvpSideBHeroID, info.pvpSideBSkinID) = (rival.Hero.ID, rival.Hero.CurrentSkinId);
+            info.pvpSideBModuleAttr = new OtherPlayerCompute(rival).GetAttributeInfo();
+        }
         if (transformId != 0)
         {
             var monster = TableManager.Instance.Config.InMonster[transformId];

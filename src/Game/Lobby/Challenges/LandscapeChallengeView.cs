@@ -7,7 +7,11 @@ public sealed partial class LandscapeChallengeView : UIWindow
 {
     public override string UIPath => "Lobby/View/";
 
-    protected override void OnRegisterEvent() => m_btn_Back.Clicked.Add(Close);
+    protected override void OnRegisterEvent()
+    {
+        m_btn_Back.Clicked.Add(Close);
+        m_btn_Rank.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeRankView>());
+    }
 
     protected override void OnCreate()
     {

@@ -60,8 +60,8 @@ public sealed partial class LandscapeMainLobbyView
     private void ShowPlayer()
     {
         m_text_UserName.Text = Me.PlayerName;
-        m_btn_HeadIcon.Node.Get<Image>()!.Sprite = IconMgr.Instance.UserHead.Get(Rows.TbUserHead.GetOrDefault(int.Parse(Me.Icon, null))?.IconName ?? "0");
-        m_img_FrameIcon.Sprite = IconMgr.Instance.UserFrame.Get(Rows.TbUserFrame.GetOrDefault(Me.Frame)?.IconName ?? "0");
+        m_btn_HeadIcon.Node.Get<Image>()!.Sprite = IconMgr.Instance.OfHead(Me.Icon);
+        m_img_FrameIcon.Sprite = IconMgr.Instance.OfFrame(Me.Frame);
     }
 
     private void ShowValues()

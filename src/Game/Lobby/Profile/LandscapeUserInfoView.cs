@@ -42,8 +42,8 @@ public sealed partial class LandscapeUserInfoView : DialogView
         var level = (int)Me.Level.Value;
         var need = Rows.TbPlayerUpgrade.GetOrDefault(level)?.Exp ?? 1;
         m_text_Name.Text = Me.PlayerName;
-        m_img_Head.Sprite = IconMgr.Instance.UserHead.Get(Rows.TbUserHead[HeadId].IconName);
-        m_img_FrameImg.Sprite = IconMgr.Instance.UserFrame.Get(Rows.TbUserFrame[Me.Frame].IconName);
+        m_img_Head.Sprite = IconMgr.Instance.OfHead(Me.Icon);
+        m_img_FrameImg.Sprite = IconMgr.Instance.OfFrame(Me.Frame);
         m_text_Level.Text = $"Lv. {level}";
         m_img_ExpFill.FillAmount = (float)(Me.Exp.Value / need);
         m_text_LevelTxt.Text = $"{Me.Exp.Value:0}/{need:0}";

@@ -76,11 +76,8 @@ public static partial class EquipmentHelper
     }
 
     /// <summary>The entries that the quality of a piece has opened.</summary>
-    public static IEnumerable<int> GetActiveEntry(int UID, EquipmentEntryInfo[] info)
-    {
-        var quality = Module.EquipmentInfoDic[UID].Quality;
-        return info.Where(entry => entry.Quality <= quality).Select(static entry => entry.Entry);
-    }
+    public static IEnumerable<int> GetActiveEntry(PropQuality quality, EquipmentEntryInfo[] info) =>
+        info.Where(entry => entry.Quality <= quality).Select(static entry => entry.Entry);
 
     public static int GetUpperLevel(PropQuality quality) =>
         Rows.TbEquipmentUpperLevel.DataList.FirstOrDefault(row => row.Quality == quality)?.Upper ?? 0;

@@ -78,15 +78,22 @@ public sealed partial class EquipmentModule : IAttributeSource
 
     public ModuleAttributeInfo GetAttributeInfo()
     {
+        var info = AttributesOf(data);
+        info.EntryArr = [.. info.EntryArr, .. GemInfoDic.Values.Where(static gem => GameDataManager.Instance.EquipmentGemModule.GemIsEquip(gem.UID)).Select(static gem => gem.ID)];
+        return info;
+    }
+
+    /// <summary>What the worn pieces of a bag give, without gems.</summary>
+    internal static ModuleAttributeInfo AttributesOf(BagData bag)
+    {
         var (health, damage, entries) = (0f, 0f, new List<int>());
-        foreach (var piece in GetEquipmentInfo())
+        foreach (var piece in bag.WearEquipmentDic.Values.Select(uid => bag.EquipmentInfoDic[uid]))
         {
             var own = EquipmentHelper.GetOneAttribute(piece.ID, piece.Level, piece.Quality);
             health += own.HP;
             damage += own.DAMAGE;
-            entries.AddRange(EquipmentHelper.GetActiveEntry(piece.UID, own.Entry));
+            entries.AddRange(EquipmentHelper.GetActiveEntry(piece.Quality, own.Entry));
         }
-        entries.AddRange(GemInfoDic.Values.Where(static gem => GameDataManager.Instance.EquipmentGemModule.GemIsEquip(gem.UID)).Select(static gem => gem.ID));
         return new ModuleAttributeInfo
         {
             AttrDic = new AttributeDic { { Attribute.EQUIPMENT_HP, health }, { Attribute.EQUIPMENT_DAMAGE, damage } },

@@ -27,6 +27,9 @@ public sealed partial class GameDataManager
         StartBattle(WarType.Challenge, floor, row.MapID[floor % row.MapID.Length]);
     }
 
+    /// <summary>Starts an event's challenge on its own map.</summary>
+    public void StartActivityBattle(int id) => StartBattle(WarType.Challenge, AttributeBridgeManager.Instance.curIndex, id);
+
     /// <summary>Starts a coin challenge and counts it as one of today's tries.</summary>
     public void StartCoinChallenge(ActivityChallenge row)
     {

@@ -35,15 +35,14 @@ public sealed partial class HeroModule : IAttributeSource
     public ModuleAttributeInfo GetAttributeInfo()
     {
         var hero = GetCurrentHeroInfo();
-        var stars = GetHeroStarCount();
         var info = GetTestHeroAttributeInfo(hero.ID, hero.HeroStar, hero.HeroLevel);
-        info.EntryArr =
-        [
-            .. info.EntryArr,
-            .. Rows.TbHeroMaxStarEntry.DataList.Where(entry => stars > 0 && stars >= entry.ActiveCount).SelectMany(static entry => entry.ActiveEntry),
-        ];
+        info.EntryArr = [.. info.EntryArr, .. EntriesOfStars(GetHeroStarCount())];
         return info;
     }
+
+    /// <summary>What the stars of all heroes together bring.</summary>
+    internal static IEnumerable<int> EntriesOfStars(int stars) =>
+        Rows.TbHeroMaxStarEntry.DataList.Where(entry => stars > 0 && stars >= entry.ActiveCount).SelectMany(static entry => entry.ActiveEntry);
 
     /// <summary>What a hero would bring along at another level or with other stars.</summary>
     public ModuleAttributeInfo GetTestHeroAttributeInfo(int heroId, int stars, int level)

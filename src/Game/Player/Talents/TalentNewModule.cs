@@ -37,7 +37,7 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
 
     public override void UpdateValue() => UpdateRedState();
 
-    public int GetBaseTalentLevel() => Math.Clamp(data.BaseLalentLevel, 0, GetMaxConfigLevel);
+    public int GetBaseTalentLevel() => LevelOf(data);
 
     /// <summary>How many levels the player may still buy; each level of his own brings five.</summary>
     public int GetBaseTalentUpgrateTimes()
@@ -87,26 +87,34 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
         SetDirty();
     }
 
-    public IEnumerable<Talent> GetBaseTalent()
+    public IEnumerable<Talent> GetBaseTalent() => BaseOf(data);
+
+    /// <summary>All talents that can be drawn, also those of level 0.</summary>
+    public IEnumerable<Talent> GetExtraTalent() => ExtraOf(data);
+
+    public ModuleAttributeInfo GetAttributeInfo() => AttributesOf(data);
+
+    internal static ModuleAttributeInfo AttributesOf(TalentDataNew talents) => new()
     {
-        var level = GetBaseTalentLevel();
+        TalentDic = BaseOf(talents).Concat(ExtraOf(talents).Where(static talent => talent.Level > 0)).ToDictionary(static talent => talent.Entry, static talent => talent.Value),
+    };
+
+    private static int LevelOf(TalentDataNew talents) => Math.Clamp(talents.BaseLalentLevel, 0, GetMaxConfigLevel);
+
+    private static IEnumerable<Talent> BaseOf(TalentDataNew talents)
+    {
+        var level = LevelOf(talents);
         var quality = Rows.TbTalentQuality.DataList.LastOrDefault(row => level >= row.Region)?.QualityRes ?? 1;
         var row = Rows.TbTalentBaseLevel[level];
         return Rows.TbTalentBase.DataList.Select(talent => new Talent(talent.ID, level, quality, ValueOf(row, talent.ID), talent.Entry));
     }
 
-    /// <summary>All talents that can be drawn, also those of level 0.</summary>
-    public IEnumerable<Talent> GetExtraTalent() => Rows.TbTalentExtra.DataList.Select(row =>
+    private static IEnumerable<Talent> ExtraOf(TalentDataNew talents) => Rows.TbTalentExtra.DataList.Select(row =>
     {
-        var level = Math.Clamp(data.ExtraLalentDic.GetValueOrDefault(row.ID), 0, row.MaxLevel);
+        var level = Math.Clamp(talents.ExtraLalentDic.GetValueOrDefault(row.ID), 0, row.MaxLevel);
         var quality = row.MinQuality + (row.MaxQuality - row.MinQuality) * level / row.MaxLevel;
         return new Talent(row.ID, level, quality, row.BaseValue + row.UpgradeValue * level, row.Entry);
     });
-
-    public ModuleAttributeInfo GetAttributeInfo() => new()
-    {
-        TalentDic = GetBaseTalent().Concat(GetExtraTalent().Where(static talent => talent.Level > 0)).ToDictionary(static talent => talent.Entry, static talent => talent.Value),
-    };
 
     private static float ValueOf(TalentBaseLevel level, int talent) => talent switch
     {

@@ -1,0 +1,57 @@
+using Common;
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Another player: his hero with all that he wears, and how strong it makes him.</summary>
+public sealed partial class LandscapeOtherUserInfoView : DialogView
+{
+    /// <summary>Opens once the back end has told who that is.</summary>
+    public static void Open(int targetUid) => GameDataManager.Instance.RankModule.RequestOtherPlayerDt(
+        targetUid, player => UIManager.Instance.ShowWindow<LandscapeOtherUserInfoView>(window => window.RefreshUI(targetUid, player)));
+
+    public void RefreshUI(int targetUid, PlayerDescData player)
+    {
+        m_text_Name.Text = player.playerBaseDt.Name;
+        m_text_Level.Text = $"Lv. {player.playerBaseDt.Level:0}";
+        m_text_UserID.Text = $"ID: {targetUid}";
+        m_img_Head.Sprite = IconMgr.Instance.OfHead(player.playerBaseDt.Icon);
+        m_img_FrameImg.Sprite = IconMgr.Instance.OfFrame(player.playerBaseDt.Frame);
+        m_go_Role.Get<HeroStand>()!.ShowSkin(player.Hero.CurrentSkinId, player.Weapon);
+        ShowStrength(new OtherPlayerCompute(player).GetAttributeInfo());
+        foreach (var (slot, type) in m_go_LeftSlots.Children.Concat(m_go_RightSlots.Children).Zip(ModuleDefine.EquipmentPosType))
+            ShowPiece(slot.Children[0], player.bagData, type);
+    }
+
+    protected override void OnRegisterEvent() => m_btn_CloseBtn.Clicked.Add(() => Show(false));
+
+    private void ShowPiece(Node cell, BagData bag, BackpackType type)
+    {
+        cell.Active = bag.WearEquipmentDic.TryGetValue(type, out var uid);
+        if (!cell.Active)
+            return;
+        var widget = WidgetOn<ItemEquipWidget>(cell);
+        var piece = bag.EquipmentInfoDic[uid];
+        widget.ShowItemData(piece.ID, 1, piece.Quality, piece.Level);
+        widget.SetWearTagEnable(false);
+        widget.ClearEvent();
+        widget.AddEvent((_, _, place) => GameDataManager.ShowInfoBubble(place, piece.ID));
+    }
+
+    /// <summary>The bridge works out one hero at a time, and that is usually the player's own.</summary>
+    private void ShowStrength(ModuleAttributeInfo info)
+    {
+        var bridge = AttributeBridgeManager.Instance;
+        bridge.CalculateAttribute(info);
+        m_text_FightValue.SetLocalTextFormat("战斗力:{0}", TextSheet.UI, CommonFun.ConverK(bridge.FightValue));
+        m_text_HpValue.Text = $"{MathF.Floor(bridge.GetAttrbuteValue(AttrType.MAX_HP)):0}";
+        m_text_DamageValue.Text = $"{MathF.Floor(bridge.GetAttrbuteValue(AttrType.TotalDAMAGE)):0}";
+        m_text_ArmorValue.Text = $"{MathF.Floor(bridge.GetAttrbuteValue(AttrType.ARMOR)):0}";
+        bridge.CalculateAttribute(bridge.GetAttributeInfo());
+    }
+}

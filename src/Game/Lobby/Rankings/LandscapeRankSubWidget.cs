@@ -1,0 +1,50 @@
+using Vexa.Engine.UI;
+using Vexa.Framework;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Somebody in a ranking; a tap on his face opens his profile.</summary>
+public sealed partial class LandscapeRankSubWidget : UIWindowWidget
+{
+    private int player;
+
+    private static int Me => GameRun.Host.Preferences.GetInt("UID");
+
+    public void Show(int place, RankPlayerInfo entry, string points)
+    {
+        player = entry.playerId;
+        m_go_MyBg.Active = player == Me;
+        Show(place, entry.playerDesc.head, entry.playerDesc.name, entry.playerDesc.lv, points);
+    }
+
+    /// <summary>The player's own place, if he has one.</summary>
+    public void ShowMe(int place, string points)
+    {
+        var me = GameDataManager.Instance.PlayerModule;
+        player = Me;
+        Show(place, me.Icon, me.PlayerName, (int)me.Level.Value, points);
+        if (place > 0)
+            return;
+        m_text_rankNum.Text = "–";
+        m_text_Point.SetLocalText("未上榜");
+    }
+
+    protected override void OnRegisterEvent() => m_btn_PlayerHeadIcon.Clicked.Add(() =>
+    {
+        if (player == Me)
+            UIManager.Instance.ShowWindow<LandscapeUserInfoView>();
+        else
+            LandscapeOtherUserInfoView.Open(player);
+    });
+
+    private void Show(int place, string head, string name, int level, string points)
+    {
+        m_text_rankNum.Text = $"{place}";
+        m_btn_PlayerHeadIcon.Node.Get<Image>()!.Sprite = IconMgr.Instance.OfHead(head);
+        m_text_playerName.Text = name;
+        m_text_PlayerLevel.Text = $"Lv. {level}";
+        m_text_Point.Text = points;
+    }
+}

@@ -1,0 +1,67 @@
+using GameConfig;
+using Newtonsoft.Json.Linq;
+using Vexa.Framework;
+
+namespace Vexa.Game.Player;
+
+/// <summary>The records of another player. They come from elsewhere: what this version of the game doesn't know is left out.</summary>
+public sealed class PlayerDescData
+{
+    private const int FirstHero = 1001;
+
+    public PlayerData playerBaseDt { get; private init; } = new();
+    public BagData bagData { get; private init; } = new();
+    public TalentDataNew talentData { get; private init; } = new();
+    public HeroData heroData { get; private init; } = new();
+
+    /// <summary>The hero he plays.</summary>
+    public OneHeroData Hero => heroData.HeroList[Math.Clamp(heroData.CurrentIndex, 0, heroData.HeroList.Count - 1)];
+
+    /// <summary>The weapon that he wears, if any.</summary>
+    public int? Weapon => bagData.WearEquipmentDic.TryGetValue(GameConfig.Enum.BackpackType.Weapons, out var uid) ? bagData.EquipmentInfoDic[uid].ID : null;
+
+    public static PlayerDescData Read(JObject records)
+    {
+        var known = new PlayerDescData
+        {
+            playerBaseDt = Read<PlayerData>(records, nameof(PlayerModule)),
+            bagData = Read<BagData>(records, nameof(EquipmentModule)),
+            talentData = Read<TalentDataNew>(records, nameof(TalentNewModule)),
+            heroData = Read<HeroData>(records, nameof(HeroModule)),
+        };
+        known.LeaveOutStrangers();
+        return known;
+    }
+
+    private static T Read<T>(JObject records, string module) where T : class, new()
+    {
+        try
+        {
+            return Utility.Json.ToObject<T>((string?)records["ModuleData_" + module] ?? "{}") ?? new T();
+        }
+        catch (FrameworkException)
+        {
+            return new T();
+        }
+    }
+
+    private void LeaveOutStrangers()
+    {
+        var tables = TableManager.Instance.Config;
+        foreach (var piece in bagData.EquipmentInfoDic.Where(static piece => TableManager.Instance.Config.TbEquipmentItemInfo.GetOrDefault(piece.Value.ID) is null).ToArray())
+            bagData.EquipmentInfoDic.Remove(piece.Key);
+        foreach (var worn in bagData.WearEquipmentDic.Where(worn => !bagData.EquipmentInfoDic.ContainsKey(worn.Value)).ToArray())
+            bagData.WearEquipmentDic.Remove(worn.Key);
+        heroData.SkinList.RemoveAll(skin => tables.TbHeroSkin.GetOrDefault(skin) is null);
+        heroData.HeroList.RemoveAll(hero => tables.TbHeroInfo.GetOrDefault(hero.ID) is null);
+        if (heroData.HeroList.Count == 0)
+            heroData.HeroList.Add(new OneHeroData { ID = FirstHero });
+        foreach (var hero in heroData.HeroList)
+        {
+            var row = tables.TbHeroInfo[hero.ID];
+            hero.Convert(row);
+            if (tables.TbHeroSkin.GetOrDefault(hero.CurrentSkinId) is null)
+                hero.CurrentSkinId = row.SkinGroup[0];
+        }
+    }
+}
