@@ -35,6 +35,8 @@ public sealed class DisplayTests : UIFixture
         Host.StepUntil(static () => GameState.IsStart, 5);
     }
 
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
 
     private static Node View => UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Node;
@@ -93,6 +95,31 @@ public sealed class DisplayTests : UIFixture
         }
         Assert.Equal(0.6f, hero.GetValue(AttrType.HP) / hero.GetValue(AttrType.MAX_HP), 0.1f);
         Assert.Equal(1, GameDataManager.Instance.EquipmentAndBagModule.EquipmentPropDic[Bottle]);
+    }
+
+    [Fact]
+    public void Whoever_lets_the_dog_dig_finds_ten_coins_in_a_cage_once()
+    {
+        var map = Services.MapService;
+        Host.StepSeconds(2);
+        Visit("digger");
+        Assert.True(Host.StepUntil(static () => View.FindDeep("m_go_UIChat")!.Active, 2));
+        for (var answer = 0; answer < 2; answer++)
+            View.FindDeep("m_btn_UIChatOk")!.Get<Button>()!.Click();
+        Assert.False(View.FindDeep("m_go_UIChat")!.Active);
+        Host.StepSeconds(1);
+        var cage = map.GetMapTrigger("cage")!;
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Services.HeroService.TeleportHero(cage.Node.Position);
+            Host.StepUntil(() => cage.GetCurrTriggerCount() > visit, 6);
+            Services.HeroService.TeleportHero(new Vector3(8, 0, 0));
+            Host.StepSeconds(1);
+        }
+        var coins = GameDataManager.Instance.GetPropCount((int)PropDefine.BattleCoin) / 10;
+        foreach (var entity in Battle.EcsCache.ItemCache.All)
+            coins += Battle.EcsCache.ItemCache.Get(entity) is { id: 4000041, isAbsorb: false } ? 1 : 0;
+        Assert.Equal(10, coins);
     }
 
     [Fact]

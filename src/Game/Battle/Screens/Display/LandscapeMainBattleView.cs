@@ -36,6 +36,9 @@ public sealed partial class LandscapeMainBattleView : UIWindow
 
     public override string UIPath => "Battle/";
 
+    /// <summary>What the battle is at.</summary>
+    public GameProcedureDefine Procedure { get; private set; }
+
     /// <summary>The hero's weapon as he holds it.</summary>
     public static Sprite? WeaponInHand => Rows.InWeapon.GetOrDefault(Services.OutSideAttributeInfo.WeaponsID) is { } weapon
         ? VexaResourcesLoader.Load<Atlas>($"ArtRaw/Skeleton/Weapon/{weapon.SkinAtlas}/{weapon.SkinAtlas}{AssetEndings.Atlas}")?[weapon.LeftResourceID] : null;
@@ -53,6 +56,7 @@ public sealed partial class LandscapeMainBattleView : UIWindow
     protected override void OnRegisterEvent()
     {
         base.OnRegisterEvent();
+        AddUIEvent(BattleEvent.OnChangeProcedure, now => Procedure = now);
         AddUIEvent(BattleEvent.OnHeroHPChange, OnHeroHPChange);
         AddUIEvent(BattleEvent.OnHeroEXPChange, OnHeroEXPChange);
         AddUIEvent(BattleEvent.OnHeroLevelUp, OnHeroLevelChange);

@@ -39,7 +39,9 @@ public sealed partial class LandscapeLevelRewardView : DialogView
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        EventMgr.Send(BattleEvent.BackMainProcedure);
+        // A level may have waited for the choice; a boss who has come meanwhile still has to be beaten.
+        if (UIManager.Instance.GetWindow<LandscapeMainBattleView>() is { Procedure: GameProcedureDefine.WaitPlayerToTrigger })
+            EventMgr.Send(BattleEvent.BackMainProcedure);
     }
 
     /// <summary>A window that is closing gives nothing more.</summary>
