@@ -2,6 +2,7 @@ using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Vexa.Engine.Drawing;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Battle;
@@ -157,6 +158,21 @@ internal sealed class ToyField : IDisposable
     {
         var caster = toy.IsEnemys ? Slimes[0] : Hero;
         Battle.CreateEffect(new EffetInfo(toy.Kind, toy.Id, toy.Params), caster, caster, caster, 1, toy.Told?.Invoke(this));
+    }
+
+    /// <summary>The hero fires whatever flies that way, and it leaves its track in the air.</summary>
+    public void Fire(BulletMoveType flight)
+    {
+        var row = TableManager.Instance.Config.InBullet.DataList.First(row => row.MoveType == flight);
+        var attributes = Services.BulletService.NewAttributes(row.ID);
+        (attributes.position, attributes.targetPosition) = (Battle.PlaceOf(Hero), Battle.PlaceOf(Slimes[0]));
+        attributes.direction = MathCommonFunction.Direction(attributes.targetPosition, attributes.position);
+        attributes.userParams = [new EffectParmas.TargetInfo(Slimes[0], Hero)];
+        var bullet = Battle.CreateBullet(row.ID, Hero, Hero, Hero, 1, ref attributes);
+        if (Battle.NodeOf(bullet)?.GetBelow<Renderer>() is not { } picture)
+            return;
+        var track = picture.Node.GetOrAdd<AfterImages>();
+        (track.Life, track.Interval) = (2, 0.05f);
     }
 
     public void Dispose()

@@ -1,21 +1,25 @@
+using GameConfig.Enum;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
 using Vexa.Samples;
 using VexaAOT;
 
 namespace Vexa.Studio;
 
-/// <summary>Shows every kind of effect at work on one sheet.</summary>
+/// <summary>Shows every kind of effect at work on one sheet, and every way to fly.</summary>
 internal sealed class ToysCommand : ICommand
 {
     /// <summary>Half of what the camera shows from bottom to top.</summary>
     private const float Near = 2.6f;
 
+    private const float FlightSeconds = 0.25f;
+
     public string Name => "toys";
 
     public string Arguments => "SHEET.png [KIND …]";
 
-    public string Help => "shows each kind of effect at work on a small field, or those that you name";
+    public string Help => "shows each kind of effect and flight at work on a small field, or those that you name";
 
     public int Run(string[] arguments)
     {
@@ -39,6 +43,13 @@ internal sealed class ToysCommand : ICommand
                 field.Do(toy);
                 host.StepSeconds(toy.Seconds);
                 sheet.Add($"{toy.Kind}: {toy.Shows} {before:0.##} > {toy.Look(field):0.##}", host.TakePicture());
+            }
+            foreach (var (flight, _) in MarkedClasses<FlightAttribute, BulletMoveType>.All.Where(one => arguments.Length == 1 || arguments.Contains($"{one.Kind}")))
+            {
+                field.Prepare(Toy.All[0]);
+                field.Fire(flight);
+                host.StepSeconds(FlightSeconds);
+                sheet.Add($"A bullet that flies as {flight}", host.TakePicture());
             }
         }
         sheet.Write(arguments[0]);

@@ -1,3 +1,4 @@
+using GameConfig;
 using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
@@ -32,4 +33,11 @@ public sealed class ToyTests : UIFixture
     [Fact]
     public void None_is_missing() =>
         Assert.Equal(MarkedClasses<EffectAttribute, EffectType>.All.Select(static kind => kind.Kind).Order(), Toy.All.Select(static toy => toy.Kind).Order());
+
+    [Fact]
+    public void Something_flies_in_every_way()
+    {
+        TableManager.Instance.Active();
+        Assert.Empty(MarkedClasses<FlightAttribute, BulletMoveType>.All.Select(static flight => flight.Kind).Except(TableManager.Instance.Config.InBullet.DataList.Select(static row => row.MoveType)));
+    }
 }
