@@ -11,9 +11,6 @@ public enum ImageShape
 
     /// <summary>Repeated at its own size.</summary>
     Tiled,
-
-    /// <summary>Stretched, and cut to the ellipse that fits into the panel: a portrait in a round frame.</summary>
-    Round,
 }
 
 /// <summary>Which part of a picture its fill amount shows.</summary>

@@ -6,7 +6,7 @@ namespace Vexa.Engine.UI;
 /// <summary>Cuts a sprite into the pieces with which it covers a rectangle: one, nine, or as many as fit.</summary>
 internal readonly ref struct Pieces
 {
-    private const int MostTiles = 4096, Strips = 24;
+    private const int MostTiles = 4096;
 
     private readonly Sprite? sprite;
     private readonly ImageShape shape;
@@ -16,7 +16,7 @@ internal readonly ref struct Pieces
     public Pieces(Sprite? sprite, ImageShape shape, Vector2 size)
     {
         (this.sprite, this.size) = (sprite, size);
-        this.shape = shape == ImageShape.Round ? shape : sprite is null || shape == ImageShape.Sliced && sprite.Border.IsEmpty ? ImageShape.Plain : shape;
+        this.shape = sprite is null || shape == ImageShape.Sliced && sprite.Border.IsEmpty ? ImageShape.Plain : shape;
         if (this.shape != ImageShape.Sliced)
             return;
         var own = sprite!.Border;
@@ -30,11 +30,6 @@ internal readonly ref struct Pieces
         if (shape == ImageShape.Tiled)
         {
             BuildTiles(geometry, area, visible);
-            return;
-        }
-        if (shape == ImageShape.Round)
-        {
-            BuildStrips(geometry, area);
             return;
         }
         ReadOnlySpan<float> xs = [0, border.Left, size.X - border.Right, size.X];
@@ -51,7 +46,7 @@ internal readonly ref struct Pieces
     {
         if (sprite is null || size.X <= 0 || size.Y <= 0)
             return Vector2.Zero;
-        if (shape is ImageShape.Plain or ImageShape.Round)
+        if (shape == ImageShape.Plain)
             return place / size;
         if (shape == ImageShape.Tiled)
             return new Vector2(place.X / sprite.Size.X % 1, place.Y / sprite.Size.Y % 1);
@@ -89,24 +84,6 @@ internal readonly ref struct Pieces
             }
         }
     }
-
-    /// <summary>Upright strips from the left end of the ellipse to the right, narrower where it bends more.</summary>
-    private void BuildStrips(Geometry geometry, in Rect area)
-    {
-        var (left, half) = (0f, 0f);
-        for (var i = 1; i <= Strips; i++)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI * i / Strips);
-            var (right, nextHalf) = (0.5f - cos / 2, sin / 2);
-            var places = new Corners(new Vector2(left, 0.5f - half), new Vector2(left, 0.5f + half), new Vector2(right, 0.5f + nextHalf), new Vector2(right, 0.5f - nextHalf));
-            geometry.Add(new Corners(PlaceIn(area, places.BottomLeft), PlaceIn(area, places.TopLeft), PlaceIn(area, places.TopRight), PlaceIn(area, places.BottomRight)),
-                sprite is null ? default : new Corners(PointOf(sprite, places.BottomLeft), PointOf(sprite, places.TopLeft), PointOf(sprite, places.TopRight), PointOf(sprite, places.BottomRight)),
-                sprite?.Texture, Colour.White);
-            (left, half) = (right, nextHalf);
-        }
-    }
-
-    private static Vector2 PlaceIn(in Rect area, Vector2 share) => area.Min + area.Size * share;
 
     private void AddCut(Geometry geometry, in Rect area, in Rect visible, in Rect piece)
     {
