@@ -15,20 +15,20 @@ public sealed class Bundle : IDisposable
 
     private Bundle(IReadOnlyDictionary<string, Piece> pieces, SafeFileHandle? file) => (this.pieces, this.file) = (pieces, file);
 
-    /// <summary>Leaves pictures undecoded until somebody looks at them: for tools that only want to know whether all is there.</summary>
+    /// <summary>Leaves pictures undecoded until somebody looks at them: for runs without a window, which show few or none.</summary>
     public bool LeavesPictures { get; init; }
 
     /// <summary>The paths of all files inside.</summary>
     public IEnumerable<string> Names => pieces.Keys;
 
     /// <summary>Opens a pack that begins so many bytes into its file; none when there is no such file or it is no pack.</summary>
-    public static Bundle? Open(string path, long offset = 0)
+    public static Bundle? Open(string path, long offset = 0, bool leavesPictures = false)
     {
         SafeFileHandle? handle = null;
         try
         {
             handle = File.OpenHandle(path);
-            return new Bundle(BundleFile.ReadTable(handle, offset), handle);
+            return new Bundle(BundleFile.ReadTable(handle, offset), handle) { LeavesPictures = leavesPictures };
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {

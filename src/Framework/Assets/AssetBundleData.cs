@@ -1,4 +1,5 @@
 using Vexa.Engine;
+using Vexa.Engine.Hosts;
 
 namespace Vexa.Framework;
 
@@ -43,7 +44,7 @@ public sealed class AssetBundleData(string name)
                 else
                     dependency.Load(true);
             }
-            Bundle = BuiltInResources.Share(Name) ?? Bundle.Open(FileSystem.GetAssetBundlePathInVersion(Name), Offset);
+            Bundle = BuiltInResources.Share(Name) ?? Bundle.Open(FileSystem.GetAssetBundlePathInVersion(Name), Offset, GameRun.Host is HeadlessHost);
             _isInvokeLoad = false;
         }
         if (Bundle is null)

@@ -1,4 +1,5 @@
 using Vexa.Engine;
+using Vexa.Engine.Hosts;
 
 namespace Vexa.Framework;
 
@@ -23,7 +24,7 @@ public static class BuiltInResources
             if (pack is not null)
                 return pack;
             var path = FileSystem.GetAssetBundlePathInVersion(PackName);
-            pack = Bundle.Open(path) ?? throw new FrameworkException($"The built-in resources are missing: {path}");
+            pack = Bundle.Open(path, leavesPictures: GameRun.Host is HeadlessHost) ?? throw new FrameworkException($"The built-in resources are missing: {path}");
             AutoResetHandler.AddAction(Forget);
             return pack;
         }

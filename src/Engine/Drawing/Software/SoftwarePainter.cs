@@ -13,6 +13,14 @@ public sealed class SoftwarePainter(int width, int height)
     public void Paint(DrawList list)
     {
         Array.Fill(light, Vector4.UnitW);
+        var textures = new HashSet<Texture>();
+        foreach (ref readonly var quad in list.Quads)
+        {
+            if (quad.Texture is { } texture)
+                textures.Add(texture);
+        }
+        // Unpacked side by side first, or all bands would wait for one texture after the other.
+        Parallel.ForEach(textures, static texture => TextureReader.Of(texture));
         var next = 0;
         for (var view = 0; view < list.Views.Count; view++)
         {

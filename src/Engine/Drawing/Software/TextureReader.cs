@@ -23,13 +23,9 @@ internal sealed class TextureReader
 
     public static TextureReader Of(Texture texture)
     {
-        lock (Known)
-        {
-            if (Known.TryGetValue(texture, out var reader) && reader.version == texture.Version)
-                return reader;
+        if (!Known.TryGetValue(texture, out var reader) || reader.version != texture.Version)
             Known.AddOrUpdate(texture, reader = new TextureReader(texture));
-            return reader;
-        }
+        return reader;
     }
 
     /// <summary>How far down the copies a picture is reduced whose neighbouring pixels lie that far apart in the texture.</summary>
@@ -84,12 +80,12 @@ internal sealed class TextureReader
             for (var x = 0; x < width; x++)
             {
                 var (left, right) = (Math.Min(x * 2, from.Width - 1), Math.Min(x * 2 + 1, from.Width - 1));
-                var mean = (At(from.Pixels, from.Width, left, top) + At(from.Pixels, from.Width, right, top)
-                    + At(from.Pixels, from.Width, left, bottom) + At(from.Pixels, from.Width, right, bottom)) / 4;
                 for (var part = 0; part < 4; part++)
-                    pixels[(y * width + x) * 4 + part] = (byte)(mean[part] + 0.5f);
+                    pixels[(y * width + x) * 4 + part] = (byte)((At(left, top, part) + At(right, top, part) + At(left, bottom, part) + At(right, bottom, part) + 2) / 4);
             }
         }
         return (pixels, width, height);
+
+        int At(int x, int y, int part) => from.Pixels[(y * from.Width + x) * 4 + part];
     }
 }
