@@ -90,14 +90,14 @@ public sealed partial class GuideView : UIWindow
     {
         for (var away = 0d; away < LongestAway; away += Node.Clock.Delta)
         {
-            if (_target is null)
+            if (!m_rect_mask.Active)
             {
                 away = 0;
             }
-            else if (CanBeTapped(_target))
+            else if (_target.OrNone() is { } target && CanBeTapped(target))
             {
                 away = 0;
-                m_rect_mask.LocalPosition = m_tf_finger.LocalPosition = new Vector3(transform.FromScreen(_target.MiddleOnScreen()), 0);
+                m_rect_mask.LocalPosition = m_tf_finger.LocalPosition = new Vector3(transform.FromScreen(target.MiddleOnScreen()), 0);
             }
             yield return null;
         }
@@ -105,7 +105,7 @@ public sealed partial class GuideView : UIWindow
     }
 
     private bool CanBeTapped(Panel target) =>
-        target.Exists() && target.IsActiveInTree && transform.Area.Contains(transform.FromScreen(target.MiddleOnScreen()));
+        target.IsActiveInTree && transform.Area.Contains(transform.FromScreen(target.MiddleOnScreen()));
 
     private void GiveUp(int news)
     {

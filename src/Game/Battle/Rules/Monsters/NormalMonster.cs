@@ -15,7 +15,7 @@ public sealed class NormalMonster : MonsterBase
     private const float DeadBand = 0.01f;
 
     /// <summary>From the middle of what is defended to where attackers stop.</summary>
-    private const float WallHeight = 1.8f;
+    private const float WallHeight = 0.6f;
 
     private Vector2 pathTargetPosition;
     private float pathTime;
