@@ -21,6 +21,10 @@ public sealed class LiteServiceTests
         Assert.Equal((0, false), (running, Services.GetServiceStatus<Helper>()));
         Services.SetServiceEnable<Helper>(true);
         Assert.Equal((1, true), (running, Services.GetServiceStatus<Helper>()));
+        Services.Dispose();
+        Services.SetServiceEnable<Helper>(false);
+        Services.StartUp();
+        Assert.Equal((0, false), (running, Services.GetServiceStatus<Helper>()));
         GameRun.End();
     }
 

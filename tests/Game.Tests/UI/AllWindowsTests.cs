@@ -6,6 +6,7 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Online;
+using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 using Vexa.Samples;
@@ -73,6 +74,7 @@ public sealed class AllWindowsTests : UIFixture
             if (isTip)
                 Manager.CollectTip(window);
             Manager.CloseAllWindows();
+            LiteServiceMgr.Instance.Dispose();
             GameDataManager.Instance.LobbySceneModule.LeaveLobbyScene();
             Host.Step(2);
             if (pressed >= controls.Length)

@@ -36,6 +36,13 @@ public sealed partial class LandscapeMagicCardShopView : UIWindow
     {
         base.OnCreate();
         PaintWith(RefreshUI, GameDataManager.Instance.ShopModule, GameDataManager.Instance.EquipmentAndBagModule);
+        GameDataManager.Instance.GuideModule.TryTriggerEvnet(GuideModule.NavigateLandscapeMagicCardShopViewEventID);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        GameDataManager.Instance.GuideModule.TryTriggerEvnet(GuideModule.NavigateLandscapeMagicCardShopViewCloseEventID);
     }
 
     private void RefreshUI()

@@ -1,4 +1,5 @@
 using Vexa.Game.Flow;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
@@ -16,6 +17,7 @@ public sealed partial class LandscapeEquipmentView : UIWindow
     {
         base.OnCreate();
         WidgetOn<LandscapeEquipmentWidget>(m_go_Widget);
+        GameDataManager.Instance.GuideModule.TryTriggerEvnet(GuideModule.NavigateEquipmentID);
     }
 
     protected override void OnVisible() => PlaySound("Lobby/Sound_Pop_Open");

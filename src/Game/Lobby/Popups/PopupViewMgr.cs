@@ -32,6 +32,8 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
     {
         PopupShowCondition.SignUnlock => IsOpen(FunctionType.Sign),
         PopupShowCondition.ResumeBattle => AttributeBridgeManager.TryResumeBattle(),
+        PopupShowCondition.RecruitsReportRewards => Player.RecruitsReportModule.IsHaveRewards(),
+        PopupShowCondition.RecruitsReportUnlock => IsOpen(FunctionType.RecruitsReport),
         PopupShowCondition.PermanentPrivilege => IsOpen(FunctionType.MonthlyCard) && !Player.MonthlyCardModule.IsProCard()
             && Player.MonthlyCardModule.CanTipPermanentPrivilege(),
         PopupShowCondition.RateUs => RateUSView.IsWanted,
@@ -116,6 +118,7 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
     {
         PopupViewType.SignInView => Open<LandscapeMainNewSignInView>(),
         PopupViewType.ResumeBattleView => Open<LandscapeResumeBattleView>(),
+        PopupViewType.RecruitsReportView => Open<LandscapeRecruitsReportView>(),
         PopupViewType.PermanentPrivilegeView => Open<PermanentPrivilegeView>(),
         PopupViewType.EvaluationWindow => Open<RateUSView>(),
         PopupViewType.HeroPurchaseView => Player.HeroModule.GetUnlockList() is [var hero, ..] && Open<LandscapeHeroPurchaseView>(window => window.SetInfo(hero)),

@@ -37,13 +37,14 @@ public sealed class LiteServiceMgr : VexaSingleton<LiteServiceMgr>
     public void SetServiceEnable<T>(bool on) where T : ILiteService, new()
     {
         var type = typeof(T);
+        // The choice also counts where the service does not run, as in a battle.
+        GameRun.Host.Preferences.Set(SwitchOf(type), on ? 0 : 1);
         if (on == service_dic.ContainsKey(type))
             return;
         if (on)
             Run(type, new T());
         else if (service_dic.Remove(type, out var service))
             service.OnDispose();
-        GameRun.Host.Preferences.Set(SwitchOf(type), on ? 0 : 1);
     }
 
     private static bool IsOn(Type type) => GameRun.Host.Preferences.GetInt(SwitchOf(type)) == 0;

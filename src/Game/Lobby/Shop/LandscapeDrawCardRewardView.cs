@@ -58,6 +58,7 @@ public sealed partial class LandscapeDrawCardRewardView : UIWindow
         Announce();
         base.OnDestroy();
         GameDataManager.Instance.PlayerModule.TryShowLevelUpView();
+        GameDataManager.Instance.GuideModule.TryTriggerEvnet(GuideModule.DrawResultCloseEvnetID);
     }
 
     public void Refresh()

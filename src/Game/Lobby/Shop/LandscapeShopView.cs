@@ -56,6 +56,7 @@ public sealed partial class LandscapeShopView : UIWindow
         PaintWith(Paint, Shop, GameDataManager.Instance.EquipmentAndBagModule, GameDataManager.Instance.PlayerModule);
         ShowTab(Tab.Draws);
         AddUITimer(1, ShowTime, isLoop: true);
+        GameDataManager.Instance.GuideModule.TryTriggerEvnet(GuideModule.NavigateShopEventID);
     }
 
     protected override void OnVisible()

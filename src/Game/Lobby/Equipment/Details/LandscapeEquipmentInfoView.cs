@@ -42,6 +42,7 @@ public sealed partial class LandscapeEquipmentInfoView : DialogView
     {
         base.OnCreate();
         PaintWith(Refresh, Bag, Player.EquipmentGemModule);
+        Player.GuideModule.TryTriggerEvnet(GuideModule.NavigateEquipmentDescID);
     }
 
     /// <summary>What a piece gives, as a line of text.</summary>

@@ -1,0 +1,54 @@
+using GameConfig;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+using Vexa.Game.Player;
+using State = Vexa.Game.Player.RecruitsReportModule.ClaimState;
+
+namespace Vexa.Game.Tests.Player;
+
+/// <summary>A newcomer gets a gift a day, each twice, and a few for his first chapters.</summary>
+public sealed class NewcomerTests : PlayerFixture
+{
+    private const FunctionUnlockMgr.FunctionType Door = FunctionUnlockMgr.FunctionType.RecruitsReport;
+
+    private static RecruitsReportModule Report => Player.RecruitsReportModule;
+
+    private static State[] FirstDays => [.. Enumerable.Range(0, 3).Select(Report.GetStateById)];
+
+    [Fact]
+    public void Each_day_brings_a_gift_that_can_be_taken_twice()
+    {
+        Assert.False(Report.IsHaveRewards());
+        Open();
+        Assert.Equal([State.Claim, State.Time, State.Lock], FirstDays);
+        Assert.Equal((true, true, false), (Report.ClaimRewards(0), Report.ClaimRewards(0), Report.ClaimRewards(0)));
+        Assert.Equal((false, false), (Report.ClaimRewards(1), Report.IsHaveRewards()));
+        GameEventMgr.Instance.Send(ModuleEvent.NextDayTrigger);
+        Assert.Equal([State.Claimed, State.Claim, State.Time], FirstDays);
+        Restart(Save());
+        Assert.Equal([State.Claimed, State.Claim, State.Time], FirstDays);
+    }
+
+    [Fact]
+    public void A_chapters_gift_comes_once_and_only_after_the_chapter()
+    {
+        var gift = TableManager.Instance.Config.TbRecruitsChapter.DataList[0];
+        Open();
+        Assert.False(Report.ClaimChapterRewards(gift));
+        while (!RecruitsReportModule.IsPassed(gift))
+            Pass();
+        Assert.Equal((true, false), (Report.ClaimChapterRewards(gift), Report.ClaimChapterRewards(gift)));
+    }
+
+    private static void Open()
+    {
+        while (!FunctionUnlockMgr.Instance.IsUnlocked(Door))
+            Pass();
+    }
+
+    private static void Pass() => Player.AreaChapterModule.AddAreaChapterChallengeData(new SettleInfo
+    {
+        EchoInfo = new EchoInfo { Type = WarType.AreaChapter, Index = Player.AreaChapterModule.GetUnLockChapterId() }, Pass = true,
+    });
+}
