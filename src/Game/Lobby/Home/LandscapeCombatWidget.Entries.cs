@@ -33,6 +33,7 @@ public sealed partial class LandscapeCombatWidget
             new(m_btn_growthFund, "LandscapeGrowthFundView", FunctionType.GrowthFundEntry, RedPathType.GrowthFundBtn),
             new(m_btn_FirstCharge, "LandscapeFirstChargeView", FunctionType.FirstCharge, RedPathType.FirstCharge),
             new(m_btn_limited_pack, "LandscapeSpecialGiftView", FunctionType.LimitedPack, RedPathType.PackLimited),
+            new(m_btn_limitedTimeGift, "LimitedTimeGiftView", FunctionType.LimitedTimeGift, RedPathType.LimitedTimeGift),
             new(m_btn_EndlessTreasure, "LandscapeEndlessTreasureView", FunctionType.EndlessTreasure),
             new(m_btn_MonsterBookBtn, "LandscapeMonsterCardView", FunctionType.MonsterAtlasSystem),
             new(m_btn_magicCardCall, "LandscapeMagicCardShopView", FunctionType.ActiveSkill),
@@ -58,6 +59,7 @@ public sealed partial class LandscapeCombatWidget
     {
         foreach (var entry in entries)
             entry.Button.Node.Active = UIManager.HasWindow(entry.Window) && (entry.Function == FunctionType.None || Unlocks.IsAction(entry.Function));
+        m_btn_limitedTimeGift.Node.Active &= Player.LimitedTimeGiftModule.GetGiftList().Length > 0;
         m_btn_Copy.Node.Active = Unlocks.IsUnlocked(FunctionType.Challenge1);
     }
 

@@ -34,6 +34,8 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
         PopupShowCondition.ResumeBattle => AttributeBridgeManager.TryResumeBattle(),
         PopupShowCondition.RecruitsReportRewards => Player.RecruitsReportModule.IsHaveRewards(),
         PopupShowCondition.RecruitsReportUnlock => IsOpen(FunctionType.RecruitsReport),
+        PopupShowCondition.LimitedTimeGiftUnlock => IsOpen(FunctionType.LimitedTimeGift),
+        PopupShowCondition.LimitedTimeGiftUnPop => Player.LimitedTimeGiftModule.HasNews(),
         PopupShowCondition.PermanentPrivilege => IsOpen(FunctionType.MonthlyCard) && !Player.MonthlyCardModule.IsProCard()
             && Player.MonthlyCardModule.CanTipPermanentPrivilege(),
         PopupShowCondition.RateUs => RateUSView.IsWanted,
@@ -119,6 +121,7 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
         PopupViewType.SignInView => Open<LandscapeMainNewSignInView>(),
         PopupViewType.ResumeBattleView => Open<LandscapeResumeBattleView>(),
         PopupViewType.RecruitsReportView => Open<LandscapeRecruitsReportView>(),
+        PopupViewType.LimitedTimeGiftView => Player.LimitedTimeGiftModule.HasNews() && Open<LimitedTimeGiftView>(),
         PopupViewType.PermanentPrivilegeView => Open<PermanentPrivilegeView>(),
         PopupViewType.EvaluationWindow => Open<RateUSView>(),
         PopupViewType.HeroPurchaseView => Player.HeroModule.GetUnlockList() is [var hero, ..] && Open<LandscapeHeroPurchaseView>(window => window.SetInfo(hero)),

@@ -1,0 +1,35 @@
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The gifts that are on offer for a short time, side by side.</summary>
+public sealed partial class LimitedTimeGiftView : DialogView, IPopupView
+{
+    public Action? PopupCallBack { get; set; }
+
+    private static LimitedTimeGiftModule Gifts => GameDataManager.Instance.LimitedTimeGiftModule;
+
+    protected override void OnRegisterEvent() => m_btn_Close.Clicked.Add(Close);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var gift in Gifts.GetGiftList())
+            Gifts.SetLookedState(gift.TriggerId);
+        PaintWith(Paint, Gifts);
+    }
+
+    protected override void OnDestroy()
+    {
+        PopupCallBack?.Invoke();
+        base.OnDestroy();
+    }
+
+    private void Paint()
+    {
+        var gifts = Gifts.GetGiftList();
+        ShowRow<limitedGiftItem, LimitedTimeGiftViewItem>(m_tf_ItemGroup, gifts, static (cell, gift) => cell.Init(gift));
+        m_text_Empty.Node.Active = gifts.Length == 0;
+    }
+}

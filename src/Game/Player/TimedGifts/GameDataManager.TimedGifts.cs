@@ -1,0 +1,6 @@
+namespace Vexa.Game.Player;
+
+public sealed partial class GameDataManager
+{
+    public LimitedTimeGiftModule LimitedTimeGiftModule => GetModule<LimitedTimeGiftModule>();
+}

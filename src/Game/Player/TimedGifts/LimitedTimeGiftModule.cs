@@ -1,0 +1,128 @@
+using GameConfig;
+using GameConfig.Enum;
+using GameConfig.Player;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+using Vexa.Game.Online;
+using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
+
+namespace Vexa.Game.Player;
+
+/// <summary>Gifts that a milestone brings, each for some minutes: a chapter passed, challenges passed, a fine piece of equipment found.</summary>
+[Module(23)]
+public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData>
+{
+    /// <summary>The milestones, by the numbers of the table.</summary>
+    private enum UnlockType { MainChapter = 1, Challenge = 2, Equipment = 3 }
+
+    /// <summary>What was found since the milestones were looked at last.</summary>
+    private readonly List<(PropQuality Quality, BackpackType Type)> equipmentInfos = [];
+
+    private static Tables Rows => TableManager.Instance.Config;
+
+    private static DateTime Now => ServerTimeMgr.Instance.GetNowTime();
+
+    private static bool IsOpen => FunctionUnlockMgr.Instance.IsAction(FunctionType.LimitedTimeGift);
+
+    public override void Init()
+    {
+        AtEnd(GameEventMgr.Instance.Listen(ModuleEvent.EquipmentOnItemChange, Check));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.FunctionUnlockEvent, _ => AutoCheck()));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState));
+        AtEnd(GameEventMgr.Instance.Listen(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess));
+    }
+
+    public override void StartLogic() => AutoCheck();
+
+    /// <summary>What is on offer now, the next to end first.</summary>
+    public LimitedTimeGiftViewItem[] GetGiftList() => [.. data.ItemData
+        .Where(static offer => IsOpen && offer.Value.State is LimitedTimeGiftState.UnClaim or LimitedTimeGiftState.UnLook or LimitedTimeGiftState.UnPop)
+        .Select(static offer => new LimitedTimeGiftViewItem(offer.Key, GiftOf(offer.Key), EndOf(offer.Key, offer.Value)))
+        .Where(static offer => offer.EndTime > Now).OrderBy(static offer => offer.EndTime)];
+
+    /// <summary>A new gift is on offer that the player has not been shown.</summary>
+    public bool HasNews()
+    {
+        AutoCheck();
+        return GetGiftList().Any(offer => data.ItemData[offer.TriggerId].State == LimitedTimeGiftState.UnPop);
+    }
+
+    /// <summary>The player looks at a gift: the first time it came by itself, the second time he came to see it.</summary>
+    public void SetLookedState(int trigger)
+    {
+        if (data.ItemData.GetValueOrDefault(trigger) is not { State: LimitedTimeGiftState.UnPop or LimitedTimeGiftState.UnLook } offer)
+            return;
+        offer.State = offer.State == LimitedTimeGiftState.UnPop ? LimitedTimeGiftState.UnLook : LimitedTimeGiftState.UnClaim;
+        SetDirty();
+        UpdateRedState();
+    }
+
+    /// <summary>Hands a gift over; false when it is not on offer.</summary>
+    public bool ClaimReward(int trigger)
+    {
+        if (!GetGiftList().Any(offer => offer.TriggerId == trigger))
+            return false;
+        Grant(trigger);
+        return true;
+    }
+
+    private static LimitedTimeGift GiftOf(int trigger) => Rows.TbLimitedTimeGiftCfg[Rows.TbLimitedTimeGiftTriggerCfg[trigger].GiftId[0]];
+
+    private static DateTime EndOf(int trigger, LimitedTimeGiftItemData offer) => offer.StartTime.AddMinutes(GiftOf(trigger).LimitTime);
+
+    /// <summary>Offers what has become due. The same milestone brings nothing new before its last gift is over.</summary>
+    private void AutoCheck()
+    {
+        if (!IsOpen)
+            return;
+        foreach (var trigger in Rows.TbLimitedTimeGiftTriggerCfg.DataList.Where(IsDue))
+        {
+            var times = data.ItemData.GetValueOrDefault(trigger.Id)?.Count ?? 0;
+            data.ItemData[trigger.Id] = new LimitedTimeGiftItemData { StartTime = Now, Count = times + 1, State = LimitedTimeGiftState.UnPop };
+            SetDirty();
+            GameEventMgr.Instance.Send(LobbyEventDefine.LimitedTimeGiftStateChangeEvent);
+        }
+        equipmentInfos.Clear();
+        UpdateRedState();
+    }
+
+    private bool IsDue(LimitedTimeGiftTrigger trigger) => IsArrived(trigger) && (data.ItemData.GetValueOrDefault(trigger.Id) is not { } last
+        || Now > EndOf(trigger.Id, last) && (trigger.MaxCount < 0 || last.Count < trigger.MaxCount));
+
+    private bool IsArrived(LimitedTimeGiftTrigger trigger) => (UnlockType)trigger.UnlockType switch
+    {
+        UnlockType.MainChapter => trigger.Condition.ParameterFloat < GameDataManager.Instance.AreaChapterModule.GetUnLockChapterId(),
+        UnlockType.Challenge => trigger.Condition.ParameterArrayFloat.All(static chapter => GameDataManager.Instance.ChallengeModule.IsPass((int)chapter)),
+        UnlockType.Equipment => trigger.Condition.ParameterArrayEuipment is [var wanted, ..] && equipmentInfos.Contains((wanted.Quality, wanted.Type)),
+        _ => false,
+    };
+
+    private void Check(EquipmentChange change, int uid, BackpackType type, bool isReplace)
+    {
+        if (change == EquipmentChange.ItemCountChange && GameDataManager.Instance.EquipmentAndBagModule.EquipmentInfoDic.TryGetValue(uid, out var piece))
+            equipmentInfos.Add((piece.Quality, type));
+    }
+
+    /// <summary>The product itself holds nothing: it pays for the gift, also when the game was closed meanwhile.</summary>
+    private void OnPaySuccess(int shopId)
+    {
+        if (data.ItemData.Keys.FirstOrDefault(trigger => GiftOf(trigger).ShopId == shopId) is > 0 and var bought)
+            Grant(bought);
+    }
+
+    private void Grant(int trigger)
+    {
+        data.ItemData[trigger].State = LimitedTimeGiftState.Claimed;
+        SetDirty();
+        GameDataManager.Instance.AddProp(GiftOf(trigger).Reward);
+        UpdateRedState();
+        GameEventMgr.Instance.Send(LobbyEventDefine.LimitedTimeGiftStateChangeEvent);
+    }
+
+    private void UpdateRedState()
+    {
+        var hasNews = GetGiftList().Any(offer => data.ItemData[offer.TriggerId].State != LimitedTimeGiftState.UnClaim);
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.LimitedTimeGift, hasNews ? 1 : 0);
+    }
+}

@@ -1,0 +1,23 @@
+using GameConfig.Player;
+
+namespace Vexa.Game.Player;
+
+/// <summary>How it stands with a gift. From <see cref="UnLook"/> on it has a mark.</summary>
+public enum LimitedTimeGiftState { UnClaim = 1, Claimed = 2, OverTime = 3, UnLook = 4, UnPop = 5 }
+
+/// <summary>The saved gifts, by their triggers.</summary>
+public sealed class LimitedTimeGiftModuleData : IModuleData
+{
+    public Dictionary<int, LimitedTimeGiftItemData> ItemData { get; set; } = [];
+}
+
+/// <summary>When a trigger brought its gift last, and how often.</summary>
+public sealed class LimitedTimeGiftItemData
+{
+    public DateTime StartTime { get; set; }
+    public int Count { get; set; }
+    public LimitedTimeGiftState State { get; set; }
+}
+
+/// <summary>A gift on offer.</summary>
+public readonly record struct LimitedTimeGiftViewItem(int TriggerId, LimitedTimeGift Gift, DateTime EndTime);

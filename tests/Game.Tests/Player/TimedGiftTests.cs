@@ -1,0 +1,55 @@
+using GameConfig;
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+
+namespace Vexa.Game.Tests.Player;
+
+/// <summary>A milestone brings a gift for a while, and each is given once.</summary>
+public sealed class TimedGiftTests : PlayerFixture
+{
+    private static LimitedTimeGiftModule Gifts => Player.LimitedTimeGiftModule;
+
+    [Fact]
+    public void A_chapter_brings_its_gift_once()
+    {
+        PassUntil(20);
+        Assert.False(Gifts.HasNews());
+        PassUntil(21);
+        Assert.True(Gifts.HasNews());
+        var gift = Assert.Single(Gifts.GetGiftList());
+        Gifts.SetLookedState(gift.TriggerId);
+        Assert.False(Gifts.HasNews());
+        Assert.Equal((true, false), (Gifts.ClaimReward(gift.TriggerId), Gifts.ClaimReward(gift.TriggerId)));
+        Restart(Save());
+        Assert.False(Gifts.HasNews());
+        Assert.Empty(Gifts.GetGiftList());
+    }
+
+    [Fact]
+    public void What_was_paid_for_is_given_whenever_the_store_reports_it()
+    {
+        PassUntil(31);
+        Assert.True(Gifts.HasNews());
+        var gift = Gifts.GetGiftList().Single(static gift => gift.Gift.ShopId > 0);
+        var had = Player.GetPropCount((int)PropDefine.Diamonds);
+        Restart(Save());
+        GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, gift.Gift.ShopId);
+        Assert.Equal(had + gift.Gift.Reward[0].Count, Player.GetPropCount((int)PropDefine.Diamonds));
+        Assert.DoesNotContain(gift.TriggerId, Gifts.GetGiftList().Select(static left => left.TriggerId));
+    }
+
+    private static void PassUntil(int chapter)
+    {
+        while (Player.AreaChapterModule.GetUnLockChapterId() < chapter)
+        {
+            Player.AreaChapterModule.AddAreaChapterChallengeData(new SettleInfo
+            {
+                EchoInfo = new EchoInfo { Type = WarType.AreaChapter, Index = Player.AreaChapterModule.GetUnLockChapterId() }, Pass = true,
+            });
+        }
+    }
+}
