@@ -2,6 +2,7 @@ using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
@@ -160,19 +161,42 @@ internal sealed class ToyField : IDisposable
         Battle.CreateEffect(new EffetInfo(toy.Kind, toy.Id, toy.Params), caster, caster, caster, 1, toy.Told?.Invoke(this));
     }
 
-    /// <summary>The hero fires whatever flies that way, and it leaves its track in the air.</summary>
-    public void Fire(BulletMoveType flight)
+    /// <summary>Somebody waits for something, and it happens: says whether he has heard of it.</summary>
+    public bool Await(Occasion occasion)
     {
-        var row = TableManager.Instance.Config.InBullet.DataList.First(row => row.MoveType == flight);
-        var attributes = Services.BulletService.NewAttributes(row.ID);
+        Battle.CreateEffect(new EffetInfo(EffectType.CONDITION_TRIGGER, occasion.Row, []), Hero, Hero, Hero);
+        var coins = Services.StatisticsService.Coin;
+        occasion.Cause(this);
+        return host.StepUntil(() => Services.StatisticsService.Coin > coins, 4);
+    }
+
+    /// <summary>The hero fires a bullet at the nearest slime, and it leaves its track in the air.</summary>
+    public void Fire(int id)
+    {
+        var attributes = Services.BulletService.NewAttributes(id);
         (attributes.position, attributes.targetPosition) = (Battle.PlaceOf(Hero), Battle.PlaceOf(Slimes[0]));
         attributes.direction = MathCommonFunction.Direction(attributes.targetPosition, attributes.position);
         attributes.userParams = [new EffectParmas.TargetInfo(Slimes[0], Hero)];
-        var bullet = Battle.CreateBullet(row.ID, Hero, Hero, Hero, 1, ref attributes);
+        var bullet = Battle.CreateBullet(id, Hero, Hero, Hero, 1, ref attributes);
         if (Battle.NodeOf(bullet)?.GetBelow<Renderer>() is not { } picture)
             return;
         var track = picture.Node.GetOrAdd<AfterImages>();
         (track.Life, track.Interval) = (2, 0.05f);
+    }
+
+    /// <summary>Gives the hero a skill, and presses its button.</summary>
+    public void Cast(int skill)
+    {
+        Battle.AddHeroSkill(skill);
+        host.Step(2);
+        UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Node.GetAll<SkillBehaviour>().First(button => button.skillId == skill).OnClick(isClick: true);
+    }
+
+    public void Press(Key key)
+    {
+        host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: key));
+        host.Step(2);
+        host.Scene.Input.Feed(new InputEvent(InputKind.KeyUp, Key: key));
     }
 
     public void Dispose()

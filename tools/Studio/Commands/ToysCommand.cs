@@ -1,3 +1,4 @@
+using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
@@ -7,7 +8,7 @@ using VexaAOT;
 
 namespace Vexa.Studio;
 
-/// <summary>Shows every kind of effect at work on one sheet, and every way to fly.</summary>
+/// <summary>Shows every kind of effect, flight and condition at work on one sheet.</summary>
 internal sealed class ToysCommand : ICommand
 {
     /// <summary>Half of what the camera shows from bottom to top.</summary>
@@ -19,7 +20,7 @@ internal sealed class ToysCommand : ICommand
 
     public string Arguments => "SHEET.png [KIND …]";
 
-    public string Help => "shows each kind of effect and flight at work on a small field, or those that you name";
+    public string Help => "shows each kind of effect, flight and condition at work on a small field, or those that you name";
 
     public int Run(string[] arguments)
     {
@@ -47,9 +48,14 @@ internal sealed class ToysCommand : ICommand
             foreach (var (flight, _) in MarkedClasses<FlightAttribute, BulletMoveType>.All.Where(one => arguments.Length == 1 || arguments.Contains($"{one.Kind}")))
             {
                 field.Prepare(Toy.All[0]);
-                field.Fire(flight);
+                field.Fire(TableManager.Instance.Config.InBullet.DataList.First(row => row.MoveType == flight).ID);
                 host.StepSeconds(FlightSeconds);
                 sheet.Add($"A bullet that flies as {flight}", host.TakePicture());
+            }
+            foreach (var occasion in Occasion.All.Where(one => arguments.Length == 1 || arguments.Contains($"{one.Kind}")))
+            {
+                field.Prepare(Toy.All[0]);
+                sheet.Add($"{occasion.Kind} {(field.Await(occasion) ? "is heard" : "passes unheard")}", host.TakePicture());
             }
         }
         sheet.Write(arguments[0]);

@@ -40,4 +40,21 @@ public sealed class ToyTests : UIFixture
         TableManager.Instance.Active();
         Assert.Empty(MarkedClasses<FlightAttribute, BulletMoveType>.All.Select(static flight => flight.Kind).Except(TableManager.Instance.Config.InBullet.DataList.Select(static row => row.MoveType)));
     }
+
+    [Fact]
+    public void Whatever_effects_wait_for_happens()
+    {
+        var silent = new List<EffectConditionType>();
+        using (var field = new ToyField(Host))
+        {
+            foreach (var occasion in Occasion.All)
+            {
+                field.Prepare(Toy.All[0]);
+                if (!field.Await(occasion))
+                    silent.Add(occasion.Kind);
+            }
+        }
+        Assert.Empty(silent);
+        Assert.Equal(MarkedClasses<ConditionAttribute, EffectConditionType>.All.Select(static condition => condition.Kind).Order(), Occasion.All.Select(static occasion => occasion.Kind));
+    }
 }

@@ -46,7 +46,7 @@ public sealed class ConditionTriggerShow : BaseShow
     {
         GetUserParmas(out EffectParmas.LevelInfo grade);
         // Some happenings are about a number or nobody: then the caster is meant.
-        var about = data is EffectParmas.DamageDonditionInfo told ? told : EffectParmas.DamageDonditionInfo.Of(Caster) with { pos = Battle.PlaceOf(Caster) };
+        var about = data is EffectParmas.DamageDonditionInfo { casterEntity: >= 0 } told ? told : EffectParmas.DamageDonditionInfo.Of(Caster) with { pos = Battle.PlaceOf(Caster) };
         var (own, others) = (config.CasterEffects, config.TargetEffects);
         if (modify is not null)
         {
