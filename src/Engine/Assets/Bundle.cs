@@ -9,6 +9,10 @@ namespace Vexa.Engine;
 /// </summary>
 public sealed class Bundle : IDisposable
 {
+    /// <summary>Decodes pictures beside, and leaves some workers to those for whom somebody waits.</summary>
+    private static readonly TaskFactory pictures = new(
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler);
+
     private readonly Dictionary<string, AssetRequest> requests = new(StringComparer.OrdinalIgnoreCase);
     private readonly IReadOnlyDictionary<string, Piece> pieces;
     private readonly SafeFileHandle? file;
@@ -115,7 +119,7 @@ public sealed class Bundle : IDisposable
         if (hasTime)
             texture.Prepare();
         else
-            _ = Task.Run(texture.Prepare);
+            _ = pictures.StartNew(texture.Prepare);
     }
 
     /// <summary>Where a file lies in the pack, or loose on disk.</summary>

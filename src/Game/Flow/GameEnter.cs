@@ -20,6 +20,9 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     /// <summary>Who has been in the lobby has seen the opening.</summary>
     private const int FirstLesson = 2;
 
+    private static readonly Lazy<Thread> compiling = new(static () =>
+        EarlyCompiler.Start(typeof(GameEnter).Assembly, typeof(Component).Assembly, typeof(GameRun).Assembly));
+
     private readonly Dictionary<GameEnterDefine, Func<IAppEnter>> entries = [];
 
     [Setting] private GameEnterDefine defaultEntry = GameEnterDefine.Lobby;
@@ -29,6 +32,9 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     private IAppEnter? current;
     private Routine? entering;
     private bool gameStart;
+
+    /// <summary>Has the game compiled while the player still looks about, once in a run.</summary>
+    public static Thread CompileAhead() => compiling.Value;
 
     /// <summary>Registers the class of an entry; those with a <see cref="GameEntryAttribute"/> register themselves. The last one counts.</summary>
     public void Register<T>(GameEnterDefine entry) where T : class, IAppEnter, new() => entries[entry] = static () => new T();
@@ -90,6 +96,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     {
         GameEventMgr.Instance.RemoveEventListener(VexaAOTEvent.OnLoadingClose, OnLoadingClose);
         GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, OnChangeEntry);
+        CompileAhead();
         OnChangeEntry(GameDataManager.Instance.GuideModule.IsGuideComplete(FirstLesson) ? defaultEntry : GameEnterDefine.Ceremony);
     }
 

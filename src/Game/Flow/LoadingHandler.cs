@@ -24,15 +24,15 @@ public interface ILoadingListener
 /// <summary>Runs the steps of one or more tasks one after another and tells listeners of a smooth progress.</summary>
 public sealed class LoadingHandler
 {
+    /// <summary>How much of the bar may fill in a second; nobody should wait for the bar alone.</summary>
+    private const float Pace = 4;
+
     private readonly List<ILoadingTask> allTask = [];
     private readonly List<ILoadingListener> loadingListener = [];
     private int totalCount;
 
     /// <summary>Hears why a step could not be finished; the loading has stopped then.</summary>
     public Action<Exception>? Failed { get; init; }
-
-    /// <summary>How much of the bar may fill in a second.</summary>
-    public float Pace { get; init; } = 1;
 
     public void CollectTask(ILoadingTask task)
     {

@@ -57,6 +57,7 @@ internal sealed class BattleBenchmark : IBenchmark
     /// <summary>Ten minutes of ordinary play, without a moment at which it hangs.</summary>
     private static void MeasurePauses(BenchmarkReport report)
     {
+        GameEnter.CompileAhead().Join();
         var times = new List<double>();
         for (var seed = 1; times.Count < 600 * Clocks.StepsPerSecond; seed++)
         {

@@ -8,6 +8,7 @@ using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 using VexaAOT;
@@ -21,7 +22,7 @@ internal sealed class BattleStage : IDisposable
     private const int Copies = 4;
 
     private readonly HeadlessHost host;
-    private readonly BattleEnter entry = new();
+    private IAppEnter entry = new BattleEnter();
 
     /// <param name="start">Asks for the battle.</param>
     public BattleStage(HeadlessHost host, Action start)
@@ -35,15 +36,11 @@ internal sealed class BattleStage : IDisposable
         GameDataManager.Instance.InitData();
         GameDataManager.Instance.StartLogic();
         start();
-        var (before, step) = (Stopwatch.GetTimestamp(), host.Scene.StepNumber);
-        Enter();
-        (Loading, LoadingSteps) = (Stopwatch.GetElapsedTime(before), host.Scene.StepNumber - step);
+        Loading = Enter();
     }
 
-    /// <summary>What it took to begin, in time and in steps.</summary>
+    /// <summary>How long the player waited for the battle.</summary>
     public TimeSpan Loading { get; }
-
-    public long LoadingSteps { get; }
 
     /// <summary>A map with the hero on it, or what stands and flies on one, several times in a row, each a little further in its movement. None when the template belongs elsewhere.</summary>
     public static BattleStage? Show(HeadlessHost host, string path)
@@ -55,7 +52,6 @@ internal sealed class BattleStage : IDisposable
         if (!isMap && !Enum.TryParse(folder, out kind))
             return null;
         var stage = new BattleStage(host, () => Visit(map => !isMap || map.ResourceID == name));
-        host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeBattleLoadingView>() is null, 5);
         if (!isMap)
             stage.LineUp(kind, name);
         return stage;
@@ -70,17 +66,46 @@ internal sealed class BattleStage : IDisposable
         Enter();
     }
 
+    /// <summary>Leaves the battle for the town; answers with how long that took.</summary>
+    public TimeSpan GoHome()
+    {
+        var before = Stopwatch.GetTimestamp();
+        entry.OnLeave();
+        UIManager.Instance.CloseAllWindows();
+        VexaResourcesLoader.Unload();
+        GC.Collect();
+        entry = new LobbyEnter();
+        entry.OnEnter();
+        return Stopwatch.GetElapsedTime(before) + WaitFor(static () => UIManager.Instance.GetWindow<LandscapeMainLobbyView>() is not null);
+    }
+
     public void Dispose()
     {
         entry.OnLeave();
         GameRun.End();
     }
 
-    private void Enter()
+    private TimeSpan Enter()
     {
+        var before = Stopwatch.GetTimestamp();
         entry.OnEnter();
-        if (!host.StepUntil(static () => GameState.IsStart, 20))
-            throw new InvalidOperationException("The battle did not begin.");
+        return Stopwatch.GetElapsedTime(before)
+            + WaitFor(static () => GameState.IsStart && UIManager.Instance.GetWindow<LandscapeBattleLoadingView>() is null);
+    }
+
+    /// <summary>Steps until something is there; answers with how long that takes in a window, which shows no step earlier than it is due.</summary>
+    private TimeSpan WaitFor(Func<bool> isThere)
+    {
+        var time = TimeSpan.Zero;
+        while (!isThere())
+        {
+            if (time.TotalSeconds > 20)
+                throw new InvalidOperationException("The next part of the game did not open.");
+            var before = Stopwatch.GetTimestamp();
+            host.Step();
+            time += TimeSpan.FromSeconds(Math.Max(Clocks.StepSeconds, Stopwatch.GetElapsedTime(before).TotalSeconds));
+        }
+        return time;
     }
 
     private static void Visit(Func<MapCfg, bool> isWanted)

@@ -15,9 +15,6 @@ public sealed class LobbyEnter : IAppEnter, ILoadingTask, ILoadingListener
     /// <summary>Above every window.</summary>
     private const int LoadingOrder = 10000;
 
-    /// <summary>The town is small: nobody should wait a second for it.</summary>
-    private const float LoadingPace = 4;
-
     private static Host? firstVisit;
 
     private static LobbySceneModule Town => GameDataManager.Instance.LobbySceneModule;
@@ -27,7 +24,7 @@ public sealed class LobbyEnter : IAppEnter, ILoadingTask, ILoadingListener
     {
         LiteServiceMgr.Instance.RegistService<EquipAutoWearSerivce>();
         LiteServiceMgr.Instance.RegistService<FunctionItemService>();
-        var handler = new LoadingHandler { Pace = LoadingPace };
+        var handler = new LoadingHandler();
         handler.CollectTask(this);
         handler.AddListener(this);
         if (!ReferenceEquals(firstVisit, GameRun.Host))
