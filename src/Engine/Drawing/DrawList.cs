@@ -10,6 +10,9 @@ public sealed class DrawList
     private SortKey[] keys = new SortKey[256];
     private Camera? latest;
 
+    /// <summary>How many quads of the picture before still lie there.</summary>
+    private int stale;
+
     public int Count { get; private set; }
 
     /// <summary>The screen's width divided by its height, for what no camera looks at.</summary>
@@ -39,15 +42,18 @@ public sealed class DrawList
     /// <summary>Starts a new picture.</summary>
     public void Clear()
     {
-        Array.Clear(quads, 0, Count);
         views.Clear();
         latest = null;
-        Count = 0;
+        (stale, Count) = (Math.Max(stale, Count), 0);
     }
 
     /// <summary>Puts all quads in order; what is equal in everything stays in the order of adding.</summary>
     public void Sort()
     {
+        // Only what the new picture has not covered: its textures may be gone soon.
+        if (stale > Count)
+            Array.Clear(quads, Count, stale - Count);
+        stale = 0;
         views.Sort(static (a, b) => a.CompareTo(b));
         for (var i = 0; i < views.Count; i++)
             views[i] = views[i].Fixed(Aspect);

@@ -86,19 +86,28 @@ public sealed class SceneRenderer : SceneSystem
         context.World = node.WorldMatrix;
         context.Depth = context.IsInCanvas ? 0 : node.Depth;
         context.Place = place;
-        var components = node.Drawing;
-        foreach (var component in components)
+        foreach (var component in node.Drawing)
         {
             if (component is { DrawScope: { } scope, IsShown: true })
                 scope.Enter(ref context);
         }
         if (context.Alpha <= 0)
             return;
+        if (!context.StartsGroup)
+        {
+            DrawContent(node, ref context);
+            return;
+        }
+        var (start, group) = (List.Count, context);
+        (context.Order, context.StartsGroup) = (0, false);
+        DrawContent(node, ref context);
+        List.Unite(start, group);
+    }
+
+    private void DrawContent(Node node, ref DrawContext context)
+    {
         var start = List.Count;
-        var outer = context;
-        if (context.StartsGroup)
-            (context.Order, context.StartsGroup) = (0, false);
-        foreach (var component in components)
+        foreach (var component in node.Drawing)
         {
             if (component is { Drawable: { } drawable, IsShown: true })
                 DrawOne(component, drawable, ref context);
@@ -107,8 +116,6 @@ public sealed class SceneRenderer : SceneSystem
             List.Cover(start, context.Look);
         foreach (var child in node.ChildSpan)
             Walk(child, context);
-        if (outer.StartsGroup)
-            List.Unite(start, outer);
     }
 
     private void DrawOne(Component component, IDrawable drawable, ref DrawContext context)

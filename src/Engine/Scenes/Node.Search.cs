@@ -46,14 +46,20 @@ public partial class Node
     /// <summary>Follows a path such as "Panel/Title" one level a step; hidden nodes count.</summary>
     public Node? Find(string path)
     {
-        var node = this;
-        foreach (var step in path.Split('/'))
-        {
-            node = node.children.Find(child => child.name == step);
-            if (node is null)
-                return null;
-        }
+        Node? node = this;
+        foreach (var step in path.AsSpan().Split('/'))
+            node = node?.FindChild(path.AsSpan(step));
         return node;
+    }
+
+    private Node? FindChild(ReadOnlySpan<char> wanted)
+    {
+        foreach (var child in ChildSpan)
+        {
+            if (wanted.SequenceEqual(child.name))
+                return child;
+        }
+        return null;
     }
 
     /// <summary>The first node of that name below this one, depth first; hidden nodes count.</summary>

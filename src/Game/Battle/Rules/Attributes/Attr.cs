@@ -121,7 +121,7 @@ public sealed class Attr<T> : AttrInterface where T : struct
     private Attr<T> Add(in Step step)
     {
         if (formulaCount == formulas.Length)
-            Array.Resize(ref formulas, formulaCount + 1);
+            Array.Resize(ref formulas, formulaCount + 2);
         formulas[formulaCount++] = step;
         (hasFallenBack, isDirty) = (false, true);
         owner?.FormulasChanged();

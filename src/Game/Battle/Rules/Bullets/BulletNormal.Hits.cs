@@ -8,6 +8,9 @@ public sealed partial class BulletNormal
 {
     private const int UsualCollisionLevel = 10;
 
+    private EffectParamsInterface? lastInfo;
+    private Vector2 lastInfoDirection;
+
     public void OnEnterCollision(int other, string layerName, in ContactInfo contact)
     {
         if (layerName is "MonsterBullet" or "HeroBullet" && Config.BlockBullet && Stop(other))
@@ -62,7 +65,7 @@ public sealed partial class BulletNormal
             EffectParamsInterface[] told =
             [
                 new EffectParmas.HitInfo(contact.HitPoint, layer), new EffectParmas.TargetInfo(target, parent),
-                new EffectParmas.StrikeInfo(Battle.PlaceOf(CasterEntity), CollisionLevelOfCaster()), GetBulletInfoParmas(),
+                new EffectParmas.StrikeInfo(Battle.PlaceOf(CasterEntity), CollisionLevelOfCaster()), InfoForHit(),
             ];
             if (Config.HitEffectPro == 0 || Config.HitEffectPro > MathCommonFunction.random.NextFloat())
                 Do(attr.HitEffects, CasterEntity, CasterEntity, told);
@@ -74,6 +77,14 @@ public sealed partial class BulletNormal
         Battle.PlaySound(Config.HitSound);
         if (isSeen && layer != "Neutral")
             Battle.CreateDisplay(attr.HitEffectAnim, Config.HitEffectAnimUseTargetPos ? Battle.PlaceOf(target) : contact.HitPoint);
+    }
+
+    /// <summary>Of what changes in flight, effects read only the direction: as long as it stays, all hits share one record.</summary>
+    private EffectParamsInterface InfoForHit()
+    {
+        if (lastInfo is null || lastInfoDirection != attr.direction)
+            (lastInfo, lastInfoDirection) = (GetBulletInfoParmas(), attr.direction);
+        return lastInfo;
     }
 
     /// <summary>Somebody who has fallen hurts nobody any more, though his shots still fly.</summary>

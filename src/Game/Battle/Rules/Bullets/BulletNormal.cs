@@ -152,7 +152,7 @@ public sealed partial class BulletNormal : CManager.Base, BulletBehaviourInterfa
     {
         Warning?.Release();
         bulletMoveAction?.Release();
-        (Warning, bulletMoveAction, attr) = (null, null, default);
+        (Warning, bulletMoveAction, lastInfo, attr) = (null, null, null, default);
     }
 
     private void OnStart()

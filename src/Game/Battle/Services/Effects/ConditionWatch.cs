@@ -15,6 +15,8 @@ internal sealed class ConditionWatch
     private readonly Dictionary<int, EffectModifyConditionParamCfg> changes = [];
     private bool isTelling;
 
+    public bool IsWaitedFor => waiting.Count > 0;
+
     public void Add(EffectConditionInterface condition) => waiting.Add(condition);
 
     public void Remove(EffectConditionInterface condition)
@@ -38,7 +40,7 @@ internal sealed class ConditionWatch
 
     public void Tell(object? data, int entity)
     {
-        if (waiting.Count == 0)
+        if (!IsWaitedFor)
             return;
         news.Enqueue((data, entity));
         if (isTelling)

@@ -58,6 +58,13 @@ public sealed class EffectService : ServiceBase
     /// <summary>Reports a happening to all who wait for it.</summary>
     public void TrackCondition(EffectConditionType type, object? data, int entity) => effectConditions[(int)type].Tell(data, entity);
 
+    /// <summary>The same; without anybody who waits for it nothing is made of the record.</summary>
+    public void TrackCondition<T>(EffectConditionType type, T data, int entity) where T : struct
+    {
+        if (effectConditions[(int)type].IsWaitedFor)
+            TrackCondition(type, (object)data, entity);
+    }
+
     public override void OnDestroy()
     {
         foreach (var conditions in effectConditions)

@@ -10,6 +10,7 @@ public sealed class WarningComponent : Component
 {
     [NotCopied] private Node? mOutLineObj;
     [NotCopied] private Vector2 mSrcScale;
+    [NotCopied] private SpriteView[]? pictures;
 
     [Setting] public Colour FriendyColor { get; set; } = Colour.Parse("#46D9FF");
 
@@ -21,7 +22,7 @@ public sealed class WarningComponent : Component
         // Strips fill along their length, all others from their middle.
         mSrcScale = type is WarningType.RANGE_SQUARE or WarningType.DIRECTION ? Vector2.UnitY : Vector2.Zero;
         var colour = camp == CharacterCamp.HERO ? FriendyColor : EnemyColor;
-        foreach (var picture in Node.GetAll<SpriteView>())
+        foreach (var picture in pictures ??= [.. Node.GetAll<SpriteView>()])
             picture.Colour = colour with { A = picture.Colour.A };
         UpdateOutLine(0);
     }

@@ -20,7 +20,7 @@ public sealed class BuffShow : BaseShow
         var target = new EffectParmas.TargetInfo(Caster, parent);
         if (!row.IsSelf && !GetUserParmas(out target))
             return;
-        Battle.AddBuff(row, duration, Caster, ownerEntity, target.target, parent, damagePercentage, ConnectParmas(target));
+        Battle.AddBuff(row, duration, Caster, ownerEntity, target.target, parent, damagePercentage, row.IsSelf ? ConnectParmas(target) : userParams);
     }
 }
 

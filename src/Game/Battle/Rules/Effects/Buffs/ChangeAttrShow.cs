@@ -7,9 +7,14 @@ namespace Vexa.Game.Battle.Rules;
 /// <summary>Changes an attribute as long as it lasts; several changes add up in the order in which they came.</summary>
 public abstract class AttributeShow<TAttribute> : BaseShow where TAttribute : struct, System.Enum
 {
+    /// <summary>Made once: units take on and lose such changes all the time.</summary>
+    private readonly FormulaFuncion<float> adding;
+    private readonly FormulaFuncion<float> multiplying;
     private AttributeChange<TAttribute> config = null!;
     private Attr<float>? attribute;
     private float value;
+
+    protected AttributeShow() => (adding, multiplying) = (Add, Multiply);
 
     /// <summary>A factor on the amount that may change meanwhile.</summary>
     protected virtual float Factor => 1;
@@ -20,7 +25,7 @@ public abstract class AttributeShow<TAttribute> : BaseShow where TAttribute : st
 
     public override void OnExit()
     {
-        attribute?.RemoveFormular(Add).RemoveFormular(Multiply).UpdateValue();
+        attribute?.RemoveFormular(adding).RemoveFormular(multiplying).UpdateValue();
         attribute = null;
     }
 
@@ -28,7 +33,7 @@ public abstract class AttributeShow<TAttribute> : BaseShow where TAttribute : st
     {
         (config, value) = (row, amount);
         attribute = set?.GetAttribute(slot) ?? set?.AddAttribute(slot, 0f);
-        attribute?.AddFormular(row.Method == AttributeMethod.MUL ? Multiply : Add).UpdateValue();
+        attribute?.AddFormular(row.Method == AttributeMethod.MUL ? multiplying : adding).UpdateValue();
     }
 
     private void Add(float baseValue, ref float result) => result = Limit(result + value * Factor);
