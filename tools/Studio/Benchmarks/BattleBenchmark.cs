@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
+using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Framework;
@@ -19,6 +20,9 @@ internal sealed class BattleBenchmark : IBenchmark
     private const int Monsters = 1000;
     private const int Chapter = 1;
     private const int MagnetEvery = 48;
+    private const int MostStars = 3;
+    private const int MostSkills = 6;
+    private const int MostPets = 4;
 
     /// <summary>Ice shards, fireballs, blades that come back, poison clouds; and how many of them there are.</summary>
     private static readonly (int Id, int Count)[] shots = [(14, 900), (11, 700), (12, 300), (16, 100)];
@@ -33,25 +37,47 @@ internal sealed class BattleBenchmark : IBenchmark
     public void Run(BenchmarkReport report)
     {
         using (new OneCore())
-        using (var run = new ChapterRun($"{Chapter}", Skill.Fair, seed: 1, isFilmed: true))
         {
-            GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.WaveMonster);
-            var hero = Battle.SceService.HeroService.HeroAttributes;
-            hero.SetValue(AttrType.EXT_PRE_EXP, -1f);
-            hero.SetValue(AttrType.BASE_HP, 1e9f);
-            hero.UpdateValue(AttrType.MAX_HP);
-            var step = 0;
-            report.Measure(() =>
-            {
-                hero.SetValue(AttrType.HP, hero.GetValue(AttrType.MAX_HP));
-                // He picks up what they leave, as somebody does who walks about.
-                if (++step % MagnetEvery == 0)
-                    hero.SetValue(AttrType.MAGNET, (float)(InItemType.EXP | InItemType.COIN));
-                Fill();
-                run.Step();
-            }, warmUp: 500, runs: 1000);
+            Measure(report, static () => { }, "");
+            Measure(report, TakeAll, "heaviest build");
         }
         MeasurePauses(report);
+    }
+
+    private void Measure(BenchmarkReport report, Action prepare, string variant)
+    {
+        using var run = new ChapterRun($"{Chapter}", Skill.Fair, seed: 1, isFilmed: true);
+        prepare();
+        GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.WaveMonster);
+        var hero = Battle.SceService.HeroService.HeroAttributes;
+        hero.SetValue(AttrType.EXT_PRE_EXP, -1f);
+        hero.SetValue(AttrType.BASE_HP, 1e9f);
+        hero.UpdateValue(AttrType.MAX_HP);
+        var step = 0;
+        report.Measure(() =>
+        {
+            hero.SetValue(AttrType.HP, hero.GetValue(AttrType.MAX_HP));
+            // He picks up what they leave, as somebody does who walks about.
+            if (++step % MagnetEvery == 0)
+                hero.SetValue(AttrType.MAGNET, (float)(InItemType.EXP | InItemType.COIN));
+            Fill();
+            run.Step();
+        }, warmUp: 500, runs: 1000, variant);
+    }
+
+    /// <summary>All cards awake, six active skills at the top, four pets.</summary>
+    private static void TakeAll()
+    {
+        var (services, rows) = (Battle.SceService, TableManager.Instance.Config);
+        foreach (var skill in services.SkillGroupService.SkillGroupPool.Where(static unit => unit.Config().Type.HasFlag(SkillGroupType.NORMAL)).Take(MostSkills).ToArray())
+        {
+            while (skill.Next < skill.Config().Group.Length)
+                services.SkillGroupService.Learn(skill);
+        }
+        services.MagicCardService.ActiveOneCard(rows.TbMagicCardList.DataList.Select(static card => card.ID), MostStars);
+        var hero = services.HeroService.heroEntity;
+        foreach (var pet in rows.InFollower.DataList.Take(MostPets))
+            Battle.CreateFollower(pet.ID, services.HeroService.HeroPosition, hero, hero, hero, out _);
     }
 
     /// <summary>Ten minutes of ordinary play, without a moment at which it hangs.</summary>
