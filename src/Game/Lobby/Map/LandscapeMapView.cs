@@ -35,6 +35,7 @@ public sealed partial class LandscapeMapView : UIWindow
     {
         m_btn_Back.Clicked.Add(Close);
         m_btn_WorldBtn.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeWorldMapView>(static map => map.SetId(true)));
+        m_btn_MonsterBookBtn.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeMonsterCardView>(book => book.SetId(stages[shown][0].Area)));
         m_btn_Before.Clicked.Add(() => Turn(-1));
         m_btn_Next.Clicked.Add(() => Turn(1));
         AddUIEvent(LobbyEventDefine.ChapterRewardChange, RefreshUI);
@@ -47,6 +48,7 @@ public sealed partial class LandscapeMapView : UIWindow
         stages = [.. Rows.TbAreaChapter.DataList.Where(static row => row.ID > 0)
             .GroupBy(static row => (row.Difficulty, row.Area, row.SubArea)).Select(static stage => stage.ToArray()).Where(stage => stage[0].ID <= unlocked)];
         shown = stages.Length - 1;
+        m_btn_MonsterBookBtn.Node.Active = FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.MonsterAtlasSystem);
         RefreshUI();
     }
 

@@ -1,0 +1,17 @@
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>An area among the bookmarks of the bestiary.</summary>
+public sealed partial class LandscapeMonsterCardTagWidget : UIWindowWidget
+{
+    private Action? choose;
+
+    public void Show(string name, Action choose)
+    {
+        m_text_Name.Text = name;
+        this.choose = choose;
+    }
+
+    protected override void OnRegisterEvent() => m_btn_Choose.Clicked.Add(() => choose?.Invoke());
+}
