@@ -40,6 +40,29 @@ public sealed class RepeatedFightTests : UIFixture
         Assert.Equal(after, Left());
     }
 
+    [Theory]
+    [InlineData(WarType.AreaChapter, 1)]
+    [InlineData(WarType.AreaChapter, 101)]
+    [InlineData(WarType.AreaChapter, 201)]
+    [InlineData(WarType.AreaChapter, 301)]
+    [InlineData(WarType.AreaChapter, 401)]
+    [InlineData(WarType.DayChallenge, 0)]
+    [InlineData(WarType.EndLess, 0)]
+    [InlineData(WarType.CoinChallenge, 0)]
+    [InlineData(WarType.Defence, 0)]
+    public void A_fight_that_was_left_or_lost_is_gone(WarType kind, int chapter)
+    {
+        GameBattleSetting.Instance.Seed = 1;
+        var left = new List<string>();
+        for (var turn = 0; turn < 3; turn++)
+        {
+            Fight(4, kind, chapter);
+            Fight(4, kind, chapter, isLost: true);
+            left.Add(Left());
+        }
+        Assert.Equal(left[1], left[2]);
+    }
+
     [Fact]
     public void The_same_seed_brings_the_same_fight()
     {
@@ -73,14 +96,20 @@ public sealed class RepeatedFightTests : UIFixture
     }
 
     /// <summary>Fights for some seconds, tells how all units stand then, and leaves.</summary>
-    private string Fight(double seconds)
+    private string Fight(double seconds, WarType kind = WarType.AreaChapter, int chapter = 1, bool isLost = false)
     {
         // A run through an area would go on where the last fight ended.
         GameDataManager.Instance.MagicCardModule.ClearActiveCardList();
-        GameDataManager.Instance.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
+        Start(kind, chapter);
         entry.OnEnter();
         Assert.True(Host.StepUntil(static () => GameState.IsStart, 5));
         Host.StepSeconds(seconds);
+        if (isLost)
+        {
+            GameBattleManager.Instance.SceService.HeroService.CostHpPercent(2);
+            Host.StepSeconds(2);
+            Assert.False(GameState.IsRunning);
+        }
         var pools = GameBattleManager.Instance.EcsCache;
         var units = new List<string>();
         foreach (var unit in pools.CasterCache.All)
@@ -91,6 +120,29 @@ public sealed class RepeatedFightTests : UIFixture
         VexaResourcesLoader.Unload();
         Host.StepSeconds(1);
         return string.Join('\n', units);
+    }
+
+    private static void Start(WarType kind, int chapter)
+    {
+        var (player, rows) = (GameDataManager.Instance, TableManager.Instance.Config);
+        switch (kind)
+        {
+            case WarType.DayChallenge:
+                player.StartDaliyChallengeBattle(0);
+                break;
+            case WarType.EndLess:
+                player.StartEndlessBattle(rows.TbEndlessChallenge.DataList[0], BattleType.Def);
+                break;
+            case WarType.CoinChallenge:
+                player.StartCoinChallenge(rows.TbActivityChallenge.DataList[0]);
+                break;
+            case WarType.Defence:
+                player.StartDefenceBattle();
+                break;
+            default:
+                player.StartAreaChapterBattle(chapter, BattleType.Task, BattleDiff.Dif1);
+                break;
+        }
     }
 
     private string Left() => $"{Host.Scene.NodeCount} nodes, {GameEventMgr.Instance.ListenerCount} listeners, {Texture.LiveCount} pictures, {SoundClip.LiveCount} sounds, in use: "

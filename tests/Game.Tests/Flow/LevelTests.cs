@@ -97,6 +97,21 @@ public sealed class LevelTests : BattleFixture
     }
 
     [Fact]
+    public void Who_stands_where_a_chest_drops_is_heard_as_soon_as_it_listens()
+    {
+        var chest = Trigger(TriggerType.Collect);
+        chest.Node.Active = false;
+        chest.safeTime = 0.5f;
+        chest.Node.Active = true;
+        var hero = Body(isHero: true);
+        Scene.Step();
+        Assert.Empty(heard);
+        for (var step = 0; step < Clocks.StepsPerSecond; step++)
+            Scene.Step();
+        Assert.Equal([$"in {hero.Parent!.Name}"], heard);
+    }
+
+    [Fact]
     public void A_tower_gate_counts_monsters_and_closes_when_it_is_used_up()
     {
         var gate = Trigger(TriggerType.TowerTeleportMonsterKill);

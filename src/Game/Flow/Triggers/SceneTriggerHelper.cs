@@ -67,7 +67,14 @@ public sealed class SceneTriggerHelper : Component
             return;
         if (body.Exists())
             visitors.Add(body);
-        if (Clock.Now < limitTriggerTime || (maxTriggerCount > 0 && currTriggerCount >= maxTriggerCount))
+        if (Clock.Now < limitTriggerTime)
+        {
+            // Whoever still stands there when it begins to hear need not leave and come back.
+            if (body.Exists())
+                After(limitTriggerTime - Clock.Now, () => EnterIfThere(body));
+            return;
+        }
+        if (maxTriggerCount > 0 && currTriggerCount >= maxTriggerCount)
             return;
         if (maxTriggerCount > 0 && !needWaitSuccess)
             currTriggerCount++;
@@ -97,6 +104,12 @@ public sealed class SceneTriggerHelper : Component
 
     protected override void OnHidden() =>
         GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnSceneTiggerFeedBack, Hear);
+
+    private void EnterIfThere(Box body)
+    {
+        if (body.Exists() && visitors.Contains(body))
+            Enter(body);
+    }
 
     private void Leave(Box body)
     {

@@ -20,8 +20,8 @@ public sealed partial class LandscapeMainBattleDownWidget
     private const int WeaponCrate = 4000021;
     private const int CoinsInCage = 10;
 
-    /// <summary>Where the hero stands and gathers, even while somebody keeps him from it.</summary>
-    private SceneTriggerHelper? gathering;
+    /// <summary>Where the hero stands and can gather, even while somebody keeps him from it: the latest first, then the others.</summary>
+    private readonly List<SceneTriggerHelper> gathering = [];
 
     /// <summary>Whom the talk button belongs to.</summary>
     private SceneTriggerHelper? caller;
@@ -53,7 +53,8 @@ public sealed partial class LandscapeMainBattleDownWidget
         switch (place.triggerType)
         {
             case TriggerType.Collect:
-                gathering = place;
+                gathering.Remove(place);
+                gathering.Insert(0, place);
                 Gather();
                 break;
             case TriggerType.Teleport:
@@ -109,9 +110,11 @@ public sealed partial class LandscapeMainBattleDownWidget
     {
         switch (place.triggerType)
         {
-            case TriggerType.Collect when ReferenceEquals(place, gathering):
-                gathering = null;
-                m_go_Gather.Active = false;
+            case TriggerType.Collect when gathering.IndexOf(place) is var turn and >= 0:
+                gathering.RemoveAt(turn);
+                m_go_Gather.Active &= turn > 0;
+                if (turn == 0)
+                    Gather();
                 break;
             case TriggerType.Dialogue:
                 m_uiAnimator_ChatAnim.Outro(then: () => m_go_Chat.Active = false);
@@ -137,7 +140,8 @@ public sealed partial class LandscapeMainBattleDownWidget
     /// <summary>Fills the ring. Who is hit begins anew a moment later, if he still stands there.</summary>
     private void Gather()
     {
-        if (gathering is not { } place || !place.Exists())
+        gathering.RemoveAll(static place => !place.Exists() || !place.Node.Active);
+        if (gathering is not [var place, ..])
             return;
         PlaceAt(m_go_Gather, place);
         var ring = m_img_GatherProgress.Get<UIImageSliderChange>()!;
@@ -160,9 +164,10 @@ public sealed partial class LandscapeMainBattleDownWidget
     private void Gathered(SceneTriggerHelper place)
     {
         m_go_Gather.Active = false;
-        gathering = null;
+        gathering.Remove(place);
         Finish(place);
         GatherSuccessState(place);
+        Gather();
     }
 
     /// <summary>The place has done its part, and the level may have waited for that.</summary>
