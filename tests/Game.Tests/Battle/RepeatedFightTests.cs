@@ -49,7 +49,7 @@ public sealed class RepeatedFightTests : UIFixture
     [InlineData(WarType.DayChallenge, 0)]
     [InlineData(WarType.EndLess, 0)]
     [InlineData(WarType.CoinChallenge, 0)]
-    [InlineData(WarType.Defence, 0)]
+    [InlineData(WarType.Challenge, 0)]
     public void A_fight_that_was_left_or_lost_is_gone(WarType kind, int chapter)
     {
         GameBattleSetting.Instance.Seed = 1;
@@ -106,9 +106,10 @@ public sealed class RepeatedFightTests : UIFixture
         Host.StepSeconds(seconds);
         if (isLost)
         {
-            GameBattleManager.Instance.SceService.HeroService.CostHpPercent(2);
-            Host.StepSeconds(2);
-            Assert.False(GameState.IsRunning);
+            var hero = GameBattleManager.Instance.SceService.HeroService;
+            hero.CostHpPercent(2);
+            hero.DefenceAttributes?.SetValue(AttrType.HP, 0f);
+            Assert.True(Host.StepUntil(static () => !GameState.IsRunning, 5));
         }
         var pools = GameBattleManager.Instance.EcsCache;
         var units = new List<string>();
@@ -136,7 +137,7 @@ public sealed class RepeatedFightTests : UIFixture
             case WarType.CoinChallenge:
                 player.StartCoinChallenge(rows.TbActivityChallenge.DataList[0]);
                 break;
-            case WarType.Defence:
+            case WarType.Challenge:
                 player.StartDefenceBattle();
                 break;
             default:

@@ -19,6 +19,7 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Nobody fights for longer, so something has gone wrong then.</summary>
     private const int MostSeconds = 900;
     private const int FirstMap = 101;
+    private static (float Share, float Damage) growth;
     private static readonly int[] crowd = [1101, 1102, 1103, 1104, 1111, 1121, 1131, 1141];
 
     private readonly HeadlessHost host;
@@ -31,6 +32,7 @@ internal sealed class ChapterRun : IDisposable
     /// <param name="cards">So many magic cards, drawn at random, go with him.</param>
     public ChapterRun(string what, Skill skill, int seed, bool isFilmed, int hero = 0, int cards = 0)
     {
+        growth = default;
         host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs, Width = isFilmed ? 1152 : 1440, Height = isFilmed ? 576 : 720 });
         host.Drawing.IsOn = isFilmed;
         player = new ScriptedPlayer(host, skill, seed);
@@ -57,6 +59,8 @@ internal sealed class ChapterRun : IDisposable
 
     public bool IsOver => IsWon || IsLost || Notes.Time >= MostSeconds;
 
+    private static Attrs Hero => GameBattleManager.Instance.SceService.HeroService.HeroAttributes;
+
     private static bool IsWon =>
         UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null || UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true };
 
@@ -67,13 +71,9 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Makes the hero as strong as the chapter's monsters have grown since the first one, or a share of that.</summary>
     public static void Grow(float share)
     {
-        var (map, first) = (GameBattleSetting.Instance.SceneCfg, TableManager.Instance.Config.InMap[FirstMap]);
-        var hero = GameBattleManager.Instance.SceService.HeroService.HeroAttributes;
-        hero.SetValue(AttrType.BASE_DAMAGE, hero.GetValue(AttrType.BASE_DAMAGE) * map.MonsterHpMul / first.MonsterHpMul * share);
-        hero.SetValue(AttrType.BASE_HP, hero.GetValue(AttrType.BASE_HP) * map.MonsterAtkMul / first.MonsterAtkMul * share);
-        hero.UpdateValue(AttrType.TotalDAMAGE);
-        hero.UpdateValue(AttrType.MAX_HP);
-        hero.SetValue(AttrType.HP, hero.GetValue(AttrType.MAX_HP));
+        growth = (share, 0);
+        KeepGrown();
+        Hero.SetValue(AttrType.HP, Hero.GetValue(AttrType.MAX_HP));
     }
 
     /// <summary>Brings the monsters round the hero up to a number.</summary>
@@ -95,9 +95,23 @@ internal sealed class ChapterRun : IDisposable
     {
         if (Monsters > 0 && GameState.IsRunning)
             Crowd(Monsters, luck);
+        KeepGrown();
         player.Act();
         host.Step();
         Notes.Look();
+    }
+
+    /// <summary>Whenever a card wakes, the hero's attributes are reckoned anew.</summary>
+    private static void KeepGrown()
+    {
+        if (growth.Share == 0 || Hero.GetValue(AttrType.BASE_DAMAGE) == growth.Damage)
+            return;
+        var (map, first) = (GameBattleSetting.Instance.SceneCfg, TableManager.Instance.Config.InMap[FirstMap]);
+        growth.Damage = Hero.GetValue(AttrType.BASE_DAMAGE) * map.MonsterHpMul / first.MonsterHpMul * growth.Share;
+        Hero.SetValue(AttrType.BASE_DAMAGE, growth.Damage);
+        Hero.SetValue(AttrType.BASE_HP, Hero.GetValue(AttrType.BASE_HP) * map.MonsterAtkMul / first.MonsterAtkMul * growth.Share);
+        Hero.UpdateValue(AttrType.TotalDAMAGE);
+        Hero.UpdateValue(AttrType.MAX_HP);
     }
 
     private static void Equip(int hero, int cards, Chance luck)

@@ -81,6 +81,8 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         return held == place && !map.OutOfBounds(place.X, place.Y);
     }
 
+    private static bool IsBox(int enemy) => Battle.EcsCache.MonsterCache.Get(enemy).IsBox;
+
     /// <summary>From a place to the nearest side of somebody's body.</summary>
     private static float Gap(int enemy, Vector2 shift, Vector2 place)
     {
@@ -91,17 +93,19 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     /// <summary>He wants to reach his enemies without being touched, and what lies about.</summary>
     private float Worth(Vector2 from, Vector2 place, Vector2? goal)
     {
-        const float Touch = 0.6f, Arm = 0.9f;
+        const float Touch = 0.6f, Arm = 0.9f, ArmToBox = 0.3f;
         var worth = IsOpen(place) ? -0.02f * place.Length() : -100;
         foreach (var enemy in skill == Skill.Poor ? enemies.Take(2) : enemies)
         {
+            if (IsBox(enemy))
+                continue;
             var step = MathCommonFunction.Direction(from, Battle.PlaceOf(enemy)) * Ahead;
             worth -= 4 * MathF.Max(0, Touch - Gap(enemy, step, place));
         }
         foreach (var (there, reach) in dangers)
             worth -= 5 * MathF.Max(0, reach - Vector2.Distance(there, place));
         if (enemies.Count > 0)
-            worth -= MathF.Max(0, Gap(enemies[0], Vector2.Zero, place) - Arm);
+            worth -= MathF.Max(0, Gap(enemies[0], Vector2.Zero, place) - (IsBox(enemies[0]) ? ArmToBox : Arm));
         return goal is { } item ? worth - (isHungry ? 1.5f : 0.6f) * Vector2.Distance(item, place) : worth;
     }
 
