@@ -1,5 +1,6 @@
 using System.Numerics;
 using GameConfig;
+using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Engine.Text;
@@ -120,6 +121,20 @@ public sealed class DisplayTests : UIFixture
         foreach (var entity in Battle.EcsCache.ItemCache.All)
             coins += Battle.EcsCache.ItemCache.Get(entity) is { id: 4000041, isAbsorb: false } ? 1 : 0;
         Assert.Equal(10, coins);
+    }
+
+    [Fact]
+    public void A_pact_is_signed_once()
+    {
+        Host.StepSeconds(2);
+        Visit("pact");
+        Assert.True(Host.StepUntil(static () => View.FindDeep("m_btn_Chat")!.Active, 2));
+        View.FindDeep("m_btn_Chat")!.Get<Button>()!.Click();
+        Assert.False(GameState.IsRunning);
+        Assert.True(Host.StepUntil(static () => GameState.IsRunning, 3));
+        Assert.Single(Services.SkillGroupService.Store, static unit => unit.Config().Type == SkillGroupType.CONTRACT);
+        Host.StepSeconds(1);
+        Assert.False(View.FindDeep("m_btn_Chat")!.Active);
     }
 
     [Fact]

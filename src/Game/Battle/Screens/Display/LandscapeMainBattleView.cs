@@ -116,7 +116,7 @@ public sealed partial class LandscapeMainBattleView : UIWindow
             m_img_Face.Sprite = face;
         m_img_MapSprite.Sprite = IconMgr.Instance.MiniMap.Get(Services.MapService.Config.MiniMap);
         m_go_AreaChapterModel.Active = Run.Type == WarType.AreaChapter;
-        m_btn_chapterAreaBtn.Node.Active = !IsFirstBattle;
+        m_btn_chapterAreaBtn.Node.Active = Run.Type == WarType.AreaChapter && !IsFirstBattle;
         m_btn_Auto.Node.Active = m_btn_BagBtn.Node.Active = !IsFirstBattle;
         m_btn_SkillBtn.Node.Active = !IsFirstBattle && GameDataManager.Instance.MagicCardModule.CarriedCards.Count > 0;
         SetMiniMapVisiable(true);
