@@ -2,7 +2,14 @@ using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 
-internal sealed class ShowBuyInfoHandler() : ShowPropBaseHandler(ShowPropType.Buy)
+/// <summary>Equipment is worth a look at all that it can do before it is bought.</summary>
+internal sealed class ShowBuyInfoHandler() : ShowEquipmentBaseHandler(ShowPropType.Buy)
 {
-    public override void ShowProp(in ShowPropInfo info) => UIManager.Instance.ShowWindow<ConfirmBuyPropView>();
+    public override void ShowProp(in ShowPropInfo info)
+    {
+        if (ItemMarks.IsEquipment(info.ParamInt2))
+            base.ShowProp(info);
+        else
+            UIManager.Instance.ShowWindow<ConfirmBuyPropView>();
+    }
 }

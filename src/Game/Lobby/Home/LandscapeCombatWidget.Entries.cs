@@ -4,6 +4,7 @@ using Vexa.Engine;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Flow;
+using Vexa.Game.Online;
 using Vexa.Game.UI;
 using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 using RedPathType = Vexa.Game.Lobby.RedotMgr.RedPathType;
@@ -14,6 +15,9 @@ namespace Vexa.Game.Lobby;
 public sealed partial class LandscapeCombatWidget
 {
     private const double TipPause = 0.5;
+
+    /// <summary>The tasks of a player's first week.</summary>
+    private const int SevenDays = 4;
 
     private Entry[] entries = [];
 
@@ -26,14 +30,14 @@ public sealed partial class LandscapeCombatWidget
             new(m_btn_Patrol, "LandscapePatrolView", FunctionType.Patrol, RedPathType.PatrolBtn),
             new(m_btn_signIn, "LandscapeMainNewSignInView", FunctionType.Sign, RedPathType.SignInBtn),
             new(m_btn_Task, "LandscapeMainTaskView", FunctionType.Task, RedPathType.TaskBtn),
-            new(m_btn_SevenTask, "LandscapeSevenDayView", FunctionType.SevenTask, RedPathType.ActivityBtn),
+            new(m_btn_SevenTask, "LandscapeSevenDayView", FunctionType.SevenTask, RedPathType.ActivityBtn) { IsOpen = static () => Player.TaskModule.GetGroupDetailById(SevenDays)?.TaskGroupOpen() == true },
             new(m_btn_mail, "LandscapeMainMailView", FunctionType.None, RedPathType.MailBtn),
             new(m_btn_recruitsReport, "LandscapeRecruitsReportView", FunctionType.RecruitsReport, RedPathType.RecruitsReportBtn),
             new(m_btn_monthlyCard, "LandscapeMonthlyCardView", FunctionType.MonthlyCard, RedPathType.MonthlyCardBtn),
             new(m_btn_growthFund, "LandscapeGrowthFundView", FunctionType.GrowthFundEntry, RedPathType.GrowthFundBtn),
-            new(m_btn_FirstCharge, "LandscapeFirstChargeView", FunctionType.FirstCharge, RedPathType.FirstCharge),
+            new(m_btn_FirstCharge, "LandscapeFirstChargeView", FunctionType.FirstCharge, RedPathType.FirstCharge) { IsOpen = static () => Player.ShopModule.FirstChargePart.Open },
             new(m_btn_limited_pack, "LandscapeSpecialGiftView", FunctionType.LimitedPack, RedPathType.PackLimited),
-            new(m_btn_limitedTimeGift, "LimitedTimeGiftView", FunctionType.LimitedTimeGift, RedPathType.LimitedTimeGift),
+            new(m_btn_limitedTimeGift, "LimitedTimeGiftView", FunctionType.LimitedTimeGift, RedPathType.LimitedTimeGift) { IsOpen = static () => Player.LimitedTimeGiftModule.GetGiftList().Length > 0 },
             new(m_btn_EndlessTreasure, "LandscapeEndlessTreasureView", FunctionType.EndlessTreasure),
             new(m_btn_MonsterBookBtn, "LandscapeMonsterCardView", FunctionType.MonsterAtlasSystem),
             new(m_btn_magicCardCall, "LandscapeMagicCardShopView", FunctionType.ActiveSkill),
@@ -43,6 +47,7 @@ public sealed partial class LandscapeCombatWidget
             entry.Button.Clicked.Add(() => UIManager.Instance.ShowNamed(entry.Window));
         m_btn_Copy.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeWorldMapView>(static map => map.SetId(false)));
         AddUIEvent(LobbyEventDefine.UpdateRedStateEvent, UpdateBtnState);
+        AddUITimer(1, UpdateGiftTime, isLoop: true);
         AddUIEvent(ModuleEvent.TaskGroupStateChange, _ => UpdateBtnState());
     }
 
@@ -53,14 +58,29 @@ public sealed partial class LandscapeCombatWidget
             if (entry.Badge != RedPathType.None)
                 RedotMgr.Instance.CreatRedPoint(this, entry.Button.Node, entry.Badge);
         }
+        RedotMgr.Instance.CreatRedPoint(this, m_btn_chapter_chest.Node, RedPathType.ChapterChestBtn);
+        RedotMgr.Instance.CreatRedPoint(this, m_btn_task_chest.Node, RedPathType.ChapterTaskChestBtn);
+        RedotMgr.Instance.RegistView(this, m_btn_EndlessTreasure.Node, RedPathType.EndlessTreasure, static () => Player.EndlessTreasureModule.HasFreeReward() ? 1 : 0, RedotType.ShowIcon);
+        RedotMgr.Instance.SetRedNodeState(RedPathType.DaliyChallenge, Player.DaliyChallengeModule.EnableChallenge() ? 1 : 0);
     }
 
     private void UpdateBtnState()
     {
         foreach (var entry in entries)
-            entry.Button.Node.Active = UIManager.HasWindow(entry.Window) && (entry.Function == FunctionType.None || Unlocks.IsAction(entry.Function));
-        m_btn_limitedTimeGift.Node.Active &= Player.LimitedTimeGiftModule.GetGiftList().Length > 0;
+            entry.Button.Node.Active = UIManager.HasWindow(entry.Window) && (entry.Function == FunctionType.None || Unlocks.IsAction(entry.Function)) && entry.IsOpen();
+        UpdateGiftTime();
         m_btn_Copy.Node.Active = Unlocks.IsUnlocked(FunctionType.Challenge1);
+    }
+
+    /// <summary>The gift that goes first tells how long it stays.</summary>
+    private void UpdateGiftTime()
+    {
+        if (!m_btn_limitedTimeGift.Node.Active)
+            return;
+        var gifts = Player.LimitedTimeGiftModule.GetGiftList();
+        m_btn_limitedTimeGift.Node.Active = gifts.Length > 0;
+        if (gifts.Length > 0)
+            m_text_limitedTime.Text = GameUITool.FormatTime((int)(gifts.Min(static gift => gift.EndTime) - ServerTimeMgr.Instance.GetNowTime()).TotalSeconds);
     }
 
     private static void Follow(NavigateType target)
@@ -84,5 +104,9 @@ public sealed partial class LandscapeCombatWidget
         }
     }
 
-    private sealed record Entry(Button Button, string Window, FunctionType Function = FunctionType.None, RedPathType Badge = RedPathType.None);
+    private sealed record Entry(Button Button, string Window, FunctionType Function = FunctionType.None, RedPathType Badge = RedPathType.None)
+    {
+        /// <summary>What else must hold.</summary>
+        public Func<bool> IsOpen { get; init; } = static () => true;
+    }
 }

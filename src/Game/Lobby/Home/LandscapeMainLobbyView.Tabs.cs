@@ -125,6 +125,8 @@ public sealed partial class LandscapeMainLobbyView
             if (tab.Badge != RedPathType.None)
                 RedotMgr.Instance.CreatRedPoint(this, tab.Button.Node, tab.Badge);
         }
+        RedotMgr.Instance.RegistView(this, m_btn_Setting.Node, RedPathType.Setting, static () => RateUSView.IsWanted ? 1 : -1, RedotType.ShowIcon);
+        RedotMgr.Instance.CreatRedPoint(this, m_btn_TaskBtn.Node, RedPathType.TaskBtn);
     }
 
     private sealed record Tab(CenterWeigetType Kind, Button Button, Node Lock, FunctionType Function, string Window, RedPathType Badge = RedPathType.None);

@@ -17,10 +17,10 @@ internal sealed class RedotTreeNode(RedotTreeNode? parent) : IRedotTreeNode
         {
             if (value == this.value)
                 return;
+            OnValueChanged?.Invoke(value);
             this.value = value;
             if (parent is not null)
                 RedotMgr.Instance.AddDirtyNode(parent);
-            OnValueChanged?.Invoke(value);
         }
     }
 
