@@ -56,6 +56,20 @@ public sealed class GuideTests : UIFixture
     }
 
     [Fact]
+    public void Who_knows_what_to_do_need_not_hear_the_lesson_out()
+    {
+        var window = Open<LandscapeCommonTipsView>();
+        var target = (Panel)window.Node.GetAll<Button>().Last().Node;
+        target.Get<Button>()!.Clicked.Add(() => heard.Add("tapped"));
+        var guide = Open<GuideView>();
+        guide.GuideAfter(60, [window.name, target.Name], () => heard.Add("goes on"));
+        Host.StepSeconds(1);
+        var place = target.MiddleOnScreen() - Host.ScreenSize / 2;
+        Tap(place.X, place.Y);
+        Assert.Equal(["tapped", "goes on"], heard);
+    }
+
+    [Fact]
     public void A_lesson_that_points_at_nothing_ends_by_itself()
     {
         Open<GuideView>().Guide(["Nobody", "knows"], () => heard.Add("goes on"));

@@ -49,7 +49,7 @@ public sealed partial class GuideModule
                 UIManager.Instance.ShowWindow<GuideView>(view =>
                 {
                     view.ShowTip(step.Tip, step.TipDuration, step.Offset, step.FreezeSkip);
-                    view.AddUITimer(step.TipDuration + SecondsToPoint, () => view.Guide(step.ViewTypeParameter, finish));
+                    view.GuideAfter(step.TipDuration + SecondsToPoint, step.ViewTypeParameter, finish);
                 });
                 break;
         }

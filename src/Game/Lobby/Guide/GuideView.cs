@@ -16,6 +16,7 @@ public sealed partial class GuideView : UIWindow
 
     private Panel? _target;
     private Action? _callBack;
+    private Action? point;
 
     public override string UIPath => "Lobby/GuideView/";
 
@@ -39,6 +40,18 @@ public sealed partial class GuideView : UIWindow
         typing.SetSpeed(text.Length / MathF.Max(0.1f, totalTime));
         typing.SetText(text);
         AddUITimer(totalTime, () => m_btn_close.Node.Active = !freezeSkip);
+    }
+
+    /// <summary>Points once the words have been said, or as soon as the player taps.</summary>
+    public void GuideAfter(float seconds, string[] path, Action callBack)
+    {
+        point = () => Guide(path, callBack);
+        m_go_Blocker.Get<MaskClickCheck>()!.Impatient = () =>
+        {
+            if (GuideTarget.Find(path) is { } control && CanBeTapped(control))
+                Point();
+        };
+        AddUITimer(seconds, Point);
     }
 
     public void Guide(string[] path, Action callBack)
@@ -102,6 +115,13 @@ public sealed partial class GuideView : UIWindow
             yield return null;
         }
         GiveUp(GuideModule.ReSetCurrentGuideEvent);
+    }
+
+    private void Point()
+    {
+        var due = point;
+        point = null;
+        due?.Invoke();
     }
 
     private bool CanBeTapped(Panel target) =>

@@ -9,6 +9,9 @@ public sealed class MaskClickCheck : Component, IPointerHandler
     /// <summary>None while there is nothing to tap yet.</summary>
     public Panel? Target { get; set; }
 
+    /// <summary>Heard when somebody taps before there is a target. He may know already what to do.</summary>
+    public Action? Impatient { get; set; }
+
     /// <summary>Comes after the control has had its click.</summary>
     public Action? CallBack { get; set; }
 
@@ -16,6 +19,8 @@ public sealed class MaskClickCheck : Component, IPointerHandler
 
     public void Handle(PointerKind kind, PointerEvent news)
     {
+        if (!Target.Exists())
+            Impatient?.Invoke();
         if (!Target.Exists() || !Target.Area.Contains(news.PlaceIn(Target)))
             return;
         var (target, done) = (Target, CallBack);

@@ -56,7 +56,10 @@ public sealed partial class PayMgr : VexaSingleton<PayMgr>
         Count(shopId, GetPriceByShopID(shopId));
         var (goods, offers) = (Rows[shopId].Props, GameDataManager.Instance.ShopModule.GoldCoinPart);
         if (goods.Length == 0)
+        {
+            GameDataManager.ShowMessageTip("购买成功");
             return;
+        }
         GameDataManager.Instance.AddProp(goods);
         if (offers.HasDoubleDiamond(shopId))
         {

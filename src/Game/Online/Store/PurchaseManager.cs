@@ -2,6 +2,7 @@ using GameConfig;
 using GameConfig.Shop;
 using Vexa.Engine;
 using Vexa.Framework;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Online;
 
@@ -59,6 +60,7 @@ public sealed class PurchaseManager : VexaSingleton<PurchaseManager>
         }
         granted.Add(order.OrderId);
         settings.SetObject(GrantedOrders, granted.TakeLast(MostRemembered).ToList());
+        WaitHint.Hide();
         GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, bought.ID);
         ArchiveMgr.Instance.SetDirty(true);
         ArchiveMgr.Instance.SaveArchive();
