@@ -87,6 +87,7 @@ public sealed partial class GMCheatView : DialogView
     private void CloseWithGains()
     {
         Close();
-        UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+        var bag = Player.EquipmentAndBagModule;
+        LandscapePropRewardView.ShowIf(bag.GetCacheEquipmentArr().Count + bag.GetCachePropInfoDic().Count > 0);
     }
 }
