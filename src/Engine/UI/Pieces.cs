@@ -11,7 +11,7 @@ internal readonly ref struct Pieces
     private readonly Sprite? sprite;
     private readonly ImageShape shape;
     private readonly Vector2 size;
-    private readonly Border border;
+    private readonly Border own, border;
 
     public Pieces(Sprite? sprite, ImageShape shape, Vector2 size)
     {
@@ -19,9 +19,9 @@ internal readonly ref struct Pieces
         this.shape = sprite is null || shape == ImageShape.Sliced && sprite.Border.IsEmpty ? ImageShape.Plain : shape;
         if (this.shape != ImageShape.Sliced)
             return;
-        var own = sprite!.Border;
-        var (across, down) = (Squeeze(own.Left + own.Right, size.X), Squeeze(own.Bottom + own.Top, size.Y));
-        border = new Border(own.Left * across, own.Bottom * down, own.Right * across, own.Top * down);
+        own = sprite!.Border;
+        var scale = MathF.Min(Squeeze(own.Left + own.Right, size.X), Squeeze(own.Bottom + own.Top, size.Y)); // alike both ways, or what is round turns flat
+        border = new Border(own.Left * scale, own.Bottom * scale, own.Right * scale, own.Top * scale);
     }
 
     /// <summary>Adds what lies within <paramref name="visible"/>.</summary>
@@ -34,10 +34,16 @@ internal readonly ref struct Pieces
         }
         ReadOnlySpan<float> xs = [0, border.Left, size.X - border.Right, size.X];
         ReadOnlySpan<float> ys = [0, border.Bottom, size.Y - border.Top, size.Y];
+        var whole = sprite?.Size ?? Vector2.One;
+        ReadOnlySpan<float> fromX = [0, own.Left / whole.X, 1 - own.Right / whole.X, 1];
+        ReadOnlySpan<float> fromY = [0, own.Bottom / whole.Y, 1 - own.Top / whole.Y, 1];
         for (var row = 0; row < 3; row++)
         {
             for (var column = 0; column < 3; column++)
-                AddCut(geometry, area, visible, new Rect(new Vector2(xs[column], ys[row]), new Vector2(xs[column + 1], ys[row + 1])));
+            {
+                AddCut(geometry, area, visible, new Rect(new Vector2(xs[column], ys[row]), new Vector2(xs[column + 1], ys[row + 1])),
+                    new Rect(new Vector2(fromX[column], fromY[row]), new Vector2(fromX[column + 1], fromY[row + 1])));
+            }
         }
     }
 
@@ -50,7 +56,6 @@ internal readonly ref struct Pieces
             return place / size;
         if (shape == ImageShape.Tiled)
             return new Vector2(place.X / sprite.Size.X % 1, place.Y / sprite.Size.Y % 1);
-        var own = sprite.Border;
         return new Vector2(
             Along(place.X, size.X, border.Left, border.Right, own.Left, own.Right, sprite.Size.X),
             Along(place.Y, size.Y, border.Bottom, border.Top, own.Bottom, own.Top, sprite.Size.Y));
@@ -85,13 +90,14 @@ internal readonly ref struct Pieces
         }
     }
 
-    private void AddCut(Geometry geometry, in Rect area, in Rect visible, in Rect piece)
+    private void AddCut(Geometry geometry, in Rect area, in Rect visible, in Rect piece, in Rect from)
     {
         if (piece.Width <= 0 || piece.Height <= 0)
             return;
-        var shown = new Rect(area.Min + piece.Min, area.Min + piece.Max).Intersect(visible);
+        var place = new Rect(area.Min + piece.Min, area.Min + piece.Max);
+        var shown = place.Intersect(visible);
         if (shown != Rect.Nowhere)
-            Add(geometry, area, shown, ToSprite(shown.Min - area.Min), ToSprite(shown.Max - area.Min));
+            Add(geometry, area, shown, from.Min + (shown.Min - place.Min) / piece.Size * from.Size, from.Min + (shown.Max - place.Min) / piece.Size * from.Size);
     }
 
     private void Add(Geometry geometry, in Rect area, in Rect shown, Vector2 from, Vector2 to)

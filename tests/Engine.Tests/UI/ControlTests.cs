@@ -73,6 +73,18 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void A_plate_smaller_than_its_borders_keeps_its_corners_round_and_whole()
+    {
+        var image = stage.Add("Plate", 0, 0, 20, 100).Get<Image>()!;
+        (image.Sprite, image.Shape) = (new Sprite(new Texture("Plate", 40, 40)) { Border = new Border(15, 15, 15, 15) }, ImageShape.Sliced);
+        stage.Steps(1);
+        var quads = stage.Scene.System<SceneRenderer>().List.Quads;
+        var (left, right) = (quads[0], quads[1]);
+        Assert.Equal((0, 0.375f, 0.625f, 1), (left.Region.BottomLeft.X, left.Region.BottomRight.X, right.Region.BottomLeft.X, right.Region.BottomRight.X));
+        Assert.Equal(left.Corners.Bounds.Width, left.Corners.Bounds.Height, 0.001f);
+    }
+
+    [Fact]
     public void Listeners_are_called_as_they_stood_when_the_call_began()
     {
         var button = stage.Add("Button", 0, 0, 100, 40).Add<Button>();
