@@ -1,0 +1,43 @@
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Tests.UI;
+using Vexa.Samples;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>What keeps somebody safe, or holds him, lasts as long as anything asks for it, and no longer.</summary>
+public sealed class HoldingTests : UIFixture
+{
+    private const int Bubble = 2300004;
+    private const int LongerBubble = 2300033;
+    private const int King = 1301;
+
+    [Fact]
+    public void Of_two_bubbles_the_last_one_bursts()
+    {
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        foreach (var bubble in new[] { Bubble, LongerBubble })
+            ToyField.Battle.CreateEffect(new EffetInfo(EffectType.BUFF, bubble, []), field.Hero, field.Hero, field.Hero);
+        Host.StepSeconds(4);
+        Assert.True(ToyField.Has(field.Hero, AttrType.GOD_LOVE));
+        Host.StepSeconds(3);
+        Assert.False(ToyField.Has(field.Hero, AttrType.GOD_LOVE));
+    }
+
+    [Fact]
+    public void Nobody_freezes_a_king()
+    {
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var king = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Slimes[0]), King, null);
+        Host.Step(3);
+        foreach (var target in new[] { king, field.Slimes[0] })
+            ToyField.Battle.CreateEffect(new EffetInfo(EffectType.FREEZE, 1100901, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(target, field.Hero)]);
+        Host.Step(3);
+        Assert.Equal((false, true), (ToyField.Battle.IsIn(king, State.FREEZE), ToyField.Battle.IsIn(field.Slimes[0], State.FREEZE)));
+        Host.StepSeconds(2.5);
+        Assert.False(ToyField.Battle.IsIn(field.Slimes[0], State.FREEZE));
+    }
+}
