@@ -19,6 +19,9 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Nobody fights for longer, so something has gone wrong then.</summary>
     private const int MostSeconds = 900;
     private const int FirstMap = 101;
+
+    /// <summary>The strength of blows grows a little slower than health along the road, and so does the hero's life. How hard an area bites is its own affair.</summary>
+    private const float LifeGrowth = 0.85f;
     private static (float Share, float Damage) growth;
     private static readonly int[] crowd = [1101, 1102, 1103, 1104, 1111, 1121, 1131, 1141];
 
@@ -107,9 +110,10 @@ internal sealed class ChapterRun : IDisposable
         if (growth.Share == 0 || Hero.GetValue(AttrType.BASE_DAMAGE) == growth.Damage)
             return;
         var (map, first) = (GameBattleSetting.Instance.SceneCfg, TableManager.Instance.Config.InMap[FirstMap]);
-        growth.Damage = Hero.GetValue(AttrType.BASE_DAMAGE) * map.MonsterHpMul / first.MonsterHpMul * growth.Share;
+        var grown = map.MonsterHpMul / first.MonsterHpMul;
+        growth.Damage = Hero.GetValue(AttrType.BASE_DAMAGE) * grown * growth.Share;
         Hero.SetValue(AttrType.BASE_DAMAGE, growth.Damage);
-        Hero.SetValue(AttrType.BASE_HP, Hero.GetValue(AttrType.BASE_HP) * map.MonsterAtkMul / first.MonsterAtkMul * growth.Share);
+        Hero.SetValue(AttrType.BASE_HP, Hero.GetValue(AttrType.BASE_HP) * (1 + LifeGrowth * (grown - 1)) * growth.Share);
         Hero.UpdateValue(AttrType.TotalDAMAGE);
         Hero.UpdateValue(AttrType.MAX_HP);
     }
