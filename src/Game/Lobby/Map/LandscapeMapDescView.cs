@@ -1,6 +1,7 @@
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.External;
+using GameConfig.Internal;
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
@@ -34,8 +35,14 @@ public sealed partial class LandscapeMapDescView : DialogView
         var chapter = Rows.TbAreaChapter[characterCfgID];
         m_text_Title.SetLocalText(chapter.Title);
         m_text_CastValue.Text = $"{chapter.Enegry}";
+        ShowRow<LandscapeMapDescMonsterItemWidget, MonsterCardCfg>(m_go_Monsters, MonstersOf(chapter), static (cell, card) => cell.OnEnter(card));
         ShowRow<LandscapeMapStarWidget, int>(m_go_Stars, Enumerable.Range(1, chapter.Task.Length), (row, star) => row.ShowStar(chapter, star, () => Take(star)));
     }
+
+    /// <summary>Who lives there, bosses first.</summary>
+    private static IEnumerable<MonsterCardCfg> MonstersOf(AreaChapterCfg chapter) => chapter.MapIDs.SelectMany(static map => Rows.InMap[map].MonsterGroups)
+        .Select(static group => Rows.InMonster[group.ID].CardId).Where(static card => card > 0).Distinct()
+        .Select(Rows.InMonsterCard.Get).OrderByDescending(static card => card.Type == MonsterType.BOSS1);
 
     private void Take(int star)
     {
