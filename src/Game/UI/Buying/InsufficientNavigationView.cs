@@ -4,22 +4,24 @@ using GameConfig.External;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Game.Lobby;
+using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 
 namespace Vexa.Game.UI;
 
 /// <summary>Tells what the player has too little of, and leads to the places that have more.</summary>
 public sealed partial class InsufficientNavigationView : UIWindow
 {
-    private static readonly Dictionary<NavigateType, string> navigateDicName = new()
+    /// <summary>The places by name, and the doors before them.</summary>
+    private static readonly Dictionary<NavigateType, (string Name, FunctionType Door)> navigateDicName = new()
     {
-        [NavigateType.SpecialGrowth] = "特惠基金",
-        [NavigateType.LimitPurchasePackage] = "终身限购礼包",
-        [NavigateType.ChapterPackage] = "章节礼包",
-        [NavigateType.Patrol] = "游猎",
-        [NavigateType.ShopDailyShop] = "每日商店",
-        [NavigateType.HeroShop] = "英雄礼包",
-        [NavigateType.ShopDiamonds] = "钻石商店",
-        [NavigateType.ShopGoldCoin] = "金币商店",
+        [NavigateType.SpecialGrowth] = ("特惠基金", FunctionType.GrowthFundEntry),
+        [NavigateType.LimitPurchasePackage] = ("终身限购礼包", FunctionType.Shop),
+        [NavigateType.ChapterPackage] = ("章节礼包", FunctionType.Shop),
+        [NavigateType.Patrol] = ("游猎", FunctionType.Patrol),
+        [NavigateType.ShopDailyShop] = ("每日商店", FunctionType.Shop),
+        [NavigateType.HeroShop] = ("英雄礼包", FunctionType.Shop),
+        [NavigateType.ShopDiamonds] = ("钻石商店", FunctionType.Shop),
+        [NavigateType.ShopGoldCoin] = ("金币商店", FunctionType.Shop),
     };
 
     public override string UIPath => "Lobby/View/";
@@ -29,6 +31,10 @@ public sealed partial class InsufficientNavigationView : UIWindow
     public override MaskType GetModalType() => MaskType.NormalHaveClose;
 
     public override UIAnimation DefaultUIAnimation => UIAnimation.Open;
+
+    /// <summary>Where an item can be had now; nobody is led to a closed door.</summary>
+    public static NavigateType[] WaysTo(InsufficientNavigation cfg) =>
+        [.. cfg.NavigateType.Where(static way => navigateDicName.TryGetValue(way, out var place) && FunctionUnlockMgr.Instance.IsAction(place.Door))];
 
     public void Show(InsufficientNavigation cfg)
     {
@@ -41,10 +47,10 @@ public sealed partial class InsufficientNavigationView : UIWindow
             if (former.Active)
                 former.Destroy();
         }
-        foreach (var way in cfg.NavigateType.Where(navigateDicName.ContainsKey))
+        foreach (var way in WaysTo(cfg))
         {
             var button = m_go_template.Copy(m_go_template.Parent);
-            button.Find("btn/text")!.Get<Label>()!.SetLocalText(navigateDicName[way], TextSheet.UI);
+            button.Find("btn/text")!.Get<Label>()!.SetLocalText(navigateDicName[way].Name, TextSheet.UI);
             button.Find("btn")!.Get<Button>()!.Clicked.Add(() => OnNavigateClick(way));
             button.Active = true;
         }
