@@ -138,6 +138,24 @@ public sealed class DisplayTests : UIFixture
     }
 
     [Fact]
+    public void A_gift_is_given_once_and_does_not_send_the_boss_away()
+    {
+        Host.StepSeconds(2);
+        Visit("gifts");
+        Assert.True(Host.StepUntil(static () => View.FindDeep("m_btn_Chat")!.Active, 2));
+        View.FindDeep("m_btn_Chat")!.Get<Button>()!.Click();
+        GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Boss);
+        Host.StepSeconds(1);
+        var before = Services.StatisticsService.RewardItems.Count;
+        var gift = UIManager.Instance.GetWindow<LandscapeLevelRewardView>()!.Node.FindDeep("m_btn_select")!.Get<Button>()!;
+        gift.Click();
+        gift.Click();
+        Host.StepSeconds(2);
+        Assert.Null(UIManager.Instance.GetWindow<LandscapeLevelRewardView>());
+        Assert.Equal((before + 1, GameProcedureDefine.Boss), (Services.StatisticsService.RewardItems.Count, UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Procedure));
+    }
+
+    [Fact]
     public void A_level_wakes_a_carried_card_instead_of_bringing_a_skill()
     {
         GameDataManager.Instance.MagicCardModule.UnLockMagicCard(101, 0);

@@ -28,9 +28,10 @@ public sealed class InterruptionTests : UIFixture
         ("a lucky box", static _ => Find(1005031), ["m_btn_close2"]),
         ("a money box", static _ => Find(1005032), ["m_btn_close2"]),
         ("a mystery box", static _ => Find(1005033), ["m_btn_close", "m_btn_exit"]),
+        ("death", static test => test.Kill(), ["m_btn_reviveCoin"]),
+        // These belong to chapters.
         ("the way through the stage", static _ => LandscapeInMap2View.Open(haveClose: true), ["m_btn_Back"]),
         ("the area's map", static _ => Push(GameProcedureDefine.LandscapeInMapView), []),
-        ("death", static test => test.Kill(), ["m_btn_reviveCoin"]),
     ];
 
     public InterruptionTests()
@@ -41,29 +42,24 @@ public sealed class InterruptionTests : UIFixture
         GameDataManager.Instance.InitData();
         GameDataManager.Instance.StartLogic();
         GameDataManager.Instance.AddProp(PropDefine.ReviveCoin, 100);
-        var bridge = AttributeBridgeManager.Instance;
-        (bridge.curType, bridge.curIndex, bridge.curMapId) = (WarType.AreaChapter, 3, 103);
         GameBattleSetting.Instance.Seed = 1;
-        GameBattleSetting.Instance.Active();
-        EcsComponent.Active();
-        Host.StepUntil(static () => GameState.IsStart, 5);
-        Services.HeroService.ReviveTimes = 100;
-        // A new level would interrupt as well.
-        Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_PRE_EXP, -1f);
     }
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void The_fight_goes_on_after_anything(int seed)
+    [InlineData(WarType.AreaChapter, 3, 103, 1)]
+    [InlineData(WarType.AreaChapter, 3, 103, 2)]
+    [InlineData(WarType.AreaChapter, 3, 103, 3)]
+    [InlineData(WarType.CoinChallenge, 100101, 4001001, 4)]
+    [InlineData(WarType.EndLess, 1, 1601, 5)]
+    public void The_fight_goes_on_after_anything(WarType war, int index, int map, int seed)
     {
+        Begin(war, index, map);
         var chance = new Random(seed);
         for (var turn = 0; turn < 30; turn++)
         {
-            var (name, begin, ways) = interruptions[chance.Next(interruptions.Length)];
+            var (name, begin, ways) = interruptions[chance.Next(war == WarType.AreaChapter ? interruptions.Length : interruptions.Length - 2)];
             begin(this);
             Assert.True(Host.StepUntil(static () => !GameState.IsRunning, 3), $"{name} does not stop the fight.");
             foreach (var way in ways)
@@ -84,6 +80,19 @@ public sealed class InterruptionTests : UIFixture
         EcsComponent.Instance.Clear();
         EcsComponent.Release();
         base.Dispose();
+    }
+
+    private void Begin(WarType war, int index, int map)
+    {
+        var bridge = AttributeBridgeManager.Instance;
+        (bridge.curType, bridge.curIndex, bridge.curMapId) = (war, index, map);
+        GameBattleSetting.Instance.Active();
+        EcsComponent.Active();
+        Host.StepUntil(static () => GameState.IsStart, 5);
+        Services.HeroService.ReviveTimes = 100;
+        // A new level or a lost fight would interrupt as well.
+        Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_PRE_EXP, -1f);
+        Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_REDUCE_HURT, 1f);
     }
 
     /// <summary>Who comes back takes a moment to get up.</summary>

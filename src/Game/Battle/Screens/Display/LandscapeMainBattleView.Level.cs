@@ -121,7 +121,7 @@ public sealed partial class LandscapeMainBattleView
             case TimeLineEvent.TutorialMaskTrigger when Numbers(parameter) is [var x, var y, var z, var step]:
                 UIManager.Instance.ShowWindow<LandscapeTutorialMaskView>(mask => mask.SetPos(new(x, y, z), (int)step));
                 break;
-            case TimeLineEvent.InMapEvent:
+            case TimeLineEvent.InMapEvent when Run.Type == WarType.AreaChapter:
                 EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.LandscapeInMapView);
                 break;
             case TimeLineEvent.InBattleSubMap2:
