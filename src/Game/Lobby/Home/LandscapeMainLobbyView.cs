@@ -59,6 +59,7 @@ public sealed partial class LandscapeMainLobbyView : UIWindow
         UIManager.Instance.ShowWindow<LandscapeScreenPointView>();
         Unlocks.Start();
         Player.TitleModule.RefreshAllUnlock();
+        Player.RoadModule.RefreshAllUnlock();
     }
 
     /// <summary>What the last battle earned arrives here.</summary>

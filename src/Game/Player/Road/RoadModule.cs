@@ -37,13 +37,15 @@ public sealed class RoadModule : ModuleBase<RoadData>
         _ => true,
     };
 
-    /// <summary>Whether a stage is open, after opening it if it is due.</summary>
+    /// <summary>Whether a stage is open, after opening it if it is due. It never closes again.</summary>
     public bool CheckHaveUnock(int id)
     {
+        if (data.unlockDt.ContainsKey(id))
+            return true;
         if (!Rows[id].Limit.All(CheckHaveUnockOne))
             return false;
-        if (data.unlockDt.TryAdd(id, Waits))
-            GameEventMgr.Instance.Send(LobbyEventDefine.RoadUnlock);
+        data.unlockDt[id] = Waits;
+        GameEventMgr.Instance.Send(LobbyEventDefine.RoadUnlock);
         return true;
     }
 

@@ -1,0 +1,27 @@
+using GameConfig.External;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.Text;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>How a stage of the road looks: its rank's colour, and where the player is on the way to it.</summary>
+internal static class RoadRanks
+{
+    private const int StagesInRank = 4;
+
+    private static readonly Colour[] Ranks = [Colour.Parse("#FF8E00"), Colour.Parse("#8AACFF"), Colour.Parse("#FFD32E"), Colour.Parse("#E736FF"), Colour.Parse("#02FFF4")];
+
+    /// <summary>The last stage that the player has come to.</summary>
+    public static int Reached => GameDataManager.Instance.RoadModule.GetUnlockPassMaxId();
+
+    /// <summary>Four stages make a rank; counts from 1.</summary>
+    public static int Rank(this RoadCfg stage) => Math.Min((stage.ID - 1) / StagesInRank + 1, Ranks.Length);
+
+    public static void ShowTitle(this RoadCfg stage, Label label)
+    {
+        label.SetLocalText(stage.Title);
+        label.Colour = Ranks[stage.Rank() - 1];
+    }
+}
