@@ -6,7 +6,7 @@ namespace Vexa.Engine.Drawing;
 public sealed class SceneRenderer : SceneSystem
 {
     private readonly List<Camera> cameras = [];
-    private readonly HashSet<Node> mounted = [];
+    private long picture;
     private int place;
 
     /// <summary>What the last step shows.</summary>
@@ -36,7 +36,7 @@ public sealed class SceneRenderer : SceneSystem
         (List, Former) = (Former, List);
         List.Clear();
         List.Aspect = ScreenSize.X / ScreenSize.Y;
-        mounted.Clear();
+        picture++;
         place = 0;
         foreach (var camera in cameras)
         {
@@ -66,8 +66,9 @@ public sealed class SceneRenderer : SceneSystem
 
     internal void DrawMounted(Node node, in DrawContext context)
     {
-        if (!node.IsActiveInTree || !mounted.Add(node))
+        if (!node.IsActiveInTree || node.MountedIn == picture)
             return;
+        node.MountedIn = picture;
         var inner = context;
         var start = List.Count;
         DrawNode(node, inner);
@@ -76,7 +77,7 @@ public sealed class SceneRenderer : SceneSystem
 
     private void Walk(Node node, in DrawContext above)
     {
-        if (node.IsActiveInTree && (mounted.Count == 0 || !mounted.Contains(node)))
+        if (node.IsActiveInTree && node.MountedIn != picture)
             DrawNode(node, above);
     }
 

@@ -135,14 +135,14 @@ public partial class Node
     {
         get
         {
-            var matrix = Matrix3x2.CreateScale(scale);
-            if (angles != Vector3.Zero)
-            {
-                matrix *= Matrix3x2.CreateRotation(float.DegreesToRadians(angles.Z));
-                matrix *= Matrix3x2.CreateScale(CosineOf(angles.Y), CosineOf(angles.X));
-            }
-            matrix.Translation = localPosition.AsVector2();
-            return matrix;
+            if (angles == Vector3.Zero)
+                return new Matrix3x2(scale.X, 0, 0, scale.Y, localPosition.X, localPosition.Y);
+            // Sized first, then turned, then squeezed or mirrored.
+            var turn = angles.Z == 0 ? Matrix3x2.Identity : Matrix3x2.CreateRotation(float.DegreesToRadians(angles.Z));
+            var (sine, cosine) = (turn.M12, turn.M11);
+            var (across, along) = (CosineOf(angles.Y), CosineOf(angles.X));
+            return new Matrix3x2(
+                scale.X * cosine * across, scale.X * sine * along, -scale.Y * sine * across, scale.Y * cosine * along, localPosition.X, localPosition.Y);
         }
     }
 

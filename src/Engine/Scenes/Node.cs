@@ -122,6 +122,9 @@ public partial class Node : SceneObject
     /// <summary>A tween may run for this node or something on it.</summary>
     internal bool IsTweened { get; set; }
 
+    /// <summary>The last picture in which another one drew this node at a place of its own.</summary>
+    internal long MountedIn { get; set; }
+
     internal Scene? SceneOrNone => scene;
     internal IReadOnlyList<Component> ComponentsAsLeft => components;
 

@@ -54,6 +54,12 @@ public sealed class TopB : SampleWindow
     public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
 }
 
+/// <summary>Wants every frame.</summary>
+public sealed class Watches : SampleWindow
+{
+    protected override void OnUpdate() => Calls.Add("frame");
+}
+
 public sealed class ClosesItself : SampleWindow
 {
     protected override void OnCreate()

@@ -15,6 +15,7 @@ public sealed class WindowTests : UIFixture
         Templates.Add<NormalA>();
         Templates.Add<TopA>("<Panel name=\"Bar\"/>");
         Templates.Add<ClosesItself>();
+        Templates.Add<Watches>();
     }
 
     [Fact]
@@ -34,6 +35,19 @@ public sealed class WindowTests : UIFixture
         Assert.Equal(["opened", "hidden", "closed", "destroy"], window.Calls);
         Assert.Null(Manager.GetWindow<TopA>());
         Assert.Empty(Complaints());
+    }
+
+    [Fact]
+    public void A_window_that_wants_frames_gets_them_while_it_shows()
+    {
+        var window = Open<Watches>();
+        window.Calls.Clear();
+        Host.Step(3);
+        window.Show(false);
+        Host.Step(3);
+        window.Show();
+        Host.Step(2);
+        Assert.Equal(["frame", "frame", "frame", "hidden", "visible", "frame", "frame"], window.Calls);
     }
 
     [Fact]

@@ -26,6 +26,7 @@ public sealed partial class UIManager : VexaSingleton<UIManager>
     {
         m_uiManagerGo = BuiltInResources.Load<Template>("UIRoot")!.Make(GameRun.Scene);
         m_uiManagerGo.SurvivesSceneChange = true;
+        m_uiManagerGo.Add<FrameCaller>();
         var cameraNode = m_uiManagerGo.Find("Camera")!;
         Camera = cameraNode.Get<Camera>()!;
         cameraAnimator = cameraNode.Get<Animator>();
@@ -110,7 +111,10 @@ public sealed partial class UIManager : VexaSingleton<UIManager>
     public void OnUpdate()
     {
         foreach (var window in GetAllWindowList())
-            window.Update();
+        {
+            if (window.WantsFrames)
+                window.Update();
+        }
     }
 
     public override void Release()
@@ -129,5 +133,11 @@ public sealed partial class UIManager : VexaSingleton<UIManager>
             return layer;
         Log.Error("UI层级初始化失败");
         return null;
+    }
+
+    /// <summary>Passes the frames on for as long as the manager lives.</summary>
+    private sealed class FrameCaller : Component
+    {
+        protected override void OnFrame() => Instance.OnUpdate();
     }
 }

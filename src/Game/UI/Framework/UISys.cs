@@ -2,7 +2,7 @@ using Vexa.Framework;
 
 namespace Vexa.Game.UI;
 
-/// <summary>Holds one controller of each class and passes frames on to the windows. The game starts it when it has controllers.</summary>
+/// <summary>Holds one controller of each class. The game starts it when it has controllers.</summary>
 public sealed class UISys : BaseLogicSys<UISys>
 {
     private readonly Dictionary<Type, UIControllerBase> controllers = [];
@@ -18,8 +18,6 @@ public sealed class UISys : BaseLogicSys<UISys>
         }
         return true;
     }
-
-    public override void OnUpdate() => Mgr.OnUpdate();
 
     public void AddController<T>() where T : UIControllerBase, new() => AddController(new T());
 

@@ -6,6 +6,9 @@ public abstract partial class UIWindowBase
     private bool m_updateListValid;
     private bool m_hasOverrideUpdate = true;
 
+    /// <summary>Whether this or a widget of it has to be called in the next frame; after one call, those without an override rest.</summary>
+    internal bool WantsFrames => !m_updateListValid || m_hasOverrideUpdate || m_listUpdateChild.Count > 0;
+
     /// <summary>For windows that need each frame. An override that does not call this one goes on being called.</summary>
     protected virtual void OnUpdate() => m_hasOverrideUpdate = false;
 
