@@ -7,6 +7,7 @@ namespace Vexa.Engine.Drawing;
 internal sealed class KeySorter
 {
     private const int Digits = 12;
+    private const int PlaceDigits = 4;
     private const int FewKeys = 48;
 
     private readonly int[] counts = new int[Digits * 256];
@@ -24,8 +25,9 @@ internal sealed class KeySorter
         }
         if (spare.Length < keys.Length)
             spare = new SortKey[keys.Length];
-        Count(keys.AsSpan(0, count));
-        for (var digit = 0; digit < Digits; digit++)
+        // What is drawn comes by its place as a rule; sorting by the rest keeps that.
+        var first = Count(keys.AsSpan(0, count)) ? PlaceDigits : 0;
+        for (var digit = first; digit < Digits; digit++)
         {
             var places = counts.AsSpan(digit * 256, 256);
             if (places[DigitOf(keys[0], digit)] == count)
@@ -46,19 +48,23 @@ internal sealed class KeySorter
         return true;
     }
 
-    private void Count(ReadOnlySpan<SortKey> keys)
+    /// <summary>Counts how often each digit occurs; whether the keys lie in the order of their places.</summary>
+    private bool Count(ReadOnlySpan<SortKey> keys)
     {
         Array.Clear(counts);
+        var (before, isInOrder) = (0u, true);
         ref var first = ref MemoryMarshal.GetArrayDataReference(counts);
         foreach (ref readonly var key in keys)
         {
             var place = key.Place;
-            for (var digit = 0; digit < 4; digit++, place >>= 8)
+            (isInOrder, before) = (isInOrder && before <= place, place);
+            for (var digit = 0; digit < PlaceDigits; digit++, place >>= 8)
                 Unsafe.Add(ref first, digit * 256 + (byte)place)++;
             var main = key.Main;
-            for (var digit = 4; digit < Digits; digit++, main >>= 8)
+            for (var digit = PlaceDigits; digit < Digits; digit++, main >>= 8)
                 Unsafe.Add(ref first, digit * 256 + (byte)main)++;
         }
+        return isInOrder;
     }
 
     private static void ToPlaces(Span<int> counts)
@@ -75,5 +81,5 @@ internal sealed class KeySorter
     }
 
     private static byte DigitOf(in SortKey key, int digit) =>
-        digit < 4 ? (byte)(key.Place >> digit * 8) : (byte)(key.Main >> (digit - 4) * 8);
+        digit < PlaceDigits ? (byte)(key.Place >> digit * 8) : (byte)(key.Main >> (digit - PlaceDigits) * 8);
 }

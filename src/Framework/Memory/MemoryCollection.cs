@@ -6,6 +6,8 @@ public static partial class MemoryPool
     private sealed class MemoryCollection(Type memoryType)
     {
         private readonly Queue<IMemory> memories = new();
+
+        /// <summary>The same as the queue holds, for strict checks alone: without them nobody pays for it.</summary>
         private readonly HashSet<IMemory> free = new(ReferenceEqualityComparer.Instance);
         private int usingMemoryCount;
         private int acquireMemoryCount;
@@ -44,7 +46,7 @@ public static partial class MemoryPool
             memory.Clear();
             lock (memories)
             {
-                if (!free.Add(memory) && EnableStrictCheck)
+                if (EnableStrictCheck && !free.Add(memory))
                     throw new FrameworkException("The memory has been released.");
                 memories.Enqueue(memory);
                 releaseMemoryCount++;
@@ -60,7 +62,8 @@ public static partial class MemoryPool
                 for (; count > 0; count--)
                 {
                     var memory = Make();
-                    free.Add(memory);
+                    if (EnableStrictCheck)
+                        free.Add(memory);
                     memories.Enqueue(memory);
                 }
             }
