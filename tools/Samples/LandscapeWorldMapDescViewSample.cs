@@ -4,5 +4,5 @@ namespace Vexa.Samples;
 
 internal sealed class LandscapeWorldMapDescViewSample : Sample<LandscapeWorldMapDescView>
 {
-    protected override void Fill(LandscapeWorldMapDescView window) => window.SetId(1, 1);
+    protected override void Fill(LandscapeWorldMapDescView window) => window.SetId(1, 3);
 }
