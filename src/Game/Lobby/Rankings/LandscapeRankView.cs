@@ -22,6 +22,9 @@ public sealed partial class LandscapeRankView : UIWindow
     private (Node Content, HeroStand Stand, Label Name, Label Points, Button Button)[] podium = [];
     private int currRankType = 1;
 
+    /// <summary>How many places were known when more were asked for: once, or a back end that is away would be asked without end.</summary>
+    private int asked;
+
     public override string UIPath => "Lobby/View/";
 
     public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
@@ -73,7 +76,7 @@ public sealed partial class LandscapeRankView : UIWindow
 
     private void Choose(int rankType)
     {
-        currRankType = rankType;
+        (currRankType, asked) = (rankType, 0);
         if (Board.Places.Count == 0)
             Rankings.RequestRankDt(rankType);
         RefreshUI(fromStart: true);
@@ -87,8 +90,10 @@ public sealed partial class LandscapeRankView : UIWindow
         ShowList<LandscapeRankSubWidget, (int Place, RankPlayerInfo Player)>(m_list_Rank, others, (row, entry) =>
         {
             row.Show(entry.Place, entry.Player, GetRanSouceStr(entry.Player.source));
-            if (entry.Place == Board.Places.Count)
-                Rankings.RequestRankDt(currRankType);
+            if (entry.Place != Board.Places.Count || entry.Place == asked)
+                return;
+            asked = entry.Place;
+            Rankings.RequestRankDt(currRankType);
         }, fromStart);
         WidgetOn<LandscapeRankSubWidget>(m_go_MyRankInfo).ShowMe(Board.MeIndex, GetRanSouceStr(Board.Me?.source ?? 0));
     }
