@@ -13,7 +13,7 @@ public sealed class SceneTriggerHelper : Component
 
     [NotCopied] private readonly HashSet<Box> visitors = [];
     [NotCopied] private TriggerBox? box;
-    [NotCopied] private double limitTriggerTime;
+    [NotCopied] private bool isDeaf;
     [NotCopied] private int currTriggerCount;
 
     /// <summary>By which a level opens it.</summary>
@@ -67,14 +67,7 @@ public sealed class SceneTriggerHelper : Component
             return;
         if (body.Exists())
             visitors.Add(body);
-        if (Clock.Now < limitTriggerTime)
-        {
-            // Whoever still stands there when it begins to hear need not leave and come back.
-            if (body.Exists())
-                After(limitTriggerTime - Clock.Now, () => EnterIfThere(body));
-            return;
-        }
-        if (maxTriggerCount > 0 && currTriggerCount >= maxTriggerCount)
+        if (isDeaf || (maxTriggerCount > 0 && currTriggerCount >= maxTriggerCount))
             return;
         if (maxTriggerCount > 0 && !needWaitSuccess)
             currTriggerCount++;
@@ -98,22 +91,26 @@ public sealed class SceneTriggerHelper : Component
 
     protected override void OnShown()
     {
-        limitTriggerTime = Clock.Now + safeTime;
+        isDeaf = safeTime > 0;
+        if (isDeaf)
+            After(safeTime, BeginToHear);
         GameEventMgr.Instance.AddEventListener(BattleEvent.OnSceneTiggerFeedBack, Hear);
     }
 
     protected override void OnHidden() =>
         GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnSceneTiggerFeedBack, Hear);
 
-    private void EnterIfThere(Box body)
+    /// <summary>Whoever stands there already need not leave and come back.</summary>
+    private void BeginToHear()
     {
-        if (body.Exists() && visitors.Contains(body))
+        isDeaf = false;
+        foreach (var body in visitors.Where(static body => body.Exists()).ToArray())
             Enter(body);
     }
 
     private void Leave(Box body)
     {
-        if (visitors.Remove(body) && Clock.Now >= limitTriggerTime)
+        if (visitors.Remove(body) && !isDeaf)
             GameEventMgr.Instance.Send(BattleEvent.OnSceneTiggerOut, this);
     }
 
