@@ -4,10 +4,8 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The gifts that are on offer for a short time, side by side.</summary>
-public sealed partial class LimitedTimeGiftView : DialogView, IPopupView
+public sealed partial class LimitedTimeGiftView : PopupView
 {
-    public Action? PopupCallBack { get; set; }
-
     private static LimitedTimeGiftModule Gifts => GameDataManager.Instance.LimitedTimeGiftModule;
 
     protected override void OnRegisterEvent() => m_btn_Close.Clicked.Add(Close);
@@ -18,12 +16,6 @@ public sealed partial class LimitedTimeGiftView : DialogView, IPopupView
         foreach (var gift in Gifts.GetGiftList())
             Gifts.SetLookedState(gift.TriggerId);
         PaintWith(Paint, Gifts);
-    }
-
-    protected override void OnDestroy()
-    {
-        PopupCallBack?.Invoke();
-        base.OnDestroy();
     }
 
     private void Paint()

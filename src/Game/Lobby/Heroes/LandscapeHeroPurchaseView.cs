@@ -6,10 +6,8 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Offers a hero: for money, for a price, or because the player has come far enough.</summary>
-public sealed partial class LandscapeHeroPurchaseView : DialogView, IPopupView
+public sealed partial class LandscapeHeroPurchaseView : PopupView
 {
-    public Action? PopupCallBack { get; set; }
-
     public void SetInfo(int heroId, Action? refreshAction = null)
     {
         var hero = TableManager.Instance.Config.TbHeroInfo[heroId];
@@ -24,12 +22,6 @@ public sealed partial class LandscapeHeroPurchaseView : DialogView, IPopupView
     }
 
     protected override void OnRegisterEvent() => m_btn_Close.Clicked.Add(Close);
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        PopupCallBack?.Invoke();
-    }
 
     private void ShowWay(HeroInfoCfg hero, Action unlock)
     {

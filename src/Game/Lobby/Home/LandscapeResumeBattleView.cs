@@ -5,21 +5,13 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>A fight was interrupted: on with it, or leave it?</summary>
-public sealed partial class LandscapeResumeBattleView : DialogView, IPopupView
+public sealed partial class LandscapeResumeBattleView : PopupView
 {
-    public Action? PopupCallBack { get; set; }
-
     protected override void OnRegisterEvent()
     {
         m_btn_Confirm.Clicked.Add(OnConfirmClick);
         m_btn_Cancel.Clicked.Add(OnCloseClick);
         m_btn_Close.Clicked.Add(OnCloseClick);
-    }
-
-    protected override void OnDestroy()
-    {
-        PopupCallBack?.Invoke();
-        base.OnDestroy();
     }
 
     private void OnConfirmClick()

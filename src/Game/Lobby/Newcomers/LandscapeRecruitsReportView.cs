@@ -7,10 +7,8 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>A newcomer's first days and first chapters, each with a gift.</summary>
-public sealed partial class LandscapeRecruitsReportView : DialogView, IPopupView
+public sealed partial class LandscapeRecruitsReportView : PopupView
 {
-    public Action? PopupCallBack { get; set; }
-
     private static RecruitsReportModule Report => GameDataManager.Instance.RecruitsReportModule;
 
     protected override void OnRegisterEvent() => m_btn_close.Clicked.Add(Close);
@@ -21,12 +19,6 @@ public sealed partial class LandscapeRecruitsReportView : DialogView, IPopupView
         PaintWith(UpdateUI, Report);
         AddUITimer(1, UpdateTime, isLoop: true);
         UpdateTime();
-    }
-
-    protected override void OnDestroy()
-    {
-        PopupCallBack?.Invoke();
-        base.OnDestroy();
     }
 
     private static GiftState StateOf(RecruitsChapter gift) =>

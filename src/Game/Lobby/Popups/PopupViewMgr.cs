@@ -106,7 +106,7 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
 
     private static bool IsOpen(FunctionType function) => FunctionUnlockMgr.Instance.IsAction(function);
 
-    private static bool Open<T>(Action<T>? fill = null) where T : UIWindow, IPopupView, new()
+    private static bool Open<T>(Action<T>? fill = null) where T : PopupView, new()
     {
         UIManager.Instance.ShowWindow<T>(window =>
         {

@@ -4,11 +4,9 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Offers the card that stays, unless the player doesn't want to hear of it today.</summary>
-public sealed partial class PermanentPrivilegeView : DialogView, IPopupView
+public sealed partial class PermanentPrivilegeView : PopupView
 {
     private static MonthlyCardModule Cards => GameDataManager.Instance.MonthlyCardModule;
-
-    public Action? PopupCallBack { get; set; }
 
     protected override void OnRegisterEvent()
     {
@@ -21,11 +19,5 @@ public sealed partial class PermanentPrivilegeView : DialogView, IPopupView
         base.OnCreate();
         m_toggle_Silent.SetQuietly(!Cards.CanTipPermanentPrivilege());
         PaintWith(() => WidgetOn<PrivilegeCardWidget>(m_go_card).Show(MonthlyCardModule.MonthlyCardType.Pro), Cards);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        PopupCallBack?.Invoke();
     }
 }

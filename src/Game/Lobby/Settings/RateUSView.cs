@@ -9,7 +9,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Asks for five stars, and thanks for them once.</summary>
-public sealed partial class RateUSView : DialogView, IPopupView
+public sealed partial class RateUSView : PopupView
 {
     private const int Most = 5;
     private const int Thanks = 200;
@@ -19,8 +19,6 @@ public sealed partial class RateUSView : DialogView, IPopupView
     /// <summary>Nobody who has given five stars is asked again.</summary>
     public static bool IsWanted => FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.RateUS)
         && GameDataManager.Instance.DataFieldModule.GetDataField(DataFieldName.RateUS) < Most;
-
-    public Action? PopupCallBack { get; set; }
 
     protected override void OnRegisterEvent()
     {
@@ -37,12 +35,6 @@ public sealed partial class RateUSView : DialogView, IPopupView
     {
         base.OnCreate();
         OnClick(0);
-    }
-
-    protected override void OnDestroy()
-    {
-        PopupCallBack?.Invoke();
-        base.OnDestroy();
     }
 
     private void OnClick(int stars)

@@ -7,15 +7,13 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>A gift for each day on which the player comes, and a chest after every fifth.</summary>
-public sealed partial class LandscapeMainNewSignInView : DialogView, IPopupView
+public sealed partial class LandscapeMainNewSignInView : PopupView
 {
     private const int ChestEvery = 5;
     private const int Across = 5;
 
     /// <summary>Rows that are not in sight at the beginning.</summary>
     private const float HiddenRows = 4;
-
-    public Action? PopupCallBack { get; set; }
 
     private static MainSignInModule Calendar => GameDataManager.Instance.MainSignInModule;
 
@@ -35,12 +33,6 @@ public sealed partial class LandscapeMainNewSignInView : DialogView, IPopupView
         m_scroll_Days.VerticalPosition = 1 - Math.Clamp((Day - 1) / Across / HiddenRows, 0, 1);
         AddUITimer(1, ShowTime, isLoop: true);
         ShowTime();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        PopupCallBack?.Invoke();
     }
 
     private static GiftState StateOf(int day) =>
