@@ -53,8 +53,9 @@ public sealed partial class LandscapeMonsterCardDescView : DialogView
         ShowElements(m_go_AtkEle, card.Element);
         ShowElements(m_go_weaknessEle, card.Weakness);
         var drops = MonsterDrop.Of(card.ID);
+        var totalWeight = drops.Sum(static drop => drop.Weight);
         m_go_Drops.Active = drops.Count > 0;
-        ShowRow<LandscapeMonsterCardDescRewardItemWidget, MonsterDrop>(m_go_DropRow, drops, (cell, drop) => cell.OnEnter(drop, drops.Sum(static drop => drop.Weight)));
+        ShowRow<LandscapeMonsterCardDescRewardItemWidget, MonsterDrop>(m_go_DropRow, drops, (cell, drop) => cell.OnEnter(drop, totalWeight));
         ShowKills(card);
     }
 

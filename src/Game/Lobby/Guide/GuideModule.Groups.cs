@@ -51,7 +51,6 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
 
     public override void StartLogic()
     {
-        Events.AddEventListener(ModuleEvent.BackToHomeTrigger, UpdateGuideList);
         if (!IsCanGuide)
             return;
         Events.AddEventListener(GameEnterEvent.OnChangeEnter, _ => wasLeft = true);

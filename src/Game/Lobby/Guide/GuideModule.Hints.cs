@@ -8,7 +8,7 @@ public sealed partial class GuideModule
 {
     public enum LobbyGuideType { None = 0, Equip_UnWear = 1, Equip_UnUpgrade = 2, Equip_UnRevert = 3, Technology_UnUpgrade = 4, Box = 5, Patrol = 6, Hero = 7 }
 
-    /// <summary>The recommendations, the most useful first, each with what it is about: a piece of equipment, or which of several ways. Made anew for each visit to the lobby.</summary>
+    /// <summary>The recommendations, the most useful first, each with what it is about: a piece of equipment, or which of several ways.</summary>
     public Dictionary<LobbyGuideType, int> LobbyGuideDic { get; } = [];
 
     /// <summary>The recommendation that the player follows.</summary>

@@ -20,13 +20,7 @@ public sealed class MonsterCardModule : ModuleBase<MonsterCardData>
 
     private static Tables Rows => TableManager.Instance.Config;
 
-    public override void Init() => GameEventMgr.Instance.AddEventListener(BattleEvent.OnMonsterDie, OnMonsterDie);
-
-    public override void Release()
-    {
-        GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnMonsterDie, OnMonsterDie);
-        base.Release();
-    }
+    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(BattleEvent.OnMonsterDie, OnMonsterDie));
 
     public bool MonsterIsUnlock(int card) => data.unlockList.Contains(card);
 
@@ -38,14 +32,13 @@ public sealed class MonsterCardModule : ModuleBase<MonsterCardData>
     public bool CanReward(int card, int step) =>
         GetMonsterKillCount(card) >= Rows.InMonsterCard[card].KillRewardLimit[step - 1] && !CheckMonsterRewarded(card, step);
 
-    public bool HasReward(int card) => MonsterIsUnlock(card) && Enumerable.Range(1, Steps).Any(step => CanReward(card, step));
-
     public void KillMonsterCard(int card, int count)
     {
         if (!MonsterIsUnlock(card))
             data.unlockList.Add(card);
-        data.killDic.TryAdd(card, new int[1 + Steps]);
-        data.killDic[card][0] += count;
+        if (!data.killDic.TryGetValue(card, out var kills))
+            data.killDic.Add(card, kills = new int[1 + Steps]);
+        kills[0] += count;
         SetDirty();
     }
 

@@ -30,11 +30,7 @@ public sealed class MagicCardModule : ModuleBase<MagicCardData>
 
     public bool NotAutoShow => data.notAutoShow;
 
-    public override void InitData()
-    {
-        base.InitData();
-        AtEnd(GameEventMgr.Instance.Listen(BattleEvent.OnBattleMagicCardChange, UpdateActiveCardList));
-    }
+    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(BattleEvent.OnBattleMagicCardChange, UpdateActiveCardList));
 
     /// <summary>Adds a card to the collection; false when it is there already or doesn't exist.</summary>
     public bool UnLockMagicCard(int id, int star)

@@ -11,7 +11,7 @@ namespace Vexa.Game.Player;
 [Module(28)]
 public sealed partial class HeroModule : ModuleBase<HeroData>
 {
-    private const int FirstHero = 1001;
+    internal const int FirstHero = 1001;
 
     public override void Init()
     {

@@ -7,8 +7,6 @@ namespace Vexa.Game.Player;
 /// <summary>The records of another player. They come from elsewhere: what this version of the game doesn't know is left out.</summary>
 public sealed class PlayerDescData
 {
-    private const int FirstHero = 1001;
-
     public PlayerData playerBaseDt { get; private init; } = new();
     public BagData bagData { get; private init; } = new();
     public TalentDataNew talentData { get; private init; } = new();
@@ -48,14 +46,14 @@ public sealed class PlayerDescData
     private void LeaveOutStrangers()
     {
         var tables = TableManager.Instance.Config;
-        foreach (var piece in bagData.EquipmentInfoDic.Where(static piece => TableManager.Instance.Config.TbEquipmentItemInfo.GetOrDefault(piece.Value.ID) is null).ToArray())
+        foreach (var piece in bagData.EquipmentInfoDic.Where(piece => tables.TbEquipmentItemInfo.GetOrDefault(piece.Value.ID) is null).ToArray())
             bagData.EquipmentInfoDic.Remove(piece.Key);
         foreach (var worn in bagData.WearEquipmentDic.Where(worn => !bagData.EquipmentInfoDic.ContainsKey(worn.Value)).ToArray())
             bagData.WearEquipmentDic.Remove(worn.Key);
         heroData.SkinList.RemoveAll(skin => tables.TbHeroSkin.GetOrDefault(skin) is null);
         heroData.HeroList.RemoveAll(hero => tables.TbHeroInfo.GetOrDefault(hero.ID) is null);
         if (heroData.HeroList.Count == 0)
-            heroData.HeroList.Add(new OneHeroData { ID = FirstHero });
+            heroData.HeroList.Add(new OneHeroData { ID = HeroModule.FirstHero });
         foreach (var hero in heroData.HeroList)
         {
             var row = tables.TbHeroInfo[hero.ID];

@@ -17,7 +17,7 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
     private enum UnlockType { MainChapter = 1, Challenge = 2, Equipment = 3 }
 
     /// <summary>What was found since the milestones were looked at last.</summary>
-    private readonly List<(PropQuality Quality, BackpackType Type)> equipmentInfos = [];
+    private readonly HashSet<(PropQuality Quality, BackpackType Type)> equipmentInfos = [];
 
     private static Tables Rows => TableManager.Instance.Config;
 

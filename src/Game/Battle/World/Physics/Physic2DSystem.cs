@@ -81,14 +81,13 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
         solids.Clear();
         foreach (var (bodyA, bodyB) in grid.Pairs)
         {
-            var isHit = CollisionHelper.Test(grid.ShapeOf(bodyA), grid.ShapeOf(bodyB), out var contact);
             var (a, b) = (grid.EntityOf(bodyA), grid.EntityOf(bodyB));
             if (!bodies.Has(a) || !bodies.Has(b))
                 continue;
             var (layerA, layerB) = (bodies.Second(a).Layer, bodies.Second(b).Layer);
             if (CollisonAffectPosition && !GameCollision.CheckTrigger(layerA, layerB) && !disabled.Has(a) && !disabled.Has(b))
                 solids.Add((a, b));
-            if (isHit)
+            if (CollisionHelper.Test(grid.ShapeOf(bodyA), grid.ShapeOf(bodyB), out var contact))
                 GameCollision.HandleEvent(a, b, layerA, layerB, contact);
         }
         GameCollision.HandleExitEvent();
