@@ -37,18 +37,13 @@ public sealed class NewcomerTests : PlayerFixture
         Open();
         Assert.False(Report.ClaimChapterRewards(gift));
         while (!RecruitsReportModule.IsPassed(gift))
-            Pass();
+            WinChapter();
         Assert.Equal((true, false), (Report.ClaimChapterRewards(gift), Report.ClaimChapterRewards(gift)));
     }
 
     private static void Open()
     {
         while (!FunctionUnlockMgr.Instance.IsUnlocked(Door))
-            Pass();
+            WinChapter();
     }
-
-    private static void Pass() => Player.AreaChapterModule.AddAreaChapterChallengeData(new SettleInfo
-    {
-        EchoInfo = new EchoInfo { Type = WarType.AreaChapter, Index = Player.AreaChapterModule.GetUnLockChapterId() }, Pass = true,
-    });
 }

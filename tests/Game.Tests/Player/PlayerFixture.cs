@@ -4,6 +4,7 @@ using Newtonsoft.Json.Linq;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
+using Vexa.Game.Flow;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -56,6 +57,12 @@ public abstract class PlayerFixture : IDisposable
 
     /// <summary>Begins anew as one of the saved players.</summary>
     protected void Load(string player) => Restart(SavedPlayers.Read(player, Now));
+
+    /// <summary>Wins the chapter that comes next.</summary>
+    protected static void WinChapter() => Player.AreaChapterModule.AddAreaChapterChallengeData(new SettleInfo
+    {
+        EchoInfo = new EchoInfo { Type = WarType.AreaChapter, Index = Player.AreaChapterModule.GetUnLockChapterId() }, Pass = true,
+    });
 
     /// <summary>The game runs for so long, step by step.</summary>
     protected void Play(double seconds) => host.StepSeconds(seconds);

@@ -45,11 +45,6 @@ public sealed class TimedGiftTests : PlayerFixture
     private static void PassUntil(int chapter)
     {
         while (Player.AreaChapterModule.GetUnLockChapterId() < chapter)
-        {
-            Player.AreaChapterModule.AddAreaChapterChallengeData(new SettleInfo
-            {
-                EchoInfo = new EchoInfo { Type = WarType.AreaChapter, Index = Player.AreaChapterModule.GetUnLockChapterId() }, Pass = true,
-            });
-        }
+            WinChapter();
     }
 }

@@ -19,18 +19,16 @@ internal sealed class RunCommand : ICommand
             Console.Error.WriteLine($"./studio run {Arguments}");
             return 2;
         }
-        var runs = int.Parse(options.GetValueOrDefault("--runs", "1"), CultureInfo.InvariantCulture);
-        var seed = int.Parse(options.GetValueOrDefault("--seed", "1"), CultureInfo.InvariantCulture);
+        var (runs, seed, hero, cards, crowd) = (Number("--runs", 1), Number("--seed", 1), Number("--hero", 0), Number("--cards", 0), Number("--crowd", 0));
         var skill = Enum.Parse<Skill>(options.GetValueOrDefault("--skill", "fair"), ignoreCase: true);
         int[] offer = [.. options.GetValueOrDefault("--offer", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
-        var (hero, cards) = (int.Parse(options.GetValueOrDefault("--hero", "0"), CultureInfo.InvariantCulture), int.Parse(options.GetValueOrDefault("--cards", "0"), CultureInfo.InvariantCulture));
         var tally = new RunTally();
         for (var run = 0; run < runs; run++)
         {
             var film = run == 0 && options.ContainsKey("--film") ? new FilmSheet() : null;
             using var fight = new ChapterRun(what, skill, seed + run, film is not null, hero, cards)
             {
-                Monsters = int.Parse(options.GetValueOrDefault("--crowd", "0"), CultureInfo.InvariantCulture),
+                Monsters = crowd,
                 PictureEvery = float.Parse(options.GetValueOrDefault("--every", "10"), CultureInfo.InvariantCulture),
             };
             if (offer.Length > 0)
@@ -45,6 +43,8 @@ internal sealed class RunCommand : ICommand
         foreach (var line in runs > 1 ? tally.Tell() : [])
             Console.WriteLine(line);
         return 0;
+
+        int Number(string option, int usual) => options.TryGetValue(option, out var text) ? int.Parse(text, CultureInfo.InvariantCulture) : usual;
     }
 
     private static bool TryRead(string[] arguments, out string what, out Dictionary<string, string> options)
