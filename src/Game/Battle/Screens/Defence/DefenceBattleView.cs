@@ -48,6 +48,7 @@ public sealed partial class DefenceBattleView : UIWindow
         WidgetOn<LevelCornerWidget>(m_go_LevelCorner);
         WidgetOn<WarningWidget>(m_go_Warning);
         pointers = new ItemPointers(this, m_rect_item_tips_root);
+        m_img_weaponSlotIcon.Sprite = LandscapeMainBattleView.WeaponInHand;
     }
 
     private void OnGameStart()
