@@ -1,5 +1,6 @@
 using GameConfig.Enum;
 using Vexa.Engine;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Online;
 using Vexa.Game.Tests.Player;
@@ -50,6 +51,23 @@ public sealed class AdTests : PlayerFixture, AdsCallBack
         Assert.Equal(1, Player.DataFieldModule.GetDataField(DataFieldName.AdShowCount));
         GameRun.Host.Preferences.Set(CardAds.Switch, 0);
         Assert.False(ads.HasRewardVideo());
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void Whoever_leaves_before_an_advert_is_there_sees_none(bool leaves, int rewards)
+    {
+        var panel = new Panel("Advert");
+        var button = panel.Add<Button>();
+        panel.Add<AdsButton>().AddRewardAction(() => heard.Add("reward"));
+        GameRun.Scene.Add(panel);
+        button.Click();
+        panel.Active = !leaves;
+        Play(1);
+        panel.Active = true;
+        Play(9);
+        Assert.Equal(rewards, heard.Count);
     }
 
     /// <summary>Adverts that a test answers for.</summary>

@@ -57,6 +57,9 @@ public abstract class AdvertButton : Component, AdsCallBack
 
     protected override void OnShown() => ChangeStatus();
 
+    /// <summary>Whoever has gone on meanwhile wants no advert any more.</summary>
+    protected override void OnHidden() => startPlay = false;
+
     protected override void OnFrame()
     {
         if (!startPlay)
