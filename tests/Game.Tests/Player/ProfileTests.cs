@@ -22,6 +22,8 @@ public sealed class ProfileTests : PlayerFixture
         Player.AddProp(PropDefine.Exp, need + more);
         Assert.Equal((level, level - 1, 2 * (level - 1)), (Profile.Level.Value, ups, Profile.TalentPoint.Value));
         Assert.Equal(level == 1 ? need : left, Profile.Exp.Value);
+        // What a level brings is not part of the next reward.
+        Assert.Equal([(int)PropDefine.Exp], Player.EquipmentAndBagModule.GetCachePropInfoDic().Keys);
     }
 
     [Fact]

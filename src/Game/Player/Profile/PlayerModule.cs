@@ -142,7 +142,12 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
         GameEventMgr.Instance.Send(LobbyEventDefine.PlayLvUpEvent);
     }
 
-    public void SendOpeningProp() => GameDataManager.Instance.AddProp(TableManager.Instance.Config.TbNewPlayer.DataList[0].FreeProp);
+    /// <summary>What a player begins with; his first reward window is about something else.</summary>
+    public void SendOpeningProp()
+    {
+        GameDataManager.Instance.AddProp(TableManager.Instance.Config.TbNewPlayer.DataList[0].FreeProp);
+        GameDataManager.Instance.EquipmentAndBagModule.ClearCacheInfo();
+    }
 
     /// <summary>Celebrates a level that the player has not been shown yet.</summary>
     public void TryShowLevelUpView()
@@ -190,7 +195,7 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
         Exp.Cost(row.Exp, ChangeReason.Cost);
         GameDataManager.Instance.AddProp(row.PropArray, ChangeReason.LevelUp);
         Level.Add(1, ChangeReason.Normal);
-        TalentPoint.Add(2, ChangeReason.Normal);
+        TalentPoint.Add(2, ChangeReason.LevelUp);
         LevelUp = true;
         TAMgr.Track(TAEventName.level_up, (TAPropertyName.current_level, Level.Value), (TAPropertyName.level_up_time, MinutesOfLevel));
         (data.LastUpgradeTime, LastUpTime) = (0, Now);
