@@ -1,4 +1,5 @@
 using GameConfig;
+using GameConfig.Enum;
 using GameConfig.External;
 using GameConfig.Struct;
 using Vexa.Framework;
@@ -16,7 +17,7 @@ public sealed partial class LandscapeTitleDescSubWidget : UIWindowWidget
     {
         way = TableManager.Instance.Config.TbRoadTaskCfg.DataList.FirstOrDefault(row => row.Limit.Type == limit.Type && row.Limit.Param == limit.Param);
         var isMet = RoadModule.CheckHaveUnockOne(limit);
-        m_text_desc.SetLocalTextFormat(way?.Desc, TextSheet.Common, limit.Param);
+        m_text_desc.SetLocalTextFormat(way?.Desc, TextSheet.Common, limit.Type == RoadLimitType.AREA_CHAPTER ? AreaChapterModule.PlaceOf(limit.Param) : limit.Param);
         m_go_stateGreen.Active = isMet;
         m_go_stateYellow.Active = !isMet;
         m_btn_Go.Node.Active = !isMet && way is not null;

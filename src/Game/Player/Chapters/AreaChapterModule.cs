@@ -90,7 +90,8 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
             GameDataManager.Instance.PlayerModule.PassChapter();
     }
 
-    private static int PlaceOf(int chapterId)
+    /// <summary>The number by which players know a chapter: areas and tiers count through.</summary>
+    public static int PlaceOf(int chapterId)
     {
         for (var place = 0; place < Rows.Count; place++)
         {
