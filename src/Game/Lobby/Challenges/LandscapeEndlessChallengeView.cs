@@ -129,6 +129,6 @@ public sealed partial class LandscapeEndlessChallengeView : UIWindow
         }
         var next = (Layer / EndlessChallengeModule.LayersAChest + 1) * EndlessChallengeModule.LayersAChest;
         if (EndlessChallengeModule.GetCfgBylayer(endlessType, next) is { } row)
-            GameDataManager.ShowInfoPropBubble(m_btn_ChestBtn.Node.Position, row.ExpandRewards.Select(static prop => KeyValuePair.Create(prop.PropID, prop.Count)), new(0, 30, 0));
+            GameDataManager.ShowInfoPropBubble(m_btn_ChestBtn.Node.Position, row.ExpandRewards, new(0, 30, 0));
     }
 }

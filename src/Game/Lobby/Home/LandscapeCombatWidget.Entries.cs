@@ -67,7 +67,7 @@ public sealed partial class LandscapeCombatWidget
     private void UpdateBtnState()
     {
         foreach (var entry in entries)
-            entry.Button.Node.Active = UIManager.HasWindow(entry.Window) && (entry.Function == FunctionType.None || Unlocks.IsAction(entry.Function)) && entry.IsOpen();
+            entry.Button.Node.Active = (entry.Function == FunctionType.None || Unlocks.IsAction(entry.Function)) && entry.IsOpen();
         UpdateGiftTime();
         m_btn_Copy.Node.Active = Unlocks.IsUnlocked(FunctionType.Challenge1);
     }

@@ -20,7 +20,7 @@ public sealed partial class StepChestWidget : UIWindowWidget
         m_go_Closed.Active = state != ReceiveState.Received;
         m_text_Label.Text = label;
         open = state == ReceiveState.Receivable ? collect
-            : () => GameDataManager.ShowInfoPropBubble(Node.Position, content.Select(static prop => KeyValuePair.Create(prop.PropID, (int)prop.Count)), new(0, 50, 0));
+            : () => GameDataManager.ShowInfoPropBubble(Node.Position, content, new(0, 50, 0));
     }
 
     protected override void OnRegisterEvent() => m_btn_Chest.Clicked.Add(() => open?.Invoke());

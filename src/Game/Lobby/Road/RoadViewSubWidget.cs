@@ -59,7 +59,7 @@ public sealed partial class RoadViewSubWidget : UIWindowWidget
     {
         if (Road.RewardIsGeted(cfg.ID) || cfg.ID > RoadRanks.Reached)
         {
-            GameDataManager.ShowInfoPropBubble(m_btn_ChestClose.Node.Position, cfg.Reward.Select(static prop => KeyValuePair.Create(prop.PropID, (int)prop.Count)), new(0, 50, 0));
+            GameDataManager.ShowInfoPropBubble(m_btn_ChestClose.Node.Position, cfg.Reward, new(0, 50, 0));
         }
         else if (Road.RequestReward(cfg.ID))
         {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using GameConfig.Enum;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -58,30 +57,11 @@ public sealed partial class LandscapeMainTaskView : DialogView
         m_go_CenterPanel.Active = points is not null;
         m_go_AchievePanel.Active = points is null;
         if (points is not null)
-            ShowPoints(points);
-        ShowRow<TaskItemWidget, TaskDetail>(points is null ? m_tf_AchieveContent : m_tf_Content, Group?.GetSortTaskDetails() ?? [], static (row, task) => row.Show(task));
-    }
-
-    private void ShowPoints(TaskDetail task)
-    {
-        var steps = task.GetNodeConditionValueArr();
-        m_img_PointIcon.Sprite = IconMgr.Instance.Equip.Get(Group!.GetPointPropId());
-        m_text_PointCount.Text = $"{task.Progress.Value:0.##}";
-        m_img_PointBar.FillAmount = Math.Clamp(task.Progress.Value / steps[^1], 0, 1);
-        for (var i = 0; i < steps.Length; i++)
         {
-            var (step, box) = (i, m_go_Boxes.Children[i]);
-            WidgetOn<TaskBarBoxWidget>(box).Show(steps[i], task.Nodes[i].State, () => OpenBox(task, step, box.Position));
+            m_img_PointIcon.Sprite = IconMgr.Instance.Equip.Get(Group!.GetPointPropId());
+            TaskPoints.Show(this, points, m_text_PointCount, m_img_PointBar, m_go_Boxes);
         }
-    }
-
-    /// <summary>A shut chest says what is in it.</summary>
-    private static void OpenBox(TaskDetail task, int step, Vector3 place)
-    {
-        if (task.ReceiveReward(step))
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-        else if (task.Nodes[step].State == ReceiveState.NotReceive)
-            GameDataManager.ShowInfoPropBubble(place, task.GetTaskNodeReward(step).Select(static reward => KeyValuePair.Create(reward.PropID, reward.Count)));
+        ShowRow<TaskItemWidget, TaskDetail>(points is null ? m_tf_AchieveContent : m_tf_Content, Group?.GetSortTaskDetails() ?? [], static (row, task) => row.Show(task));
     }
 
     private void ShowTime()

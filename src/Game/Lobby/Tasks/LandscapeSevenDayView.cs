@@ -1,4 +1,3 @@
-using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.External;
@@ -44,27 +43,12 @@ public sealed partial class LandscapeSevenDayView : DialogView
 
     private static int LeftUntil(TaskGroupDetail group, TaskSevenDay row) => (int)(group.StartTime.AddHours(row.StartTime) - Online.ServerTimeMgr.Instance.GetNowTime()).TotalSeconds;
 
-    private static void OpenBox(TaskDetail task, int step, Vector3 place)
-    {
-        if (task.ReceiveReward(step))
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-        else if (task.Nodes[step].State == ReceiveState.NotReceive)
-            GameDataManager.ShowInfoPropBubble(place, task.GetTaskNodeReward(step).Select(static reward => KeyValuePair.Create(reward.PropID, reward.Count)));
-    }
-
     private void Refresh()
     {
         ShowTime();
         if (Group is not { } group || group.GetPointTaskDetail() is not { } points)
             return;
-        var steps = points.GetNodeConditionValueArr();
-        m_text_PointCount.Text = $"{points.Progress.Value:0.##}";
-        m_img_PointBar.FillAmount = Math.Clamp(points.Progress.Value / steps[^1], 0, 1);
-        for (var i = 0; i < steps.Length; i++)
-        {
-            var (step, box) = (i, m_go_Boxes.Children[i]);
-            WidgetOn<TaskBarBoxWidget>(box).Show(steps[i], points.Nodes[i].State, () => OpenBox(points, step, box.Position));
-        }
+        TaskPoints.Show(this, points, m_text_PointCount, m_img_PointBar, m_go_Boxes);
         var isOpen = LeftUntil(group, Days[day]) <= 0;
         ShowRow<TaskItemWidget, TaskDetail>(m_tf_Content, isOpen ? Days[day].TaskIDArr.Select(group.GetTaskDetail).OfType<TaskDetail>() : [], static (row, task) => row.Show(task));
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
+using GameConfig.Struct;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.UI;
@@ -41,8 +42,8 @@ public sealed partial class GameDataManager
         UIManager.Instance.GetWindow<LandscapeMainLobbyView>()?.ShowSimpleInfoBubble(pos, info, callBack, offset);
 
     /// <summary>Shows what is in a chest of the lobby.</summary>
-    public static void ShowInfoPropBubble(Vector3 pos, IEnumerable<KeyValuePair<int, int>> propDic, Vector3 offset = default) =>
-        UIManager.Instance.GetWindow<LandscapeMainLobbyView>()?.ShowInfoPropBubble(pos, propDic, offset);
+    public static void ShowInfoPropBubble(Vector3 pos, IEnumerable<PropInfo> content, Vector3 offset = default) =>
+        UIManager.Instance.GetWindow<LandscapeMainLobbyView>()?.ShowInfoPropBubble(pos, content.Select(static prop => KeyValuePair.Create(prop.PropID, prop.Count)), offset);
 
     public static void ShowDropItemGetMessageTip(SettlePropInfo item) =>
         UIManager.Instance.ShowMessageTip<ItemGetMessageTipView>(view => view.Init(item));
