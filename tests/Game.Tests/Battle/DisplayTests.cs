@@ -14,6 +14,7 @@ using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.Tests.UI;
 using Vexa.Game.UI;
+using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;
 
@@ -22,11 +23,7 @@ public sealed class DisplayTests : UIFixture
 {
     public DisplayTests()
     {
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
-        GameDataManager.Instance.InitData();
-        GameDataManager.Instance.StartLogic();
+        GameStart.LoadAll();
         var bridge = AttributeBridgeManager.Instance;
         (bridge.curType, bridge.curIndex, bridge.curMapId) = (WarType.AreaChapter, 1, 101);
         GameBattleSetting.Instance.Seed = 1;

@@ -6,6 +6,7 @@ using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.Tests.UI;
 using Vexa.Game.UI;
+using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;
 
@@ -14,11 +15,7 @@ public sealed class FightTests : UIFixture
 {
     public FightTests()
     {
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
-        GameDataManager.Instance.InitData();
-        GameDataManager.Instance.StartLogic();
+        GameStart.LoadAll();
         var bridge = AttributeBridgeManager.Instance;
         (bridge.curType, bridge.curIndex, bridge.curMapId) = (WarType.AreaChapter, 1, 101);
         GameBattleSetting.Instance.Active();

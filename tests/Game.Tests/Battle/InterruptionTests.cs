@@ -11,6 +11,7 @@ using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Game.Tests.UI;
 using Vexa.Game.UI;
+using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;
 
@@ -36,11 +37,7 @@ public sealed class InterruptionTests : UIFixture
 
     public InterruptionTests()
     {
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
-        GameDataManager.Instance.InitData();
-        GameDataManager.Instance.StartLogic();
+        GameStart.LoadAll();
         GameDataManager.Instance.AddProp(PropDefine.ReviveCoin, 100);
         GameBattleSetting.Instance.Seed = 1;
     }

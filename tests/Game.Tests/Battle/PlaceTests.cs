@@ -20,9 +20,7 @@ public sealed class PlaceTests : UIFixture
 
     public PlaceTests()
     {
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
+        GameStart.LoadContent();
         SampleBattle.Begin();
         GameEventMgr.Instance.AddEventListener(BattleEvent.PopProcedure, () => heard.Add("back to the fight"));
         GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, where => heard.Add($"to {where}"));

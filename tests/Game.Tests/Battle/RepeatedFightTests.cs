@@ -10,6 +10,7 @@ using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.Tests.UI;
 using Vexa.Game.UI;
+using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;
 
@@ -20,11 +21,7 @@ public sealed class RepeatedFightTests : UIFixture
 
     public RepeatedFightTests()
     {
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
-        GameDataManager.Instance.InitData();
-        GameDataManager.Instance.StartLogic();
+        GameStart.LoadAll();
         GameBattleManager.AutoBattle = true;
     }
 

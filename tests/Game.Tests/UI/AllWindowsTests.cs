@@ -28,9 +28,7 @@ public sealed class AllWindowsTests : UIFixture
 
     public AllWindowsTests()
     {
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
+        GameStart.LoadContent();
     }
 
     [Theory]

@@ -16,9 +16,7 @@ public sealed class HeroPagesTests : UIFixture
 
     public HeroPagesTests()
     {
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
+        GameStart.LoadContent();
     }
 
     private static GameDataManager Player => GameDataManager.Instance;

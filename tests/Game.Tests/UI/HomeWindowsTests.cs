@@ -29,9 +29,7 @@ public sealed class HomeWindowsTests : UIFixture
     public HomeWindowsTests()
     {
         EngineLog.Written += Keep;
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
+        GameStart.LoadContent();
         SavedPlayers.Enter(SavedPlayers.Middle, ServerTimeMgr.Instance.GetNowTime());
         GameDataManager.Instance.InitData();
     }

@@ -5,6 +5,7 @@ using Vexa.Framework;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
+using Vexa.Samples;
 
 namespace Vexa.Game.Tests.UI;
 
@@ -15,9 +16,7 @@ public sealed class TownTests : UIFixture
 
     public TownTests()
     {
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
+        GameStart.LoadContent();
         GameDataManager.Instance.InitData();
         GameEventMgr.Instance.AddEventListener(LobbyEventDefine.AddRobot, (uid, _, place) => people.Add(uid, place));
         GameEventMgr.Instance.AddEventListener(LobbyEventDefine.RemoveRobot, (uid, _) => people.Remove(uid));

@@ -35,11 +35,7 @@ internal sealed class ToyField : IDisposable
     public ToyField(HeadlessHost host)
     {
         this.host = host;
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
-        GameDataManager.Instance.InitData();
-        GameDataManager.Instance.StartLogic();
+        GameStart.LoadAll();
         GameBattleSetting.Instance.Seed = 1;
         GameDataManager.Instance.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
         entry.OnEnter();

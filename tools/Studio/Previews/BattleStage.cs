@@ -11,6 +11,7 @@ using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
+using Vexa.Samples;
 using VexaAOT;
 
 namespace Vexa.Studio;
@@ -30,11 +31,7 @@ internal sealed class BattleStage : IDisposable
         this.host = host;
         GameRun.Begin(host);
         VexaResourcesLoader.SetResourceHelper(host.Scene.Add("Resources").Add<DefaultResLoaderHelper>());
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
-        GameDataManager.Instance.InitData();
-        GameDataManager.Instance.StartLogic();
+        GameStart.LoadAll();
         start();
         Loading = Enter();
     }

@@ -23,9 +23,7 @@ internal sealed class PreviewStage
     {
         this.host = host;
         VexaResourcesLoader.SetResourceHelper(host.Scene.Add("Resources").Add<DefaultResLoaderHelper>());
-        TableManager.Instance.Active();
-        LocalizationMgr.Instance.Active();
-        IconMgr.Instance.Active();
+        GameStart.LoadContent();
         SavedPlayers.Enter(player, ServerTimeMgr.Instance.GetNowTime());
         SampleBattle.Begin();
         poster = AddPoster();
