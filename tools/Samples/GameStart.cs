@@ -1,5 +1,4 @@
 using GameConfig;
-using Vexa.Framework;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 

@@ -1,5 +1,4 @@
 using Vexa.Game.Flow;
-using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Samples;

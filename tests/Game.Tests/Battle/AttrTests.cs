@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vexa.Framework;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Tests.Battle;

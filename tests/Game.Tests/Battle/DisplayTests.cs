@@ -1,5 +1,4 @@
 using System.Numerics;
-using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;

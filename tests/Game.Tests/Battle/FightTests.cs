@@ -1,9 +1,6 @@
-using GameConfig;
-using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
-using Vexa.Game.Player;
 using Vexa.Game.Tests.UI;
 using Vexa.Game.UI;
 using Vexa.Samples;

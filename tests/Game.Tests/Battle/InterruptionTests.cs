@@ -1,4 +1,3 @@
-using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.UI;
 using Vexa.Framework;
@@ -7,10 +6,8 @@ using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Game.Tests.UI;
-using Vexa.Game.UI;
 using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;

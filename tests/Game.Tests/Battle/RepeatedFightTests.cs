@@ -1,5 +1,4 @@
 using GameConfig;
-using GameConfig.Enum;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Sound;
 using Vexa.Framework;

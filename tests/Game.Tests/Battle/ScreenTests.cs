@@ -1,4 +1,3 @@
-using GameConfig;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;

@@ -1,5 +1,4 @@
 using Vexa.Framework;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Tests.Battle;

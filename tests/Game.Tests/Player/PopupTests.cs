@@ -1,7 +1,6 @@
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
-using Vexa.Game.Player;
 using Vexa.Game.UI;
 using Vexa.Samples;
 

@@ -1,7 +1,6 @@
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Framework;
-using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 

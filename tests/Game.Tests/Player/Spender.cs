@@ -1,7 +1,6 @@
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
-using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 
 namespace Vexa.Game.Tests.Player;

@@ -1,8 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
 using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
 

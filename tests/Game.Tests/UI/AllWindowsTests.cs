@@ -1,5 +1,4 @@
 using System.Reflection;
-using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;

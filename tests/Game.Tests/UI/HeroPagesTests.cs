@@ -1,4 +1,3 @@
-using GameConfig;
 using Vexa.Engine.UI;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;

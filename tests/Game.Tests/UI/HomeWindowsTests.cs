@@ -1,4 +1,3 @@
-using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Text;

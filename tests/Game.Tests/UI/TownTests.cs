@@ -1,10 +1,8 @@
 using System.Numerics;
-using GameConfig;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
-using Vexa.Game.UI;
 using Vexa.Samples;
 
 namespace Vexa.Game.Tests.UI;

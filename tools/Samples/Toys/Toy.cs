@@ -1,8 +1,6 @@
 using System.Numerics;
-using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;

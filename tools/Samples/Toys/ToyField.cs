@@ -1,5 +1,4 @@
 using System.Numerics;
-using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;

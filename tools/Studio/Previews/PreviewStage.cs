@@ -1,6 +1,4 @@
-using GameConfig;
 using Vexa.Engine;
-using Vexa.Engine.Drawing;
 using Vexa.Engine.Hosts;
 using Vexa.Engine.UI;
 using Vexa.Framework;

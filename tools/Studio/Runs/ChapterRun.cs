@@ -2,14 +2,12 @@ using System.Globalization;
 using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
-using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
-using VexaAOT;
 
 namespace Vexa.Studio;
 

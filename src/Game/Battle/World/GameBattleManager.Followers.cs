@@ -1,5 +1,4 @@
 using System.Numerics;
-using GameConfig.Enum;
 
 namespace Vexa.Game.Battle;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vexa.Engine;
-using Vexa.Game.Battle;
 
 namespace Vexa.Game.Flow;
 

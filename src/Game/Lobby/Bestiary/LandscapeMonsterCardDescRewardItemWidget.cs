@@ -1,6 +1,5 @@
 using System.Globalization;
 using GameConfig;
-using Vexa.Engine.Text;
 using Vexa.Framework;
 using Vexa.Game.Player;
 using Vexa.Game.UI;

@@ -1,5 +1,4 @@
 using GameConfig;
-using Vexa.Engine.Text;
 using Vexa.Framework;
 using Vexa.Game.Player;
 using Vexa.Game.UI;

@@ -1,7 +1,6 @@
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Internal;
-using Vexa.Framework;
 
 namespace Vexa.Game.Lobby;
 

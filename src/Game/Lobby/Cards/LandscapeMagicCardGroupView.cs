@@ -1,5 +1,4 @@
 using GameConfig.External;
-using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Services;

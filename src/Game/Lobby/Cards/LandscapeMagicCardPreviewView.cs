@@ -1,5 +1,4 @@
 using GameConfig.External;
-using Vexa.Engine;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;

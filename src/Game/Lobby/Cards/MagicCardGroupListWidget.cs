@@ -1,5 +1,4 @@
 using GameConfig;
-using Vexa.Engine;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;

@@ -1,6 +1,5 @@
 using Common;
 using GameConfig.Enum;
-using GameConfig.External;
 using Vexa.Game.Flow;
 using Vexa.Game.Online;
 using Vexa.Game.Player;

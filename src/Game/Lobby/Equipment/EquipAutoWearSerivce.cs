@@ -1,5 +1,4 @@
 using System.Collections;
-using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Flow;

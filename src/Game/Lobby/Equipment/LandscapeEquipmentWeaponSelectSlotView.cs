@@ -1,7 +1,6 @@
 using System.Collections;
 using GameConfig.Enum;
 using Vexa.Engine;
-using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using GameConfig.Player;
 using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 using Grade = Vexa.Game.Player.GrowthFundViewModule.Grade;

@@ -1,4 +1,3 @@
-using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Shop;
 using Vexa.Game.Online;

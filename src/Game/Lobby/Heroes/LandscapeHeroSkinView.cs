@@ -1,6 +1,5 @@
 using GameConfig;
 using GameConfig.External;
-using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 

@@ -1,4 +1,3 @@
-using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 

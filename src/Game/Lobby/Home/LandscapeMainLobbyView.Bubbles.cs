@@ -1,7 +1,6 @@
 using System.Numerics;
 using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;

@@ -1,5 +1,4 @@
 using GameConfig;
-using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;

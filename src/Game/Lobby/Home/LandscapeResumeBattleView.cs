@@ -1,6 +1,4 @@
-using Vexa.Framework;
 using Vexa.Game.Flow;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,4 +1,3 @@
-using GameConfig.Enum;
 using Vexa.Game.Flow;
 using Vexa.Game.Online;
 using Vexa.Game.UI;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using GameConfig.Enum;
 using Vexa.Engine.Drawing;
 using Vexa.Game.Flow;
 using Vexa.Game.Online;

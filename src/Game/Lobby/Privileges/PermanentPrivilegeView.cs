@@ -1,5 +1,4 @@
 using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

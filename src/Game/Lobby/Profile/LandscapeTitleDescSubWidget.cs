@@ -2,7 +2,6 @@ using GameConfig;
 using GameConfig.Enum;
 using GameConfig.External;
 using GameConfig.Struct;
-using Vexa.Framework;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 

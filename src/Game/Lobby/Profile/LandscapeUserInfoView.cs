@@ -2,7 +2,6 @@ using System.Globalization;
 using GameConfig;
 using GameConfig.External;
 using Vexa.Engine;
-using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Player;
 using Vexa.Game.UI;

@@ -1,4 +1,3 @@
-using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;

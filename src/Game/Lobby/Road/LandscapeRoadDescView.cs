@@ -2,7 +2,6 @@ using Common;
 using GameConfig;
 using GameConfig.Struct;
 using Vexa.Engine.Drawing;
-using Vexa.Engine.Text;
 using Vexa.Framework;
 using Vexa.Game.UI;
 

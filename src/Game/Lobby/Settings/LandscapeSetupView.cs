@@ -1,8 +1,6 @@
-using GameConfig.Enum;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
-using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;

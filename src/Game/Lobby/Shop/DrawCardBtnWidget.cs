@@ -1,4 +1,3 @@
-using GameConfig.Enum;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 

@@ -1,6 +1,5 @@
 using GameConfig;
 using GameConfig.Enum;
-using GameConfig.External;
 using GameConfig.Shop;
 using Vexa.Game.Online;
 using Vexa.Game.Player;

@@ -1,5 +1,4 @@
 using GameConfig;
-using GameConfig.Enum;
 using GameConfig.Shop;
 using Vexa.Game.Online;
 using Vexa.Game.UI;

@@ -1,4 +1,3 @@
-using GameConfig;
 using GameConfig.Enum;
 using Vexa.Game.Online;
 using Vexa.Game.Player;

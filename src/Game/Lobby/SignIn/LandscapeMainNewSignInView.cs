@@ -1,5 +1,4 @@
 using GameConfig.Enum;
-using Vexa.Engine.UI;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;

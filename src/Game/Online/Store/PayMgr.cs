@@ -2,7 +2,6 @@ using System.Globalization;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Shop;
-using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Player;
 using Vexa.Game.UI;

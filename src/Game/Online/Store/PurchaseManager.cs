@@ -1,6 +1,5 @@
 using GameConfig;
 using GameConfig.Shop;
-using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.UI;
 

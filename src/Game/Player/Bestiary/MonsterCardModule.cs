@@ -1,5 +1,4 @@
 using GameConfig;
-using GameConfig.Internal;
 using Vexa.Framework;
 using Vexa.Game.Flow;
 

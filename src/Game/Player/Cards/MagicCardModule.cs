@@ -1,6 +1,5 @@
 using GameConfig;
 using GameConfig.Enum;
-using GameConfig.External;
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;

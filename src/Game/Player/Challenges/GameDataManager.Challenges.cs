@@ -1,4 +1,3 @@
-using GameConfig;
 using GameConfig.Chapter;
 using Vexa.Game.Flow;
 

@@ -1,5 +1,4 @@
 using GameConfig.Enum;
-using GameConfig.External;
 using Vexa.Game.Flow;
 
 namespace Vexa.Game.Player;

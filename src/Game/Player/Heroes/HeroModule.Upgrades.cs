@@ -1,4 +1,3 @@
-using GameConfig;
 using GameConfig.External;
 using GameConfig.Struct;
 using Vexa.Framework;

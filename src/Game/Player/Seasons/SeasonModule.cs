@@ -1,5 +1,4 @@
 using GameConfig;
-using GameConfig.Enum;
 using GameConfig.External;
 using Vexa.Framework;
 using Vexa.Game.Lobby;

@@ -1,6 +1,4 @@
 using GameConfig;
-using GameConfig.External;
-using GameConfig.Player;
 using GameConfig.Struct;
 using Vexa.Framework;
 using Vexa.Game.Flow;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using GameConfig;
-using GameConfig.Enum;
 using GameConfig.External;
 using Vexa.Game.Player;
 

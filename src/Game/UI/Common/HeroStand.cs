@@ -1,7 +1,6 @@
 using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;

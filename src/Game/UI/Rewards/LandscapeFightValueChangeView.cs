@@ -1,7 +1,6 @@
 using Vexa.Engine;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

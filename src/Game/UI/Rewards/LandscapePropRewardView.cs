@@ -3,7 +3,6 @@ using System.Numerics;
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 

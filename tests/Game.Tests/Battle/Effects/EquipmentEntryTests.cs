@@ -1,4 +1,3 @@
-using GameConfig;
 using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;

@@ -1,5 +1,4 @@
 using GameConfig.Enum;
-using GameConfig.Struct;
 using Vexa.Game.Tests.UI;
 using Vexa.Samples;
 

@@ -1,4 +1,3 @@
-using GameConfig.Enum;
 using GameConfig.Internal;
 using Vexa.Game.UI;
 

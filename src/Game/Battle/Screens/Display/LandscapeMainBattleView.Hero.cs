@@ -1,9 +1,6 @@
 using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Flow;

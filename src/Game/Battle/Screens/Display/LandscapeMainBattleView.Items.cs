@@ -1,8 +1,6 @@
 using System.Numerics;
 using GameConfig.Enum;
-using Vexa.Engine.UI;
 using Vexa.Framework;
-using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 

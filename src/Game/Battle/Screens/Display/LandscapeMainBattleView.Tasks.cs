@@ -1,6 +1,5 @@
 using Vexa.Engine;
 using Vexa.Framework;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,5 +1,4 @@
 using GameConfig;
-using GameConfig.Enum;
 using GameConfig.Internal;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;

@@ -4,7 +4,6 @@ using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;

@@ -1,5 +1,4 @@
 using Vexa.Engine;
-using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.UI;
 

@@ -1,7 +1,6 @@
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.UI;

@@ -1,5 +1,4 @@
 using GameConfig;
-using Vexa.Engine.UI;
 using Vexa.Game.Flow;
 using Vexa.Game.UI;
 

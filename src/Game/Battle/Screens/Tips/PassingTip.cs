@@ -1,4 +1,3 @@
-using Vexa.Game.Flow;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;

@@ -1,5 +1,4 @@
 using GameConfig.Enum;
-using GameConfig.Internal;
 using GameConfig.Struct;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;

@@ -1,6 +1,5 @@
 using GameConfig.Enum;
 using Vexa.Framework;
-using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
 using Vexa.Game.Online;
 using Vexa.Game.Player;

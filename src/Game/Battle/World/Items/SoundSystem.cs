@@ -1,4 +1,3 @@
-using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Entities;
 using Vexa.Framework;

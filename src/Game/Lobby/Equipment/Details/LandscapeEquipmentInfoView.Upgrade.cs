@@ -1,5 +1,4 @@
 using GameConfig.Enum;
-using GameConfig.Struct;
 using Vexa.Engine.Text;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Player;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using GameConfig.Enum;
-using Vexa.Engine;
 
 namespace Vexa.Game.Battle.Rules;
 

@@ -1,5 +1,4 @@
 using GameConfig.Enum;
-using GameConfig.Internal;
 
 namespace Vexa.Game.Battle.Rules;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using GameConfig.Enum;
-using GameConfig.Internal;
 
 namespace Vexa.Game.Battle.Rules;
 

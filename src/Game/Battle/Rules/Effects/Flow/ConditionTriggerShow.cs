@@ -1,7 +1,6 @@
 using System.Numerics;
 using GameConfig.Enum;
 using GameConfig.Internal;
-using GameConfig.Struct;
 
 namespace Vexa.Game.Battle.Rules;
 

@@ -1,5 +1,4 @@
 using GameConfig.Enum;
-using GameConfig.Struct;
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using GameConfig.Enum;
-using GameConfig.Internal;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 

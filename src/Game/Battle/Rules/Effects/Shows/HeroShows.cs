@@ -1,6 +1,5 @@
 using System.Numerics;
 using GameConfig.Enum;
-using GameConfig.Internal;
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
