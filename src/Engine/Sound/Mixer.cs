@@ -18,7 +18,15 @@ public sealed class Mixer : SceneSystem
     public ISoundDevice Device { get; set; } = new SilentDevice();
 
     /// <summary>The group of that name, or none.</summary>
-    public SoundGroup? Find(string name) => Array.Find(groups, group => group.Name == name);
+    public SoundGroup? Find(string name)
+    {
+        foreach (var group in groups)
+        {
+            if (group.Name == name)
+                return group;
+        }
+        return null;
+    }
 
     protected internal override void Join() => Scene.At(StepPhase.EndOfFrame, SetLoudness);
 

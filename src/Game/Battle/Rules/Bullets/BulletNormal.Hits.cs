@@ -8,6 +8,9 @@ public sealed partial class BulletNormal
 {
     private const int UsualCollisionLevel = 10;
 
+    /// <summary>Shared by all hits while the caster stays where he is; most of them strike in the same moment.</summary>
+    private static EffectParamsInterface? lastStrike;
+
     private EffectParamsInterface? lastInfo;
     private Vector2 lastInfoDirection;
 
@@ -65,7 +68,7 @@ public sealed partial class BulletNormal
             EffectParamsInterface[] told =
             [
                 new EffectParmas.HitInfo(contact.HitPoint, layer), new EffectParmas.TargetInfo(target, parent),
-                new EffectParmas.StrikeInfo(Battle.PlaceOf(CasterEntity), CollisionLevelOfCaster()), InfoForHit(),
+                StrikeOfCaster(), InfoForHit(),
             ];
             if (Config.HitEffectPro == 0 || Config.HitEffectPro > MathCommonFunction.random.NextFloat())
                 Do(attr.HitEffects, CasterEntity, CasterEntity, told);
@@ -77,6 +80,12 @@ public sealed partial class BulletNormal
         Battle.PlaySound(Config.HitSound);
         if (isSeen && layer != "Neutral")
             Battle.CreateDisplay(attr.HitEffectAnim, Config.HitEffectAnimUseTargetPos ? Battle.PlaceOf(target) : contact.HitPoint);
+    }
+
+    private EffectParamsInterface StrikeOfCaster()
+    {
+        var strike = new EffectParmas.StrikeInfo(Battle.PlaceOf(CasterEntity), CollisionLevelOfCaster());
+        return lastStrike is EffectParmas.StrikeInfo last && last == strike ? lastStrike : lastStrike = strike;
     }
 
     /// <summary>Of what changes in flight, effects read only the direction: as long as it stays, all hits share one record.</summary>

@@ -26,7 +26,8 @@ public struct CasterComponent : IAutoReset
     public void AutoReset()
     {
         var done = attributes;
-        this = new CasterComponent();
+        buffs?.Clear();
+        this = new CasterComponent { buffs = buffs };
         done?.Release();
     }
 }

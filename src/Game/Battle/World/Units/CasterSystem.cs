@@ -68,7 +68,7 @@ public sealed class CasterSystem : IRunSystem
     private void Update(Dictionary<int, List<Buff>> buffs, float dt)
     {
         running.Clear();
-        foreach (var stacks in buffs.Values)
+        foreach (var (_, stacks) in buffs)
             running.AddRange(stacks);
         foreach (var buff in running)
         {
