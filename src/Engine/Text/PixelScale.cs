@@ -25,8 +25,8 @@ internal struct PixelScale
         }
         if (Value == 0)
         {
-            // Nobody reads what is as small as a window where it begins to open.
-            Value = shown < usual * 0.2f || shown > usual * 0.6f && shown < usual * 1.3f ? usual : shown;
+            // What is small at first mostly belongs to a window that begins to open.
+            Value = shown < usual * 1.3f ? usual : shown;
             return true;
         }
         if (!IsClose(shown, candidate))
