@@ -1,7 +1,7 @@
-namespace Vexa.Framework;
+namespace Vexa.Game.Actors;
 
 /// <summary>The numbers that rows and records of the actor framework carry.</summary>
-public abstract class KovraStructManager
+public abstract partial class KovraStructManager
 {
     /// <summary>Attributes of an actor: base value, bonus in percent, derived value.</summary>
     public enum ATTR_TYPE

@@ -1,0 +1,21 @@
+namespace Vexa.Game.Actors;
+
+/// <summary>One concern of an actor.</summary>
+public abstract class KovraPlayerSubControl : KovraBase
+{
+    /// <summary>The actor; only while the control is active.</summary>
+    public KovraPlayerControl Player { get; private set; } = null!;
+
+    /// <summary>Called by the actor, whose earlier controls are there by now and whose later ones are not.</summary>
+    public virtual void InitManager(KovraManager rpg, KovraPlayerControl player)
+    {
+        InitManager(rpg);
+        Player = player;
+    }
+
+    public override void RecoverManager()
+    {
+        base.RecoverManager();
+        Player = null!;
+    }
+}

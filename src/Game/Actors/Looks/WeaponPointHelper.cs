@@ -1,0 +1,6 @@
+using Vexa.Engine;
+
+namespace Vexa.Game.Actors;
+
+/// <summary>Marks the place on a figure from which its shots start.</summary>
+public sealed class WeaponPointHelper : Component;

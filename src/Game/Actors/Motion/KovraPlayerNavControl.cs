@@ -1,0 +1,126 @@
+using System.Numerics;
+using CManager;
+using Common;
+using Vexa.Engine;
+
+namespace Vexa.Game.Actors;
+
+/// <summary>Places, turns and moves an actor.</summary>
+public sealed class KovraPlayerNavControl : KovraPlayerSubControl
+{
+    /// <summary>Units a second, unless a move says otherwise.</summary>
+    public const float UsualSpeed = 5;
+
+    private const float Arrived = 0.1f;
+
+    /// <summary>Who looks at something this near to his own column keeps facing as he does.</summary>
+    private const float FacingSlack = 0.5f;
+
+    private Walker walker = null!;
+    private TimerManager.TimerStateInfo? moveTimer;
+    private Action? finishAction;
+    private float moveSpeed = UsualSpeed;
+    private float speedMagnification = 1;
+
+    /// <summary>Where the present move leads.</summary>
+    public Vector2 TargetPos { get; private set; }
+
+    public bool isMoving { get; private set; }
+
+    /// <summary>Buffs make an actor faster or slower with this, also while it walks.</summary>
+    public float SpeedMagnification
+    {
+        get => speedMagnification;
+        set
+        {
+            speedMagnification = value;
+            walker.TopSpeed = Math.Max(0, moveSpeed * value);
+        }
+    }
+
+    public override void InitManager(KovraManager rpg, KovraPlayerControl player)
+    {
+        base.InitManager(rpg, player);
+        walker = player.PlayerObjRoot.GetOrAdd<Walker>();
+        SpeedMagnification = 1;
+    }
+
+    /// <summary>Walks to a place, round what is in the way, if the actor can move at all.</summary>
+    /// <param name="finishCallBack">Called on arrival, not when something else ends the move.</param>
+    public void MoveToTargetPos(Vector2 destination, Action? finishCallBack = null, float speed = UsualSpeed)
+    {
+        if (!IsActivity || !Player.PlayerStateControl.CanMove)
+            return;
+        moveSpeed = speed;
+        SpeedMagnification = speedMagnification;
+        TargetPos = RPG.SceneManager.GetScenePos(destination);
+        PlayerLookAtPos(TargetPos);
+        isMoving = true;
+        finishAction = finishCallBack;
+        if (!Player.Player2DAnimControl.IsPlayingAnimByName(ANIMTION_TYPE.LAYER0_FOWARD))
+            Player.Player2DAnimControl.Play(ANIMTION_TYPE.LAYER0_FOWARD);
+        (walker.IsStopped, walker.Destination) = (false, TargetPos);
+        moveTimer?.Stop(ref moveTimer);
+        TimerManager.Instance.AddAction(this, CheckArrival, 0, ref moveTimer, isLoop: true, "move timer", isFixedUpdate: true);
+    }
+
+    public void StopMove()
+    {
+        if (!IsActivity)
+            return;
+        EndMove();
+        if (Player.Player2DAnimControl.IsPlayingAnimByName(ANIMTION_TYPE.LAYER0_FOWARD) && !Player.PlayerAIControl.PlayerIsDeath)
+            Player.Player2DAnimControl.Play(ANIMTION_TYPE.LAYER0_IDLE);
+    }
+
+    public void SetRootPos(Vector2 pos) => Player.PlayerObjRoot.Position = new Vector3(pos, Player.PlayerObjRoot.Depth);
+
+    /// <summary>Degrees about the three axes; half a turn about the second one looks right.</summary>
+    public void SetRootRotation(Vector3 angles) => Player.PlayerObjRoot.Angles = angles;
+
+    public void SetRootLocalScale(float scale) => Player.PlayerObjRoot.Scale = new Vector2(scale);
+
+    /// <summary>Turns the actor left or right. Figures look left by themselves.</summary>
+    public void PlayerLookAtPos(Vector2 pos)
+    {
+        var distance = Player.Place.X - pos.X;
+        if (Math.Abs(distance) <= FacingSlack)
+            return;
+        var looksRight = distance < 0;
+        SetRootRotation(looksRight ? new Vector3(0, 180, 0) : Vector3.Zero);
+        Player.PlayerModelControl.SetShadowRotation(looksRight);
+    }
+
+    /// <summary>The nearest place where one can stand; false, and the place itself, when there is none so near.</summary>
+    public bool SampleNearestWalkablePosition(Vector2 position, float maxDistance, out Vector2 result)
+    {
+        var nearest = WalkGraph.Of(Player.PlayerObjRoot.Scene) is { } graph ? graph.Nearest(position) : position;
+        var isNear = nearest is { } place && Vector2.Distance(place, position) <= maxDistance;
+        result = isNear ? nearest!.Value : position;
+        return isNear;
+    }
+
+    public override void RecoverManager()
+    {
+        EndMove();
+        base.RecoverManager();
+        (TargetPos, speedMagnification) = (Vector2.Zero, 1);
+    }
+
+    private void CheckArrival()
+    {
+        if (!IsActivity || walker.DistanceLeft >= Arrived)
+            return;
+        var finish = finishAction;
+        StopMove();
+        finish?.Invoke();
+    }
+
+    private void EndMove()
+    {
+        moveTimer?.Stop(ref moveTimer);
+        (isMoving, finishAction) = (false, null);
+        if (walker.Exists())
+            (walker.IsStopped, walker.Destination) = (true, null);
+    }
+}

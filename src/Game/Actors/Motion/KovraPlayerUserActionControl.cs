@@ -1,0 +1,31 @@
+using System.Numerics;
+using CManager;
+using CTools;
+
+namespace Vexa.Game.Actors;
+
+/// <summary>Lets a stick move the actor, and tells the other players.</summary>
+public sealed class KovraPlayerUserActionControl : KovraPlayerSubControl
+{
+    /// <summary>How far ahead of the actor a held stick points.</summary>
+    private const float Ahead = 3;
+    private const float Touched = 0.00001f;
+
+    /// <summary>The stick was moved, or let go.</summary>
+    public void SetJoyStick(bool isJoyStick, Vector2 offset)
+    {
+        if (!IsActivity)
+            return;
+        var (place, turn) = (Player.Place, Player.PlayerObjRoot.Angles.Y);
+        if (!isJoyStick)
+        {
+            Player.PlayerNavControl.StopMove();
+            NotifyManager.Instance.Notify(EventEnum.E.PlayerStopMove, place, turn);
+            return;
+        }
+        var direction = offset.Length() < Touched ? Vector2.Zero : Vector2.Normalize(offset);
+        var destination = place + direction * Ahead;
+        Player.PlayerNavControl.MoveToTargetPos(destination);
+        NotifyManager.Instance.Notify(EventEnum.E.PlayerMove, destination, Player.PlayerObjRoot.Angles.Y);
+    }
+}
