@@ -1,0 +1,168 @@
+using System.Net.WebSockets;
+using System.Text;
+using CManager;
+using CTools;
+using Newtonsoft.Json;
+using Vexa.Engine;
+using Vexa.Framework;
+
+namespace Vexa.Game.Online;
+
+/// <summary>One connection for messages in JSON. What arrives is told on the main thread, by its command number.</summary>
+public sealed class WebSocketManager
+{
+    private const int PieceSize = 1024;
+    private const int LongestMessage = 1 << 20;
+
+    private static readonly Lock m_locker = new();
+    private static WebSocketManager? m_instance;
+
+    private ClientWebSocket? m_clientWebSocket;
+
+    /// <summary>Hears every text, also one that is no message.</summary>
+    public event Action<string>? onServerMsgReceiveEvent;
+
+    public static WebSocketManager Instance
+    {
+        get
+        {
+            lock (m_locker)
+            {
+                if (m_instance is null)
+                    AutoResetHandler.AddAction(Forget);
+                return m_instance ??= new WebSocketManager();
+            }
+        }
+    }
+
+    /// <summary>How long the game waits for a server that does not answer.</summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(5);
+
+    /// <summary>Waits until the connection stands or has failed. The one before it ends.</summary>
+    public void Connect(string address)
+    {
+        CloseClientWebSocket();
+        m_clientWebSocket?.Dispose();
+        var socket = m_clientWebSocket = new ClientWebSocket();
+        if (!Finish("连接出错：", limit => socket.ConnectAsync(new Uri(address), limit)))
+        {
+            EngineLog.Error("WebSokcet状态：" + socket.State);
+            return;
+        }
+        EngineLog.Log("连接服务器完毕。");
+        var answers = GameRun.Scene.Answers;
+        Task.Run(() => Receive(socket, answers));
+    }
+
+    /// <summary>Sends a text and waits until it is on its way. Without a connection nothing happens.</summary>
+    public void Send(string text)
+    {
+        if (m_clientWebSocket is not { State: WebSocketState.Open or WebSocketState.CloseReceived } socket)
+            return;
+        var bytes = Encoding.UTF8.GetBytes(text);
+        if (Finish("向服务器发送信息错误：", limit => socket.SendAsync(bytes, WebSocketMessageType.Binary, endOfMessage: true, limit)))
+            EngineLog.Log("发送了一个消息到服务器。");
+        else
+            CloseClientWebSocket();
+    }
+
+    /// <summary>Takes leave of the server and waits for its answer.</summary>
+    public void CloseClientWebSocket()
+    {
+        if (m_clientWebSocket is not { State: WebSocketState.Open } socket)
+            return;
+        Finish("断开连接出错：", limit => socket.CloseAsync(WebSocketCloseStatus.NormalClosure, "", limit));
+        EngineLog.Log("socekt当前状态：" + socket.State);
+        EngineLog.Log("连接已断开。");
+    }
+
+    /// <summary>The number of the connection's <see cref="WebSocketState"/>.</summary>
+    public int GetNetState() => (int)(m_clientWebSocket?.State ?? WebSocketState.None);
+
+    private static void Forget()
+    {
+        m_instance?.CloseClientWebSocket();
+        m_instance?.m_clientWebSocket?.Dispose();
+        m_instance = null;
+    }
+
+    private static NetSturct.CommonMsg? Read(string text)
+    {
+        try
+        {
+            var message = JsonHelper.Instance.Deserialize<NetSturct.CommonMsg>(text);
+            // The bus carries the game's own news too, which no server may send.
+            if (Enum.IsDefined(message.cmd))
+                return message;
+            EngineLog.Error($"The server sent the unknown command {(int)message.cmd}.");
+        }
+        catch (JsonException failure)
+        {
+            EngineLog.Error("The server sent something that is no message: " + failure.Message);
+        }
+        return null;
+    }
+
+    /// <summary>Waits for one exchange with the server; false when it failed or took too long.</summary>
+    private bool Finish(string complaint, Func<CancellationToken, Task> exchange)
+    {
+        using var limit = new CancellationTokenSource(Patience);
+        try
+        {
+            exchange(limit.Token).GetAwaiter().GetResult();
+            return true;
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Error(complaint + failure.Message);
+            return false;
+        }
+    }
+
+    private async Task Receive(ClientWebSocket socket, Answers answers)
+    {
+        try
+        {
+            while (await ReceiveText(socket) is { } text)
+                answers.Post(() => Tell(text));
+            if (socket.State == WebSocketState.CloseReceived)
+            {
+                using var limit = new CancellationTokenSource(Patience);
+                await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", limit.Token);
+            }
+        }
+        catch (Exception failure)
+        {
+            EngineLog.Error("接收服务器信息错误：" + failure.Message);
+            socket.Abort();
+        }
+        EngineLog.Log("接收信息线程结束。");
+    }
+
+    /// <summary>The next whole text, or nothing once the server has taken its leave.</summary>
+    private static async Task<string?> ReceiveText(ClientWebSocket socket)
+    {
+        var bytes = new byte[PieceSize];
+        for (var size = 0; ;)
+        {
+            var piece = await socket.ReceiveAsync(bytes.AsMemory(size), CancellationToken.None);
+            if (piece.MessageType == WebSocketMessageType.Close)
+                return null;
+            size += piece.Count;
+            if (piece.EndOfMessage)
+                return Encoding.UTF8.GetString(bytes, 0, size);
+            if (size == LongestMessage)
+                throw new InvalidDataException($"The message is longer than {LongestMessage} bytes.");
+            if (size == bytes.Length)
+                Array.Resize(ref bytes, size * 2);
+        }
+    }
+
+    private void Tell(string text)
+    {
+        onServerMsgReceiveEvent.Raise(text);
+        if (Read(text) is { } message)
+            NotifyManager.Instance.Notify((EventEnum.E)message.cmd, message);
+        EngineLog.Log("接收的服务器消息：" + text);
+    }
+}
