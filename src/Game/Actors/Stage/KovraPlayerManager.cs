@@ -1,44 +1,168 @@
 using CManager;
+using Common;
 using CTools;
+using GameConfig;
+using GameConfig.Internal;
+using Vexa.Engine;
 using static Vexa.Game.Actors.KovraStructManager;
 
 namespace Vexa.Game.Actors;
 
-/// <summary>Knows the actors of a stage by their uid, in the order in which they came.</summary>
+/// <summary>All actors of the stage.</summary>
 public sealed class KovraPlayerManager : KovraBase
 {
+    private const int OwnSideLayer = 10, OtherSideLayer = 11;
+
+    private readonly List<KovraPlayerControl> loading = [];
+
+    /// <summary>The actors by their uid, in the order in which they came.</summary>
     public OrderedDictionary<int, KovraPlayerControl> AllPlayerDic { get; } = [];
 
-    /// <summary>The player's own hero.</summary>
+    /// <summary>Those whose figure is still on its way.</summary>
+    public IReadOnlyList<KovraPlayerControl> AllLoadingPlayerList => loading;
+
+    /// <summary>The player's own hero; of several the last one.</summary>
     public KovraPlayerControl? MainPlayer { get; private set; }
 
-    /// <summary>Puts an actor whose record and nodes are there on the stage.</summary>
-    public void Add(KovraPlayerControl actor)
+    public Node? PlayerRoot { get; private set; }
+
+    public override void InitManager(KovraManager rpg)
     {
-        AllPlayerDic.Add(actor.PlayerData.uid, actor);
-        if (actor.PlayerData.character_type == CHARACTER_TYPE.MainPlayer)
-            MainPlayer = actor;
-        actor.InitManager(RPG);
+        base.InitManager(rpg);
+        PlayerRoot = new Node(nameof(PlayerRoot), rpg.RPGRoot);
+    }
+
+    public override void RecoverManager()
+    {
+        ClearAllPlayer();
+        PlayerRoot.OrNone()?.Destroy();
+        PlayerRoot = default;
+        base.RecoverManager();
+    }
+
+    /// <summary>Lets a character enter as soon as its figure is there.</summary>
+    public void InitPlayer(HeroData? hero)
+    {
+        if (hero is null)
+        {
+            OutLogManager.Instance.LogError("加载了一个空数据");
+            GiveUp(null);
+            return;
+        }
+        if (hero.heroAvatar is not [var body, ..] || TableManager.Instance.Config.InModelCfg.GetOrDefault(body) is not { Path: not ("" or "-1" or "0") } model)
+        {
+            OutLogManager.Instance.LogError("modelConfig == null || modelConfig.path == -1 || modelConfig.path == 0");
+            GiveUp(hero);
+            return;
+        }
+        var player = new KovraPlayerControl { PlayerData = hero };
+        var start = RPG.CurrResetIndex;
+        loading.Add(player);
+        KovAvatarManager.Instance.LoadAvatar(this, hero.heroAvatar, avatar => LoadCharacterCallBack(avatar, player, model, start));
+    }
+
+    /// <summary>Puts an actor whose record and nodes are there on the stage.</summary>
+    public void Add(KovraPlayerControl player)
+    {
+        AllPlayerDic.Add(player.PlayerData.uid, player);
+        if (player.PlayerData.character_type == CHARACTER_TYPE.MainPlayer)
+            MainPlayer = player;
+        player.InitManager(RPG);
     }
 
     public KovraPlayerControl? FindPlayerByUid(int uid) => AllPlayerDic.GetValueOrDefault(uid);
 
+    public bool PlayerIsLoading(int uid) => loading.Exists(player => player.PlayerData.uid == uid);
+
+    /// <summary>Takes an actor off the stage.</summary>
     public void RemovePlayerByCharacterUid(int uid)
     {
         OutLogManager.Instance.LogError("移除一个玩家,uid:" + uid);
-        if (!AllPlayerDic.Remove(uid, out var actor))
+        if (!AllPlayerDic.Remove(uid, out var player))
             return;
-        if (ReferenceEquals(actor, MainPlayer))
+        if (ReferenceEquals(MainPlayer, player))
             MainPlayer = null;
-        actor.RecoverManager();
+        player.RecoverManager();
         NotifyManager.Instance.Notify(EventEnum.E.KOV_REMOVE_PLAYER, RPG, uid);
     }
 
-    /// <summary>The actors of the other side, or none at all; the dead ones only when asked for.</summary>
+    public void ClearAllPlayer()
+    {
+        loading.Clear();
+        foreach (var player in AllPlayerDic.Values.ToArray())
+            player.RecoverManager();
+        AllPlayerDic.Clear();
+        MainPlayer = null;
+    }
+
+    /// <summary>The enemies of an actor in the order in which they came, without the dead unless they are asked for; nothing when there are none.</summary>
     public List<KovraPlayerControl>? GetAllEnemyList(KovraPlayerControl player, bool isRemove)
     {
-        var enemies = AllPlayerDic.Values
-            .Where(actor => actor.PlayerData.isA != player.PlayerData.isA && (isRemove || !actor.PlayerAIControl.PlayerIsDeath)).ToList();
+        List<KovraPlayerControl> enemies =
+        [
+            .. AllPlayerDic.Values.Where(other => other.PlayerData.isA != player.PlayerData.isA && (isRemove || !other.PlayerAIControl.PlayerIsDeath)),
+        ];
         return enemies.Count > 0 ? enemies : null;
+    }
+
+    private void LoadCharacterCallBack(Node? avatar, KovraPlayerControl player, ModelCfg model, int start)
+    {
+        if (start != RPG.CurrResetIndex || !loading.Remove(player))
+        {
+            KovAvatarManager.Instance.RemoveAvatar(ref avatar);
+            return;
+        }
+        var hero = player.PlayerData;
+        if (!avatar.Exists())
+        {
+            GiveUp(hero);
+            return;
+        }
+        if (AllPlayerDic.ContainsKey(hero.uid))
+        {
+            OutLogManager.Instance.LogError("严重错误，角色初始化严重错误。重复的userid");
+            KovAvatarManager.Instance.RemoveAvatar(ref avatar);
+            return;
+        }
+        Enter(player, avatar, model);
+        NotifyManager.Instance.Notify(EventEnum.E.KOVRA_LOAD_CHARACTER_ONE_FINISH, RPG, player);
+        if (IsActivity && RPG.PlayerInitManager.PreHeroList.TrueForAll(id => id == 0 || AllPlayerDic.ContainsKey(id)))
+            RPG.LoadRPGFinish();
+    }
+
+    private void Enter(KovraPlayerControl player, Node avatar, ModelCfg model)
+    {
+        var hero = player.PlayerData;
+        player.PlayerModelRoot = avatar;
+        player.PlayerObjRoot = new Node(hero.uid.ToString()) { Layer = hero.isA ? OwnSideLayer : OtherSideLayer };
+        CommonFun.SetSceneObjectParent(PlayerRoot, player.PlayerObjRoot, show: true);
+        CommonFun.SetSceneObjectParent(player.PlayerObjRoot, avatar, show: true);
+        player.PlayerObjRoot.GetOrAdd<Box>();
+        Add(player);
+        player.PlayerNavControl.SetRootPos(hero.station.pos);
+        if (hero.character_type != CHARACTER_TYPE.TOWER)
+            FaceEnemy(player);
+        player.PlayerNavControl.SetRootLocalScale(model.Scale);
+    }
+
+    private void FaceEnemy(KovraPlayerControl player)
+    {
+        var enemy = AllPlayerDic.Values.FirstOrDefault(other => other.PlayerData.isA != player.PlayerData.isA);
+        if (enemy is not null)
+        {
+            player.PlayerNavControl.PlayerLookAtPos(enemy.Place);
+            return;
+        }
+        player.PlayerObjRoot.IsMirrored = false;
+        player.PlayerModelControl.SetShadowRotation(false);
+    }
+
+    /// <summary>Somebody cannot enter. A start ends without him, since it could never finish; later he counts as removed.</summary>
+    private void GiveUp(HeroData? hero)
+    {
+        if (RPG.RPGIsLoading)
+            RPG.StopRPG();
+        else if (hero is not null)
+            NotifyManager.Instance.Notify(EventEnum.E.KOV_REMOVE_PLAYER, RPG, hero.uid);
     }
 }

@@ -1,0 +1,9 @@
+using Vexa.Engine;
+
+namespace Vexa.Game.Actors;
+
+/// <summary>Tells a mind whose it is.</summary>
+public sealed class BehaviorPlayerHelper : Component
+{
+    public KovraPlayerControl? value { get; set; }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Common;
+using Vexa.Engine;
+
+namespace Vexa.Game.Actors;
+
+/// <summary>Walks until the target is in reach of the selected skill.</summary>
+public sealed class MoveToTargetPlayerPosNode : TreePart
+{
+    /// <summary>A little nearer than the skill needs.</summary>
+    private const float Margin = 0.2f;
+
+    /// <summary>How far the target may go before the actor takes another way.</summary>
+    private const float Tolerance = 1;
+
+    private Pace pace;
+    private Vector2 targetOldPos;
+
+    [Setting] public float frequency { get; set; } = Pace.Usual;
+
+    [Setting] public KovraPlayerControlReference player { get; set; } = new();
+
+    public override void OnEnter() => targetOldPos = Vector2.Zero;
+
+    public override TreeResult Execute()
+    {
+        if (!pace.IsDue(Clock, frequency) || player.ActorFor(this) is not { } me
+            || me.PlayerAIControl is not { target: { } target, selectSkillCfg: { } skill })
+            return TreeResult.Running;
+        if (me.DistanceTo(target) < skill.Distance)
+            return TreeResult.Success;
+        if (!me.PlayerStateControl.CanMove || me.PlayerNavControl.isMoving && Vector2.Distance(target.Place, targetOldPos) < Tolerance)
+            return TreeResult.Running;
+        targetOldPos = target.Place;
+        me.PlayerNavControl.MoveToTargetPos(CommonFun.GetBetweenPoint2D(target.Place, me.Place, skill.Distance - Margin));
+        return TreeResult.Running;
+    }
+}
