@@ -56,7 +56,7 @@ public sealed class KovarPlayerModelControl : KovraPlayerSubControl
                 Tint(row);
         }
         if (player.PlayerData.currQuality is >= 1 and var quality && quality <= Rings.Length)
-            VexaResourcesLoader.LoadAsync(RingFolder + Rings[quality - 1], OnLoadApertureCallBack);
+            VexaResourcesLoader.LoadAsync(RingFolder + Rings[quality - 1] + AssetEndings.Template, OnLoadApertureCallBack);
     }
 
     /// <summary>A point of the figure in the world; pets and towers have none.</summary>

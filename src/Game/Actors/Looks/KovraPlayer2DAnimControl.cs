@@ -17,7 +17,7 @@ public sealed class KovraPlayer2DAnimControl : KovraPlayerSubControl
     public override void InitManager(KovraManager rpg, KovraPlayerControl player)
     {
         base.InitManager(rpg, player);
-        figure = player.PlayerModelRoot is { Children: [var first, ..] } ? first.Get<Figure>() : null;
+        figure = player.PlayerModelRoot.OrNone() is { Children: [var first, ..] } ? first.Get<Figure>() : null;
         TakeOtherNames(player.ModelCfg?.ReplaceAnims ?? "");
         for (var track = 0; track < ClipPlayer.LayerCount; track++)
             figure?.Player.Empty(track);
@@ -34,6 +34,7 @@ public sealed class KovraPlayer2DAnimControl : KovraPlayerSubControl
             figure.Player.Play(name, TrackOf(clipName), 0, AnimIsLoop(clipName));
         if (name.Length > 0 && !IsStance(clipName) && GetAnimNameByEnum(next) is { Length: > 0 } follower)
             figure.Player.Queue(follower, 1, AnimIsLoop(next));
+        Player.PlayerModelRoot.OrNone()?.Get<SkeletonTrailRendererExpand>()?.ChangeAnim(name);
         SetSpeed(clipName == BATTLE_RUN);
     }
 

@@ -47,8 +47,10 @@ public sealed class KovraPlayerEffectControl : KovraPlayerSubControl
             effect.Take(instance);
             instance.SetParent(parent.OrNone(), keepPlace: false);
             (instance.LocalPosition, instance.Scale, instance.Angles) = (pos, Vector2.One, angle);
-            if (delayTime >= Shortest)
-                ShowLater(instance, delayTime);
+            if (delayTime < Shortest)
+                Stretch(instance, lineFxA, lineFxB);
+            else
+                ShowLater(instance, delayTime, () => Stretch(instance, lineFxA, lineFxB));
         });
         return effect.Index;
     }
@@ -70,10 +72,27 @@ public sealed class KovraPlayerEffectControl : KovraPlayerSubControl
             Free(effect);
     }
 
-    private void ShowLater(Node instance, float delay)
+    private void ShowLater(Node instance, float delay, Action then)
     {
         instance.Active = false;
-        TimerManager.Instance.AddAction(this, () => instance.OrNone()?.Active = true, delay);
+        TimerManager.Instance.AddAction(this, () =>
+        {
+            if (!instance.Exists())
+                return;
+            instance.Active = true;
+            then();
+        }, delay);
+    }
+
+    private static void Stretch(Node instance, Node? from, Node? to)
+    {
+        var lines = instance.GetAll<Line>().ToArray();
+        if (!from.Exists() || !to.Exists() || lines.Length == 0)
+            return;
+        var stretcher = instance.GetOrAdd<LineRenderExpand>();
+        stretcher.SetLineRender(lines);
+        stretcher.SetLineLinkObj(from, to);
+        stretcher.StartUpdatePos();
     }
 
     private void FreeFinished()

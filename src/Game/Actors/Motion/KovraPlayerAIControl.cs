@@ -29,6 +29,20 @@ public sealed class KovraPlayerAIControl : KovraPlayerSubControl
     /// <summary>Those whom the actor hates, the latest first.</summary>
     public IReadOnlyList<int> HateList => hateList;
 
+    /// <summary>The player's own hero follows his stick, everybody else the mind that came with his figure.</summary>
+    public override void InitManager(KovraManager rpg, KovraPlayerControl player)
+    {
+        base.InitManager(rpg, player);
+        var hasMind = !ReferenceEquals(player, rpg.PlayerManager.MainPlayer);
+        if (hasMind)
+        {
+            var helper = player.PlayerObjRoot.GetOrAdd<BehaviorPlayerHelper>();
+            helper.value = player;
+            player.PlayerModelRoot.OrNone()?.Get<Blackboard>()?.GetVariable<KovraPlayerControlVariable>("Player").Value = helper;
+        }
+        player.PlayerModelRoot.OrNone()?.Get<BehaviourTree>()?.On = hasMind;
+    }
+
     public bool PlayerIsDeath => !IsActivity || Player.PlayerAttrComputeControl.GetAttrValue(REAL_HP) < 1
         || Player.PlayerStateControl.CheckHaveState(PlayerState.DEATH);
 
@@ -88,6 +102,7 @@ public sealed class KovraPlayerAIControl : KovraPlayerSubControl
 
     public override void RecoverManager()
     {
+        Player.PlayerObjRoot.OrNone()?.Get<BehaviorPlayerHelper>()?.Destroy();
         base.RecoverManager();
         found = null;
         hateList.Clear();

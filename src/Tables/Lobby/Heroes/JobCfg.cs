@@ -50,6 +50,6 @@ public sealed class JobCfg : BeanBase
     [Row(nameof(Tables.InBuffCfg))]
     public int[] DefAddBuff { get; init; } = [];
 
-    [Unused]
+    /// <summary>What it starts with, by the numbers of the actors' own attributes.</summary>
     public Struct.Attribute[] Attributes { get; init; } = [];
 }
