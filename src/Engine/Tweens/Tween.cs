@@ -14,6 +14,7 @@ public sealed partial class Tween : IWait
     private double elapsed;
     private int rounds = 1;
     private bool isOver;
+    private bool isPaused;
     private Action? afterEach;
     private Action? afterEnd;
 
@@ -42,6 +43,10 @@ public sealed partial class Tween : IWait
 
     /// <summary>Stops whatever moves this node, without end calls.</summary>
     public static void StopAll(Node node) => node.Scene.System<TweenRunner>().ForEachOn(node, static tween => tween.Stop());
+
+    /// <summary>Lets whatever moves this node wait, or go on.</summary>
+    public static void PauseAll(Node node, bool isPaused) =>
+        node.Scene.System<TweenRunner>().ForEachOn(node, tween => tween.isPaused = isPaused);
 
     /// <summary>Brings whatever moves this node to its end at once, end calls included. What repeats without end goes on.</summary>
     public static void FinishAll(Node node) => node.Scene.System<TweenRunner>().ForEachOn(node, static tween => tween.Finish());
@@ -95,7 +100,7 @@ public sealed partial class Tween : IWait
 
     internal void Advance()
     {
-        if (IsOver)
+        if (IsOver || isPaused)
             return;
         elapsed += Clock.Delta;
         Show();

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Vexa.Engine;
+
+namespace Vexa.Game.Actors;
+
+/// <summary>Pushes its bearer back.</summary>
+public sealed class KovraBuffComputeRepel : KovraBuffCompute
+{
+    private const float Distance = 2;
+    private const double Delay = 0.1, Push = 0.3;
+
+    public override void GenBuffInfo()
+    {
+        base.GenBuffInfo();
+        if (!IsActivity)
+            return;
+        var root = Player.PlayerObjRoot;
+        // Figures look left by themselves.
+        var back = new Vector2(root.IsMirrored ? -Distance : Distance, 0);
+        var place = RPG.SceneManager.GetScenePos(Player.Place + back);
+        Tween.Of(root).At(Delay).MoveInWorld(root, place, Push, Ease.Linear);
+    }
+
+    public override void RecoverManager()
+    {
+        base.RecoverManager();
+        Tween.StopAll(Player.PlayerObjRoot);
+    }
+
+    public override void ControlPause()
+    {
+        base.ControlPause();
+        Tween.PauseAll(Player.PlayerObjRoot, isPaused: true);
+    }
+
+    public override void ControlContinue()
+    {
+        base.ControlContinue();
+        Tween.PauseAll(Player.PlayerObjRoot, isPaused: false);
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using CManager;
+using Common;
+using GameConfig.Internal;
+using Vexa.Engine;
+
+namespace Vexa.Game.Actors;
+
+/// <summary>One cast, from its first movement to the end that it reports to the skill control. A new cast is a new object.</summary>
+public abstract class KovraSkillSubControl : KovraBase
+{
+    private readonly List<TimerManager.TimerStateInfo> timers = [];
+
+    public bool IsDoingSkill { get; private set; }
+
+    protected KovraPlayerControl Player { get; private set; } = null!;
+    protected BattleSkillCfg Skill { get; private set; } = null!;
+    protected BattleSkillShowCfg Show { get; private set; } = null!;
+    protected KovraPlayerControl? Target { get; private set; }
+    protected Vector2 TargetPos { get; private set; }
+
+    /// <summary>Seconds until each moment at which the skill works.</summary>
+    protected IEnumerable<float> CastPoints => Show.CastPointArray.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(AuthoredNumber.Read);
+
+    protected ANIMTION_TYPE Animation => (ANIMTION_TYPE)Show.CastringAnimEnum;
+
+    private BattleSkillBulletCfg? Bullet { get; set; }
+
+    public virtual void InitManager(KovraManager rpg, KovraPlayerControl player, BattleSkillCfg skillCfg, BattleSkillShowCfg skillShowCfg,
+        BattleSkillBulletCfg? skillBulletCfg)
+    {
+        InitManager(rpg);
+        (Player, Skill, Show, Bullet) = (player, skillCfg, skillShowCfg, skillBulletCfg);
+    }
+
+    public bool UseSkill(BattleSkillCfg skillCfg, KovraPlayerControl? targetPlayer, Vector2 targetPos)
+    {
+        if (!IsActivity)
+            return false;
+        (IsDoingSkill, Target, TargetPos) = (true, targetPlayer, targetPos);
+        if (Animation != ANIMTION_TYPE.INVALID && !Player.PlayerAIControl.PlayerIsDeath)
+            Player.Player2DAnimControl.Play(Animation, ANIMTION_TYPE.BATTLE_IDLE);
+        Cast();
+        return true;
+    }
+
+    /// <summary>Nothing that was still to come will happen.</summary>
+    public virtual void ReSetSkill()
+    {
+        foreach (var timer in timers)
+        {
+            var ended = timer;
+            timer.Stop(ref ended);
+        }
+        timers.Clear();
+        (IsDoingSkill, Target, TargetPos) = (false, null, Vector2.Zero);
+    }
+
+    public void InterruptSkill() => ReSetSkill();
+
+    public override void RecoverManager()
+    {
+        base.RecoverManager();
+        ReSetSkill();
+    }
+
+    public override void ControlPause()
+    {
+        base.ControlPause();
+        Tween.PauseAll(Player.PlayerObjRoot, isPaused: true);
+        timers.ForEach(static timer => timer.IsPause = true);
+    }
+
+    public override void ControlContinue()
+    {
+        base.ControlContinue();
+        Tween.PauseAll(Player.PlayerObjRoot, isPaused: false);
+        timers.ForEach(static timer => timer.IsPause = false);
+    }
+
+    protected abstract void Cast();
+
+    protected void After(float seconds, Action action)
+    {
+        TimerManager.TimerStateInfo? timer = null;
+        TimerManager.Instance.AddAction(this, action, seconds, ref timer);
+        if (timer is not null)
+            timers.Add(timer);
+    }
+
+    protected void Finish() => Player.PlayerSkillControl.SkillFinish();
+
+    /// <summary>Shows the effect of the cast where the caster stands.</summary>
+    protected void ShowCast(float delay)
+    {
+        if (EffectName.IsSet(Show.CastingEffectName))
+            Player.PlayerEffectControl.PlayEffect(Show.CastingEffectName, null, new Vector3(Player.Place, 0), Player.PlayerObjRoot.Angles, delay);
+    }
+
+    /// <summary>The same, but the effect goes with the caster. Answers its number, 0 for none.</summary>
+    protected int ShowCastOnCaster() => EffectName.IsSet(Show.CastingEffectName)
+        ? Player.PlayerEffectControl.PlayEffect(
+            Show.CastingEffectName, Player.PlayerObjRoot, Vector3.Zero, Player.PlayerModelRoot.OrNone()?.Angles ?? default, Show.CastringEffectPlayDelay)
+        : 0;
+
+    protected void ShowArrival(Vector2 place)
+    {
+        if (EffectName.IsSet(Show.SummonFinishEffectName))
+            Player.PlayerEffectControl.PlayEffect(Show.SummonFinishEffectName, null, new Vector3(place, 0));
+    }
+
+    /// <summary>Lets fly what the skill shoots; false when it shoots nothing.</summary>
+    protected bool Summon()
+    {
+        if (Show.SummonType == 0 || Skill.Amount <= 0)
+            return false;
+        Player.PlayerSummonControl.CreateSkillSummon(Skill, Show, Bullet, Target, TargetPos);
+        return true;
+    }
+
+    /// <summary>Hits everybody whom the skill reaches from a place.</summary>
+    protected void HitAround(Vector2 place)
+    {
+        var targets = RPG.AreaCheckManager.GetSelectList(Player, Skill, Target, TargetPos, place, false);
+        if (targets.Count > 0)
+            Player.PlayerSkillControl.Hit(targets, Skill, Show, Target, TargetPos);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Vexa.Engine;
+
+namespace Vexa.Game.Actors;
+
+/// <summary>One bullet of a volley. It is over once its node is switched off; whoever made the node destroys it.</summary>
+public abstract class BulletBase : Component
+{
+    /// <summary>Units of either side; walls are on the layer after them.</summary>
+    protected const int OurLayer = 10, TheirLayer = 11, WallLayer = 12;
+
+    protected FireBullet.BulletInfoExp currBulletInfo = null!;
+    protected FireBullet fireBullet = null!;
+    protected int index;
+    protected Vector2 startPos;
+    protected Vector2 endPos;
+
+    protected Vector2 Place => Node.Position.AsVector2();
+
+    public virtual void InitBullet(FireBullet.BulletInfoExp info, int index, Vector2 start, Vector2 end, FireBullet launcher)
+    {
+        (currBulletInfo, this.index, startPos, endPos, fireBullet) = (info, index, start, end, launcher);
+        foreach (var helper in Node.GetAll<ColliderHelper>())
+            helper.fun = OnTriggerEnterEx;
+    }
+
+    /// <summary>Something touched the bullet or a part of it.</summary>
+    public virtual bool OnTriggerEnterEx(Box collider) => true;
+
+    protected bool IsActorOfOthers(Box collider) =>
+        collider.Node.Layer is OurLayer or TheirLayer && collider.Node.Layer != currBulletInfo.caster.OrNone()?.Layer;
+
+    /// <summary>The curve of its speed; 0 counts as even.</summary>
+    protected static Ease Curve(FireBullet.BulletInfo info) => (Ease)Math.Max(info.ease - 1, 0);
+
+    protected void LookAt(Vector2 place)
+    {
+        var way = place - Place;
+        if (way != Vector2.Zero)
+            Node.Turn = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+    }
+
+    protected void Finish() => Node.Active = false;
+}

@@ -1,0 +1,60 @@
+using System.Collections;
+using System.Numerics;
+using Vexa.Engine;
+
+namespace Vexa.Game.Actors;
+
+/// <summary>Stands still and looks round now and then, or waits to be touched.</summary>
+public sealed class BulletFixedPoint : BulletBase
+{
+    public override void InitBullet(FireBullet.BulletInfoExp info, int index, Vector2 start, Vector2 end, FireBullet launcher)
+    {
+        base.InitBullet(info, index, start, end, launcher);
+        Start(Checks());
+    }
+
+    public override bool OnTriggerEnterEx(Box collider)
+    {
+        if (IsActorOfOthers(collider))
+            fireBullet.ColliderOneHitTarget(collider.Node, index, Place, Node.WorldTurn);
+        return true;
+    }
+
+    private IEnumerator Checks()
+    {
+        var start = Clock.Now;
+        if (currBulletInfo.checkType == 1)
+        {
+            yield return Wait.Seconds(currBulletInfo.fiexdAndLaserCheckTimes);
+            Finish();
+            yield break;
+        }
+        for (var done = 1; ; done++)
+        {
+            yield return CheckOnce();
+            if (done >= currBulletInfo.fiexdAndLaserCheckCount || Clock.Now - start >= currBulletInfo.fiexdAndLaserLiveTime)
+                break;
+            yield return Wait.Seconds(currBulletInfo.fiexdAndLaserCheckTimes);
+        }
+        Finish();
+    }
+
+    /// <summary>At each place that its look names, or else where it was aimed.</summary>
+    private IEnumerator CheckOnce()
+    {
+        if (Node.GetBelow<FixedPointPositionHelper>() is not { fixedPointCheckPositionObjs: { Count: > 0 } places } helper)
+        {
+            Check(endPos);
+            yield break;
+        }
+        var delays = helper.delayTimes.Count == places.Count ? helper.delayTimes : null;
+        for (var i = 0; i < places.Count; i++)
+        {
+            Check(places[i].Position.AsVector2());
+            if (delays is not null)
+                yield return Wait.Seconds(delays[i]);
+        }
+    }
+
+    private void Check(Vector2 place) => fireBullet.ColliderOnePosition(index, place, Place, Node.WorldTurn);
+}

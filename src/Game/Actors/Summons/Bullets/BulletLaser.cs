@@ -1,0 +1,36 @@
+using System.Collections;
+using System.Numerics;
+using Vexa.Engine;
+
+namespace Vexa.Game.Actors;
+
+/// <summary>A ray: its light follows the target, but it burns where it was aimed.</summary>
+public sealed class BulletLaser : BulletBase
+{
+    public override void InitBullet(FireBullet.BulletInfoExp info, int index, Vector2 start, Vector2 end, FireBullet launcher)
+    {
+        base.InitBullet(info, index, start, end, launcher);
+        if (Node.GetBelow<LaserHelper>() is { } light)
+            Aim(light);
+        Start(Checks());
+    }
+
+    internal void Aim(LaserHelper light)
+    {
+        if (currBulletInfo is not null)
+            light.InitTarget(currBulletInfo.target, endPos);
+    }
+
+    private IEnumerator Checks()
+    {
+        var start = Clock.Now;
+        for (var done = 1; ; done++)
+        {
+            fireBullet.ColliderOnePosition(index, endPos, Place, Node.WorldTurn);
+            if (done >= currBulletInfo.fiexdAndLaserCheckCount || Clock.Now - start >= currBulletInfo.fiexdAndLaserLiveTime)
+                break;
+            yield return Wait.Seconds(currBulletInfo.fiexdAndLaserCheckTimes);
+        }
+        Finish();
+    }
+}
