@@ -9,7 +9,6 @@ namespace Vexa.Game.Actors;
 public class KovraBuffCompute : KovraBase
 {
     private readonly List<int> effectCatchList = [];
-    private int buffLoopEffectIndex;
 
     /// <summary>By how much the attribute is changed for as long as the buff lasts.</summary>
     public int currChangeValue { get; private set; }
@@ -33,7 +32,7 @@ public class KovraBuffCompute : KovraBase
         InitManager(rpg);
         (BuffInfo, Player, Param) = (buffInfo, player, param);
         effectCatchList.Add(Show(Row.BuffStartEffectName));
-        buffLoopEffectIndex = Show(Row.BuffLoopEffectName);
+        effectCatchList.Add(Show(Row.BuffLoopEffectName));
         InitComputeAttr();
     }
 
@@ -51,10 +50,8 @@ public class KovraBuffCompute : KovraBase
     {
         base.RecoverManager();
         Show(Row.BuffEndEffectName);
-        foreach (var effect in effectCatchList.Append(buffLoopEffectIndex).Where(static effect => effect != 0))
-            Player.PlayerEffectControl.StopEffect(effect);
+        effectCatchList.ForEach(Player.PlayerEffectControl.StopEffect);
         effectCatchList.Clear();
-        buffLoopEffectIndex = 0;
         RecoverComputeAttr();
     }
 
@@ -95,6 +92,5 @@ public class KovraBuffCompute : KovraBase
     /// <summary>The buffs that an actor starts with come before its formulas.</summary>
     private void HandOver(int amount) => Player.PlayerFormulaControl?.ComputeBuffAttr(Player, Attribute, amount);
 
-    private int Show(string effect) =>
-        EffectName.IsSet(effect) ? Player.PlayerEffectControl.PlayEffect(effect, Player.PlayerObjRoot, default, default) : 0;
+    private int Show(string effect) => Player.ShowEffect(effect, Player.PlayerObjRoot);
 }

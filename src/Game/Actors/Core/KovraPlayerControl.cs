@@ -99,6 +99,8 @@ public sealed class KovraPlayerControl : KovraBase
         base.RecoverManager();
     }
 
+    public bool IsEnemyOf(KovraPlayerControl other) => PlayerData.isA != other.PlayerData.isA;
+
     public float DistanceTo(KovraPlayerControl other) => Vector2.Distance(Place, other.Place);
 
     private void ReadRows(Tables tables)

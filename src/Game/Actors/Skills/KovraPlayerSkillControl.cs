@@ -119,7 +119,7 @@ public sealed class KovraPlayerSkillControl : KovraPlayerSubControl
     /// <summary>Puts on the buffs that a row writes as "percent,buff|…", each with its chance. "-1", "0" and nothing mean none.</summary>
     public void AddBuffByStr(string buffStrInfo, KovraPlayerControl? targetPlayer)
     {
-        if (!EffectName.IsSet(buffStrInfo))
+        if (!RowEffects.IsSet(buffStrInfo))
             return;
         if (!NumberPairs.TryRead(buffStrInfo, out var buffs))
         {

@@ -91,23 +91,12 @@ public abstract class KovraSkillSubControl : KovraBase
     protected void Finish() => Player.PlayerSkillControl.SkillFinish();
 
     /// <summary>Shows the effect of the cast where the caster stands.</summary>
-    protected void ShowCast(float delay)
-    {
-        if (EffectName.IsSet(Show.CastingEffectName))
-            Player.PlayerEffectControl.PlayEffect(Show.CastingEffectName, null, new Vector3(Player.Place, 0), Player.PlayerObjRoot.Angles, delay);
-    }
+    protected void ShowCast(float delay) => Player.ShowEffect(Show.CastingEffectName, null, Player.Place, Player.PlayerObjRoot.Angles, delay);
 
     /// <summary>The same, but the effect goes with the caster. Answers its number, 0 for none.</summary>
-    protected int ShowCastOnCaster() => EffectName.IsSet(Show.CastingEffectName)
-        ? Player.PlayerEffectControl.PlayEffect(
-            Show.CastingEffectName, Player.PlayerObjRoot, Vector3.Zero, Player.PlayerModelRoot.OrNone()?.Angles ?? default, Show.CastringEffectPlayDelay)
-        : 0;
+    protected int ShowCastOnCaster() => Player.ShowEffect(Show.CastingEffectName, Player.PlayerObjRoot, delay: Show.CastringEffectPlayDelay);
 
-    protected void ShowArrival(Vector2 place)
-    {
-        if (EffectName.IsSet(Show.SummonFinishEffectName))
-            Player.PlayerEffectControl.PlayEffect(Show.SummonFinishEffectName, null, new Vector3(place, 0));
-    }
+    protected void ShowArrival(Vector2 place) => Player.ShowEffect(Show.SummonFinishEffectName, null, place);
 
     /// <summary>Lets fly what the skill shoots; false when it shoots nothing.</summary>
     protected bool Summon()

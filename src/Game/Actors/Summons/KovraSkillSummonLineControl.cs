@@ -110,7 +110,7 @@ public sealed class KovraSkillSummonLineControl : KovraSummonBaseControl
     private bool MakeBullet(string look, Action<Node> take)
     {
         var host = new Node("bullet", RPG.RPGRoot);
-        allEffectCatch.Add((host, Player.PlayerEffectControl.PlayEffect(look, host, Vector3.Zero)));
+        allEffectCatch.Add((host, Player.ShowEffect(look, host)));
         take(host);
         return true;
     }

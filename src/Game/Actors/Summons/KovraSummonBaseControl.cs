@@ -46,9 +46,6 @@ public abstract class KovraSummonBaseControl : KovraBase
     }
 
     /// <summary>Shows an effect that ends with this.</summary>
-    protected void ShowEffect(string name, Node? parent, Vector2 place = default, float turn = 0)
-    {
-        if (EffectName.IsSet(name))
-            allSummonEffecCatchList.Add(Player.PlayerEffectControl.PlayEffect(name, parent, new Vector3(place, 0), new Vector3(0, 0, turn)));
-    }
+    protected void ShowEffect(string name, Node? parent, Vector2 place = default, float turn = 0) =>
+        allSummonEffecCatchList.Add(Player.ShowEffect(name, parent, place, new Vector3(0, 0, turn)));
 }

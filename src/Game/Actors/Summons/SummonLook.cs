@@ -18,7 +18,7 @@ public abstract class SummonLook : Component
 
     protected override void OnStarted()
     {
-        order = Node.Parent?.Get<EffectCompoent>();
+        order = Node.Parent.OrNone()?.Get<EffectCompoent>();
         if (order is { param.Length: > 0 })
             Begin();
     }

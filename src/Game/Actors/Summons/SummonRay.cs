@@ -18,7 +18,7 @@ public sealed class SummonRay : SummonLook
     {
         var (target, weapon) = (Points[0], Points[1]);
         Node.Position = new Vector3(weapon, Node.Depth);
-        Get<LaserHelper>()?.SetPos(target);
+        Get<LaserHelper>().OrNone()?.SetPos(target);
         passed += Clock.Step;
         if (passed >= Seconds)
             End();

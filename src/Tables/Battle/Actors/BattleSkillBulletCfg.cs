@@ -41,6 +41,7 @@ public sealed class BattleSkillBulletCfg : BeanBase
 
     /// <summary>Its art.</summary>
     [JsonPropertyName("bulletPrefabPath")]
+    [Asset("Prefab/Effect/{0}")]
     public string BulletPrefabPath { get; init; } = "";
 
     /// <summary>How many fly together.</summary>
@@ -48,7 +49,7 @@ public sealed class BattleSkillBulletCfg : BeanBase
     [AtLeast(1)]
     public int Count { get; init; } = 1;
 
-    [Unused]
+    /// <summary>Seconds before each of them, as "0,0.1,0.1"; a single number counts for all.</summary>
     [JsonPropertyName("delayArrStr")]
     public string DelayArrStr { get; init; } = "";
 
@@ -57,11 +58,11 @@ public sealed class BattleSkillBulletCfg : BeanBase
     [Between(1, 3)]
     public int LanuchMode { get; init; } = 1;
 
-    /// <summary>They keep the caster's direction.</summary>
+    /// <summary>They fly in one direction instead of at the aim; a fan needs it.</summary>
     [JsonPropertyName("haveForward")]
     public bool HaveForward { get; init; }
 
-    [Unused]
+    /// <summary>That direction, as "x,y"; nothing means towards the target.</summary>
     [JsonPropertyName("lanuchForwardStr")]
     public string LanuchForwardStr { get; init; } = "";
 

@@ -20,6 +20,7 @@ public sealed class BattleSkillShowCfg : BeanBase
 
     /// <summary>Shown at the caster.</summary>
     [JsonPropertyName("casting_effect_name")]
+    [Asset("Prefab/Effect/{0}", OrNone = true)]
     public string CastingEffectName { get; init; } = "";
 
     [Unused]
@@ -54,7 +55,7 @@ public sealed class BattleSkillShowCfg : BeanBase
     [JsonPropertyName("traction_distance")]
     public float TractionDistance { get; init; }
 
-    [Unused]
+    /// <summary>From the caster to where it pulls, as "x,y"; nothing means to himself.</summary>
     [JsonPropertyName("traction_offset_pos_array")]
     public string TractionOffsetPosArray { get; init; } = "";
 
@@ -70,12 +71,13 @@ public sealed class BattleSkillShowCfg : BeanBase
     [JsonPropertyName("summon_casting_start_point")]
     public int SummonCastingStartPoint { get; init; } = 1;
 
-    [Unused]
+    /// <summary>Its bullets harm whom they hit.</summary>
     [JsonPropertyName("summon_fly_have_trigger")]
     public bool SummonFlyHaveTrigger { get; init; }
 
-    /// <summary>Shown where they land.</summary>
+    /// <summary>Shown where the caster lands; for a single summoned thing, its look.</summary>
     [JsonPropertyName("summon_finish_effect_name")]
+    [Asset("Prefab/Effect/{0}", OrNone = true)]
     public string SummonFinishEffectName { get; init; } = "";
 
     /// <summary>They hit nobody but the target.</summary>
@@ -92,6 +94,7 @@ public sealed class BattleSkillShowCfg : BeanBase
 
     /// <summary>Shown on whom they hit.</summary>
     [JsonPropertyName("summon_hit_effect_name")]
+    [Asset("Prefab/Effect/{0}", OrNone = true)]
     public string SummonHitEffectName { get; init; } = "";
 
     [Unused]
@@ -100,6 +103,6 @@ public sealed class BattleSkillShowCfg : BeanBase
 
     /// <summary>Its bullet.</summary>
     [JsonPropertyName("bullet_id")]
-    [Row(nameof(Tables.InBattleSkillBullet))]
+    [Row(nameof(Tables.InBattleSkillBullet), OrNone = true)]
     public int BulletId { get; init; }
 }

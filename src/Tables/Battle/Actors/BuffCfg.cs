@@ -83,18 +83,22 @@ public sealed class BuffCfg : BeanBase
 
     /// <summary>Shown at its start.</summary>
     [JsonPropertyName("buff_start_effect_name")]
+    [Asset("Prefab/Effect/{0}", OrNone = true)]
     public string BuffStartEffectName { get; init; } = "";
 
     /// <summary>Shown at each run.</summary>
     [JsonPropertyName("buff_hit_effect_name")]
+    [Asset("Prefab/Effect/{0}", OrNone = true)]
     public string BuffHitEffectName { get; init; } = "";
 
     /// <summary>Shown at its end.</summary>
     [JsonPropertyName("buff_end_effect_name")]
+    [Asset("Prefab/Effect/{0}", OrNone = true)]
     public string BuffEndEffectName { get; init; } = "";
 
     /// <summary>Shown all the time.</summary>
     [JsonPropertyName("buff_loop_effect_name")]
+    [Asset("Prefab/Effect/{0}", OrNone = true)]
     public string BuffLoopEffectName { get; init; } = "";
 
     [Unused]

@@ -11,15 +11,11 @@ public sealed class BulletLaser : BulletBase
     {
         base.InitBullet(info, index, start, end, launcher);
         if (Node.GetBelow<LaserHelper>() is { } light)
-            Aim(light);
+            light.InitTarget(info.target, end);
         Start(Checks());
     }
 
-    internal void Aim(LaserHelper light)
-    {
-        if (currBulletInfo is not null)
-            light.InitTarget(currBulletInfo.target, endPos);
-    }
+    internal void Aim(LaserHelper light) => light.InitTarget(currBulletInfo.target, endPos);
 
     private IEnumerator Checks()
     {

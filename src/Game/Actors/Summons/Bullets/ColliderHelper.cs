@@ -5,19 +5,17 @@ namespace Vexa.Game.Actors;
 /// <summary>Tells a bullet what touches this part of its look.</summary>
 public sealed class ColliderHelper : Component
 {
+    /// <summary>Who is told; a look that arrives after its bullet finds it by itself.</summary>
     [field: NotCopied]
     public Func<Box, bool>? fun { get; set; }
 
-    protected override void OnCreated()
-    {
-        if (Get<TriggerBox>() is { } trigger)
-            trigger.Entered += body => fun?.Invoke(body);
-    }
+    protected override void OnCreated() => Node.GetOrAdd<TriggerBox>().Entered += Tell;
 
-    /// <summary>A look may arrive after the bullet that it belongs to.</summary>
-    protected override void OnShown()
+    private void Tell(Box body)
     {
-        if (fun is null && Node.GetAbove<BulletBase>() is { } bullet)
-            fun = bullet.OnTriggerEnterEx;
+        if (fun is not null)
+            fun(body);
+        else
+            Node.GetAbove<BulletBase>().OrNone()?.OnTriggerEnterEx(body);
     }
 }

@@ -4,17 +4,15 @@ using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.Actors;
 
-/// <summary>Draws a ray from where it stands to its target.</summary>
+/// <summary>Draws a ray from where it stands to its target, with the lines on and below its node.</summary>
 public sealed class LaserHelper : Component
 {
+    [NotCopied] private Line[] allLineRenders = [];
     [NotCopied] private Node? target;
-    [NotCopied] private Vector2 targetPos;
-
-    [Setting("lines")] public List<Line> allLineRenders { get; set; } = [];
 
     public void InitTarget(Node? target, Vector2 position)
     {
-        (this.target, targetPos) = (target, position);
+        this.target = target;
         if (!target.Exists())
             SetPos(position);
     }
@@ -25,8 +23,10 @@ public sealed class LaserHelper : Component
             line.SetPoints(Node.Position.AsVector2(), position);
     }
 
-    /// <summary>A look may arrive after the ray that it belongs to.</summary>
-    protected override void OnShown() => Node.GetAbove<BulletLaser>()?.Aim(this);
+    protected override void OnCreated() => allLineRenders = [.. Node.GetAll<Line>()];
+
+    /// <summary>A look often arrives after the ray that it belongs to.</summary>
+    protected override void OnStarted() => Node.GetAbove<BulletLaser>().OrNone()?.Aim(this);
 
     protected override void OnFrame()
     {
