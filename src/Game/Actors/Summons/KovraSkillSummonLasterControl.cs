@@ -48,7 +48,7 @@ public sealed class KovraSkillSummonLasterControl() : KovraSummonPlacedControl(E
         if (!HasBoth || Target!.PlayerStateControl.CheckHaveState(PlayerState.DEATH))
             return;
         base.Begin();
-        TimerManager.Instance.AddAction(this, Follow, 0, ref lasterTimer, isLoop: true, "激光计时器");
+        TimerManager.Instance.AddAction(this, Follow, 0, ref lasterTimer, isLoop: true, "激光计时器"); // not shown
     }
 
     private void Follow()
