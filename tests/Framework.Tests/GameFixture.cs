@@ -91,6 +91,16 @@ public abstract class GameFixture : IDisposable
             Scene.Step(realSeconds);
     }
 
+    /// <summary>Steps until something is so that other threads have a part in.</summary>
+    protected void Until(Func<bool> isSo)
+    {
+        for (var start = Environment.TickCount64; !isSo(); Thread.Sleep(1))
+        {
+            Assert.True(Environment.TickCount64 - start < 10_000, "That took too long. " + string.Join('\n', Complaints));
+            Steps(1);
+        }
+    }
+
     /// <summary>One step in which that much game time passes.</summary>
     protected void Frame(double seconds)
     {

@@ -21,7 +21,7 @@ public static class HttpManager
     /// <summary>Names the back end, such as "https://play.example:443". Only this machine may be reached without encryption.</summary>
     public static void SetServerAddress(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !(uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback))
+        if (!WebQuery.IsSafe(address))
             throw new FormatException($"The back end's address must begin with https://, but it is '{address}'.");
         foreach (var type in Enum.GetValues<HostType>())
             HostTypeUrlDic[type] = address.TrimEnd('/') + Envelope.HandlerPath;

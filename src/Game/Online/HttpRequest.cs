@@ -12,11 +12,7 @@ namespace Vexa.Game.Online;
 public sealed class HttpRequest(string host)
 {
     private const double RetrySeconds = 1;
-
-    private static readonly HttpClient Client = MakeClient(new SocketsHttpHandler());
-
-    /// <summary>Reaches this machine itself, of which a proxy knows nothing.</summary>
-    private static readonly HttpClient NearClient = MakeClient(new SocketsHttpHandler { UseProxy = false });
+    private static readonly TimeSpan LongestAnswer = TimeSpan.FromSeconds(100);
 
     private readonly string _host = host;
 
@@ -44,20 +40,14 @@ public sealed class HttpRequest(string host)
         }
     }
 
-    private static HttpClient MakeClient(SocketsHttpHandler handler)
-    {
-        handler.PooledConnectionLifetime = TimeSpan.FromMinutes(5);
-        return new HttpClient(handler) { Timeout = TimeSpan.FromSeconds(100) };
-    }
-
     /// <summary>What came back, or nothing when the request did not get through.</summary>
     private static async Task<Answer?> Post(string address, string body)
     {
         try
         {
             using var content = new StringContent(body, Encoding.UTF8, "application/json");
-            var client = new Uri(address).IsLoopback ? NearClient : Client;
-            using var response = await client.PostAsync(address, content).ConfigureAwait(false);
+            using var limit = new CancellationTokenSource(LongestAnswer);
+            using var response = await WebQuery.ClientFor(address).PostAsync(address, content, limit.Token).ConfigureAwait(false);
             return new Answer(response.StatusCode, await response.Content.ReadAsStringAsync().ConfigureAwait(false));
         }
         catch (Exception failure) when (failure is HttpRequestException or TaskCanceledException or IOException)

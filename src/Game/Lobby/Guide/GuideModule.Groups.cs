@@ -92,6 +92,8 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
 
     private void CheckGuideGroup(int group)
     {
+        if (HotUpdateMgr.IsUnderReview && group is 101 or 1030)
+            return;
         if (!data.CompletetGuideIdList.Contains(group) && _readyGuideGroupList.Add(group))
             CheckReadGuideGroupList();
     }

@@ -63,7 +63,8 @@ public sealed partial class FunctionUnlockMgr : VexaSingleton<FunctionUnlockMgr>
     public void RemoveOverDue(FunctionType type) => Records.RemoveOverdueFun(type);
 
     /// <summary>Whether the player can use a function now: it is open, its time is not over, and it is shown at all.</summary>
-    public bool IsAction(FunctionType type) => IsUnlocked(type) && !IsOverdue(type) && Rows.GetOrDefault((int)type) is { ShowEnter: true };
+    public bool IsAction(FunctionType type) =>
+        type == FunctionType.Shop && HotUpdateMgr.IsUnderReview || IsUnlocked(type) && !IsOverdue(type) && Rows.GetOrDefault((int)type) is { ShowEnter: true };
 
     /// <summary>Whether one group of a function's conditions holds as a whole.</summary>
     public bool IsCanUnlock(FunctionType type)

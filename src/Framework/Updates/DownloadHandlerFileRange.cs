@@ -1,0 +1,77 @@
+using Vexa.Engine;
+
+namespace Vexa.Framework;
+
+/// <summary>Fetches one file beside the one it will replace.</summary>
+public sealed class DownloadHandlerFileRange(string url, string path, long totalLength) : IWait, IDisposable
+{
+    private readonly string unfinished = path + SafeFile.Unfinished;
+    private FileStream? _fileStream;
+    private WebQuery? request;
+
+    public long TotalSize => totalLength;
+    public long CurrentSize => request?.FileLength ?? 0;
+    public BackgroundDownloadStatus Status { get; private set; }
+
+    public bool IsOver
+    {
+        get
+        {
+            if (Status == BackgroundDownloadStatus.Downloading && request is { IsOver: true })
+                Status = Outcome(request);
+            return Status != BackgroundDownloadStatus.Downloading;
+        }
+    }
+
+    public void StartDownload()
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            _fileStream = new FileStream(unfinished, FileMode.Create, FileAccess.Write);
+            request = WebQuery.Download(url, _fileStream, totalLength);
+            Status = BackgroundDownloadStatus.Downloading;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("DownloadHandlerFileRange.StartDownload,Exception," + failure.Message);
+            Status = BackgroundDownloadStatus.Failed;
+        }
+    }
+
+    /// <summary>Puts a file with the right checksum in its place; removes any other.</summary>
+    public bool Accept(string md5)
+    {
+        Dispose();
+        var actual = LoaderUtilities.GetMd5Hash(unfinished);
+        try
+        {
+            if (actual == md5)
+            {
+                File.Move(unfinished, path, overwrite: true);
+                return true;
+            }
+            Log.Error($"DownloaderImpl._DownLoaded, Current md5：{actual},Target md5：{md5} not match,path:{path}");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("{0} cannot be replaced: {1}", path, failure.Message);
+        }
+        LoaderUtilities.DeleteFile(unfinished);
+        return false;
+    }
+
+    /// <summary>Breaks it off if need be.</summary>
+    public void Dispose()
+    {
+        if (Status == BackgroundDownloadStatus.Downloading)
+            Status = BackgroundDownloadStatus.Failed;
+        request?.Dispose();
+        _fileStream?.Dispose();
+    }
+
+    private static BackgroundDownloadStatus Outcome(WebQuery request) =>
+        request.Error is null ? BackgroundDownloadStatus.Done
+        : request.CannotWrite ? BackgroundDownloadStatus.Failed
+        : BackgroundDownloadStatus.NetworkError;
+}

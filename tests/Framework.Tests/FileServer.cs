@@ -1,0 +1,78 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Vexa.Framework.Tests;
+
+/// <summary>A web server on this machine that a test fills with files and with faults.</summary>
+internal sealed class FileServer : IDisposable
+{
+    private readonly HttpListener listener = new();
+
+    public FileServer()
+    {
+        using (var probe = new TcpListener(IPAddress.Loopback, 0))
+        {
+            probe.Start();
+            Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
+        }
+        listener.Prefixes.Add(Address);
+        listener.Start();
+        _ = Serve();
+    }
+
+    public string Address { get; }
+
+    public ConcurrentDictionary<string, byte[]> Files { get; } = new();
+
+    /// <summary>What was asked: the method, the path and the range.</summary>
+    public ConcurrentQueue<string> Asked { get; } = new();
+
+    /// <summary>Answers in place of the server when it wants to.</summary>
+    public Func<HttpListenerContext, bool>? Fault { get; set; }
+
+    public void Dispose() => listener.Close();
+
+    private async Task Serve()
+    {
+        while (true)
+        {
+            HttpListenerContext context;
+            try
+            {
+                context = await listener.GetContextAsync();
+            }
+            catch (Exception end) when (end is HttpListenerException or ObjectDisposedException)
+            {
+                return;
+            }
+            _ = Task.Run(() => Answer(context));
+        }
+    }
+
+    private void Answer(HttpListenerContext context)
+    {
+        var (request, response) = (context.Request, context.Response);
+        var path = request.Url!.AbsolutePath[1..];
+        Asked.Enqueue($"{request.HttpMethod} {path} {request.Headers["Range"]}".Trim());
+        if (Fault?.Invoke(context) == true)
+            return;
+        if (!Files.TryGetValue(path, out var bytes))
+        {
+            response.StatusCode = 404;
+            response.Close("There is no such file."u8.ToArray(), willBlock: true);
+            return;
+        }
+        var start = 0;
+        if (request.Headers["Range"] is { } range)
+        {
+            start = int.Parse(range["bytes=".Length..range.IndexOf('-')]);
+            response.StatusCode = 206;
+            response.Headers["Content-Range"] = $"bytes {start}-{bytes.Length - 1}/{bytes.Length}";
+        }
+        response.ContentLength64 = bytes.Length - start;
+        if (request.HttpMethod != "HEAD")
+            response.OutputStream.Write(bytes, start, bytes.Length - start);
+        response.Close();
+    }
+}

@@ -1,0 +1,94 @@
+using CManager;
+
+namespace Vexa.Framework.Tests;
+
+public sealed class WebTests : GameFixture
+{
+    private readonly FileServer server = new();
+    private readonly byte[] content = [.. Enumerable.Range(0, 1000).Select(static number => (byte)number)];
+    private readonly List<string> calls = [];
+
+    public WebTests() => KovGameManager.Instance.InitManager();
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Requests_run_side_by_side_and_end_one_a_frame_the_newest_first()
+    {
+        server.Files["a"] = server.Files["b"] = server.Files["c"] = "yes"u8.ToArray();
+        var web = HttpRequestManager.Instance;
+        Assert.Null(web.GetRequest("", Note));
+        web.GetRequest(server.Address + "a", Note, param: ["a"]);
+        web.GetRequest(server.Address + "b", Note, param: ["b"])!.needStop = true;
+        web.GetRequest(server.Address + "missing", Note, param: ["missing"]);
+        web.PostRequest(server.Address + "c", Note, "text", "application/json", param: ["c"]);
+        web.GetRequest("http://example.com/unsafe", Note, param: ["unsafe"]);
+        Tick();
+        Until(() => server.Asked.Count == 3);
+        Thread.Sleep(20);
+        string[] expected = ["unsafe ", "c yes", "missing ", "a yes"];
+        for (var done = 1; done <= expected.Length; done++)
+        {
+            Tick();
+            Assert.Equal(expected[..done], calls);
+        }
+    }
+
+    [Fact]
+    public void A_request_that_takes_too_long_is_handed_over_as_it_is()
+    {
+        server.Fault = _ => true;
+        HttpRequestManager.Instance.GetRequest(server.Address, (request, _) => calls.Add($"{request.IsOver}"), timeOut: 2);
+        Tick();
+        Frame(2.1);
+        Tick();
+        Assert.Equal(["False"], calls);
+        Assert.StartsWith("url is time out.", Assert.Single(Complaints));
+    }
+
+    [Theory]
+    [InlineData(0, true, "bytes=0-1000")]
+    [InlineData(400, true, "bytes=400-1000")]
+    [InlineData(400, false, "bytes=400-1000")]
+    [InlineData(1500, true, "bytes=0-1000")]
+    [InlineData(1000, true, null)]
+    public void A_download_goes_on_where_it_ended_if_the_server_can(int here, bool hasRanges, string? range)
+    {
+        server.Files["file"] = content;
+        var refusals = 1;
+        server.Fault = context =>
+        {
+            // First a page that says sorry, which is no part of the file.
+            if (context.Request.HttpMethod != "GET" || refusals-- <= 0 && hasRanges)
+                return false;
+            context.Response.StatusCode = refusals == 0 ? 503 : 200;
+            context.Response.Close(refusals == 0 ? "sorry"u8.ToArray() : content, willBlock: true);
+            return true;
+        };
+        var path = DataFolder + "/downloads/file";
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, here > content.Length ? new byte[here] : content[..here]);
+        var download = new HttpContinuedDownLoad();
+        FrameUtility.StartCoroutine(download.Start(server.Address + "file", path, calls.Add));
+        Until(() => download.totalLength == content.Length);
+        Steps(5);
+        Assert.False(download.isDone);
+        HttpContinuedDownLoad.canDownLoad = true;
+        Until(() => download.isDone);
+        Assert.Equal([path], calls);
+        Assert.Equal(content, File.ReadAllBytes(path));
+        Assert.Equal(range, server.Asked.FirstOrDefault(static question => question.StartsWith("GET", StringComparison.Ordinal))?["GET file ".Length..]);
+    }
+
+    private void Note(WebQuery request, List<object>? param) => calls.Add($"{param![0]} {request.Text}");
+
+    private void Tick()
+    {
+        Steps(1);
+        KovGameManager.Instance.LateUpdate();
+    }
+}
