@@ -28,8 +28,7 @@ public sealed partial class LandscapeSetupView : DialogView
         m_slider_audioVolume.Changed.Add(SetSoundVolume);
         m_btn_language.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeLanguageView>());
         m_btn_rate.Clicked.Add(OnRate);
-        m_btn_Exit.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeCommonOkCancelView>(
-            static question => question.ShowOkCancel(LocalizationMgr.Instance.GetText("要离开游戏吗？", TextSheet.UI), static () => GameRun.Host.Quit())));
+        m_btn_Exit.Clicked.Add(static () => GameRun.Host.Quit());
         m_btn_Copy.Clicked.Add(static () => GameRun.Host.Clipboard = $"{PlayerUid}");
         m_btn_GM.Node.Active = DeveloperTools.IsOn;
         m_btn_GM.Clicked.Add(static () => UIManager.Instance.ShowWindow<GMCheatView>());

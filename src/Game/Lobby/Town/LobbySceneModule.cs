@@ -20,6 +20,9 @@ public sealed partial class LobbySceneModule : ModuleBase
     private const float CameraLag = 0.9f;
     private const float CameraDepth = -468;
 
+    /// <summary>The camera looks no further up the street: the lobby's tabs would lie over those who stroll in front.</summary>
+    private const float TopOfView = 19.3f;
+
     /// <summary>How far ahead of the hero a stick sends him.</summary>
     private const float StickReach = 0.5f;
 
@@ -99,13 +102,15 @@ public sealed partial class LobbySceneModule : ModuleBase
     /// <summary>Draws whoever stands lower in the town in front of the others.</summary>
     internal static void Stand(Node somebody, Vector2 place) => somebody.Position = new Vector3(place, place.Y / 100);
 
+    private static Vector2 ViewOf(Vector2 hero) => hero with { Y = Math.Min(hero.Y, TopOfView) };
+
     private void Begin(Node map)
     {
         CameraRoot = map.Find("Camera");
         Camera = CameraRoot.OrNone()?.GetBelow<Camera>();
         LoadHeroAnim();
         if (CameraRoot.Exists())
-            CameraRoot.Position = new Vector3(lastPos.X, lastPos.Y, CameraDepth);
+            CameraRoot.Position = new Vector3(ViewOf(lastPos.AsVector2()), CameraDepth);
         isLoadLobbySceneFinish = true;
         Robot = new LobbySceneModuleRobot(map, () => lastPos);
         Robot.Init();
@@ -200,7 +205,8 @@ public sealed partial class LobbySceneModule : ModuleBase
         LeadPet();
         var left = MathF.Pow(CameraLag, 1000 * GameRun.Scene.Clocks.Engine.Step);
         var hero = playerObj.Position.AsVector2();
-        CameraRoot.Position = new Vector3(hero + (CameraRoot.Position.AsVector2() - hero) * left, CameraDepth);
+        var view = ViewOf(hero);
+        CameraRoot.Position = new Vector3(view + (CameraRoot.Position.AsVector2() - view) * left, CameraDepth);
         Events.Send(ModuleEvent.OnLobbyHeroPositionChange, hero);
     }
 }

@@ -5,6 +5,7 @@ using GameConfig.Struct;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Flow;
+using Vexa.Game.Player;
 
 namespace Vexa.Game.Battle.Services;
 
@@ -121,8 +122,12 @@ public sealed partial class MapService
     }
 
     /// <summary>The gold of the chapter for a rank, from 1; nothing where it has none.</summary>
-    public int GetChapterCoin(int rank) =>
-        Rows.TbChapterMain.GetOrDefault(Services.OutSideAttributeInfo.EchoInfo.Index)?.Gold.ElementAtOrDefault(rank - 1) ?? 0;
+    public int GetChapterCoin(int rank)
+    {
+        var battle = Services.OutSideAttributeInfo.EchoInfo;
+        var chapter = battle.Type == WarType.AreaChapter ? AreaChapterModule.PlaceOf(battle.Index) : battle.Index;
+        return Rows.TbChapterMain.GetOrDefault(chapter)?.Gold.ElementAtOrDefault(rank - 1) ?? 0;
+    }
 
     private static void Sprinkle(int entity, Action onRemoved)
     {
