@@ -20,7 +20,7 @@ public sealed class KovraPlayer2DAnimControl : KovraPlayerSubControl
         figure = player.PlayerModelRoot.OrNone() is { Children: [var first, ..] } ? first.Get<Figure>() : null;
         TakeOtherNames(player.ModelCfg?.ReplaceAnims ?? "");
         for (var track = 0; track < ClipPlayer.LayerCount; track++)
-            figure?.Player.Empty(track);
+            figure.OrNone()?.Player.Empty(track);
         Play(LAYER0_IDLE);
     }
 
