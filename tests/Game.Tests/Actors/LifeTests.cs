@@ -1,0 +1,107 @@
+using System.Numerics;
+using CManager;
+using CTools;
+using Vexa.Engine;
+using Vexa.Game.Actors;
+using static Vexa.Game.Actors.KovraStructManager.ATTR_TYPE;
+using PlayerState = Vexa.Game.Actors.KovraStructManager.PlayerState;
+
+namespace Vexa.Game.Tests.Actors;
+
+/// <summary>How actors come, walk, choose and go.</summary>
+public sealed class LifeTests : ActorFixture
+{
+    [Fact]
+    public void An_actor_dies_once_and_leaves_nothing_behind()
+    {
+        var deaths = 0;
+        var listener = new Listener { IsActivity = true };
+        NotifyManager.Instance.RegistNotify<KovraManager, KovraPlayerControl>(EventEnum.E.KOV_PLAYER_DEATH, (_, _) => deaths++, listener);
+        var actor = Enter();
+        var (mind, root, model, uid) = (actor.PlayerAIControl, actor.PlayerObjRoot, actor.PlayerModelRoot, actor.PlayerData.uid);
+        actor.PlayerNavControl.MoveToTargetPos(new Vector2(5, 0));
+        Set(actor, (REAL_HP, 0));
+        mind.PlayerDeathCheck();
+        mind.PlayerDeathCheck();
+        mind.KillMe();
+        Run(2.3);
+        Assert.Equal((1, true, false), (deaths, actor.IsActivity, actor.PlayerNavControl.isMoving));
+        Assert.Same(actor, Stage.PlayerManager.FindPlayerByUid(uid));
+        Run(0.4);
+        Assert.Null(Stage.PlayerManager.FindPlayerByUid(uid));
+        Assert.Equal((1, false, false, true), (deaths, root.Exists(), model.Exists(), mind.PlayerIsDeath));
+        Run(5);
+        Assert.Equal(1, deaths);
+    }
+
+    [Fact]
+    public void The_first_enemy_in_reach_becomes_the_target_until_it_dies()
+    {
+        var actor = Enter(isA: true);
+        var mind = actor.PlayerAIControl;
+        var far = Enter(5);
+        Assert.False(mind.SearchEnemy());
+        var (first, nearer) = (Enter(0, 4.9f), Enter(1));
+        Assert.True(mind.SearchEnemy());
+        Assert.Same(first, mind.target);
+        first.PlayerAIControl.KillMe();
+        Assert.Null(mind.target);
+        Assert.True(mind.SearchEnemy());
+        Assert.Same(nearer, mind.target);
+        Stage.PlayerManager.RemovePlayerByCharacterUid(nearer.PlayerData.uid);
+        Assert.False(mind.SearchEnemy());
+        Assert.True(far.IsActivity);
+    }
+
+    [Fact]
+    public void An_actor_walks_to_its_goal_as_fast_as_it_can()
+    {
+        var arrivals = 0;
+        var walk = Hero.PlayerNavControl;
+        walk.SetRootPos(Vector2.Zero);
+        walk.SpeedMagnification = 0.5f;
+        walk.MoveToTargetPos(new Vector2(4, 0), () => arrivals++, speed: 4);
+        Run(1);
+        Assert.Equal(2, Hero.Place.X, 0.1f);
+        walk.SpeedMagnification = 1;
+        Run(1);
+        Assert.Equal((4, 1, false), (MathF.Round(Hero.Place.X), arrivals, walk.isMoving));
+        walk.MoveToTargetPos(Vector2.Zero, () => arrivals++);
+        Hero.PlayerStateControl.AddState(PlayerState.DINGSHENG);
+        walk.StopMove();
+        walk.MoveToTargetPos(Vector2.Zero);
+        Run(1);
+        Assert.Equal((4, 1, false), (MathF.Round(Hero.Place.X), arrivals, walk.isMoving));
+    }
+
+    [Fact]
+    public void An_actor_turns_to_what_is_beside_it()
+    {
+        Hero.PlayerNavControl.SetRootPos(new Vector2(1, 0));
+        Assert.Equal([true, true, false, false], new[] { 1.6f, 0.6f, 0.4f, 1.4f }.Select(x =>
+        {
+            Hero.PlayerNavControl.PlayerLookAtPos(new Vector2(x, 9));
+            return Hero.PlayerObjRoot.IsMirrored;
+        }));
+    }
+
+    [Fact]
+    public void A_stick_moves_its_actor_and_the_others_hear_of_it()
+    {
+        var heard = new List<(bool, Vector2, float)>();
+        var listener = new Listener { IsActivity = true };
+        NotifyManager.Instance.RegistNotify<Vector2, float>(EventEnum.E.PlayerMove, (place, turn) => heard.Add((true, place, turn)), listener);
+        NotifyManager.Instance.RegistNotify<Vector2, float>(EventEnum.E.PlayerStopMove, (place, turn) => heard.Add((false, place, turn)), listener);
+        Hero.PlayerNavControl.SetRootPos(Vector2.Zero);
+        Hero.PlayerUserActionControl.SetJoyStick(true, new Vector2(0.5f, 0));
+        Run(0.2);
+        Hero.PlayerUserActionControl.SetJoyStick(false, Vector2.Zero);
+        var place = Hero.Place;
+        Run(0.2);
+        Assert.Equal([(true, new Vector2(3, 0), 180), (false, place, 180)], heard);
+        Assert.Equal(place, Hero.Place);
+        Assert.True(place.X > 0.5f);
+    }
+
+    private sealed class Listener : Base;
+}
