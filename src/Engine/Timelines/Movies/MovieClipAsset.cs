@@ -15,6 +15,9 @@ public abstract class MovieClipAsset : TimelineClipAsset
 
     [Setting] public float? ToScale { get; set; }
 
+    /// <summary>Degrees, counterclockwise.</summary>
+    [Setting] public float Turn { get; set; }
+
     [Setting] public Ease Ease { get; set; } = Ease.Linear;
 
     /// <summary>Seconds in which it appears.</summary>
@@ -49,7 +52,7 @@ internal sealed class MovieClip(MovieClipAsset asset) : TimelineClip
     protected internal override void OnGraphStart()
     {
         var stage = Player.Get<MovieStage>()!;
-        panel = new Panel(asset.GetType().Name, asset.IsInFront ? stage.Front : stage.World) { Active = false };
+        panel = new Panel(asset.GetType().Name, asset.IsInFront ? stage.Front : stage.World) { Active = false, Turn = asset.Turn };
         group = panel.Add<PanelGroup>();
         asset.Furnish(panel);
     }

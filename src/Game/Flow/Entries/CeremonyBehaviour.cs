@@ -6,7 +6,8 @@ namespace Vexa.Game.Flow;
 /// <summary>Plays the opening film, and says when it is over.</summary>
 public sealed class CeremonyBehaviour : Component
 {
-    private const string VideoFilePath = "Video/{0}.mp4";
+    /// <summary>Where films lie, by name or number.</summary>
+    public const string VideoFilePath = "Video/{0}.mp4";
 
     /// <summary>Comes once, at the end of the film or when the player has seen enough.</summary>
     public Action? finishCall { get; set; }

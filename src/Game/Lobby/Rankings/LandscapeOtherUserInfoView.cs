@@ -25,22 +25,22 @@ public sealed partial class LandscapeOtherUserInfoView : DialogView
         m_go_Role.Get<HeroStand>()!.ShowSkin(player.Hero.CurrentSkinId, player.Weapon);
         ShowStrength(new OtherPlayerCompute(player).GetAttributeInfo());
         foreach (var (slot, type) in m_go_LeftSlots.Children.Concat(m_go_RightSlots.Children).Zip(ModuleDefine.EquipmentPosType))
-            ShowPiece(slot.Children[0], player.bagData, type);
+            ShowPiece(slot.Children[0], player, type);
     }
 
     protected override void OnRegisterEvent() => m_btn_CloseBtn.Clicked.Add(() => Show(false));
 
-    private void ShowPiece(Node cell, BagData bag, BackpackType type)
+    private void ShowPiece(Node cell, PlayerDescData player, BackpackType type)
     {
-        cell.Active = bag.WearEquipmentDic.TryGetValue(type, out var uid);
+        cell.Active = player.bagData.WearEquipmentDic.TryGetValue(type, out var uid);
         if (!cell.Active)
             return;
         var widget = WidgetOn<ItemEquipWidget>(cell);
-        var piece = bag.EquipmentInfoDic[uid];
+        var piece = player.bagData.EquipmentInfoDic[uid];
         widget.ShowItemData(piece.ID, 1, piece.Quality, piece.Level);
         widget.SetWearTagEnable(false);
         widget.ClearEvent();
-        widget.AddEvent((_, _, place) => GameDataManager.ShowInfoBubble(place, piece.ID));
+        widget.AddEvent((_, _, _) => UIManager.Instance.ShowWindow<LandscapeEquipmentInfoView>(window => window.SetOtherPlayerInfo(player, uid)));
     }
 
     /// <summary>The bridge works out one hero at a time, and that is usually the player's own.</summary>

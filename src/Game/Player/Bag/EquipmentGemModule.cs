@@ -29,6 +29,10 @@ public sealed class EquipmentGemModule : ModuleBase<EquipGemData>
     /// <summary>The gem in a socket; 0 for none.</summary>
     public int GetGemByPos(int pos) => data.gemList.Find(gem => gem.pos == pos).uid;
 
+    /// <summary>The same gem as the bag knows it.</summary>
+    public EquipmentStructInfo? FindGem(int pos) =>
+        GameDataManager.Instance.EquipmentAndBagModule.GemInfoDic.TryGetValue(GetGemByPos(pos), out var gem) ? gem : null;
+
     public bool GemIsEquip(int uid) => data.gemList.Exists(gem => gem.uid == uid);
 
     private void Tell(int pos, int uid)

@@ -9,6 +9,7 @@ public sealed class PlayerDescData
 {
     public PlayerData playerBaseDt { get; private init; } = new();
     public BagData bagData { get; private init; } = new();
+    public EquipGemData equipGemData { get; private init; } = new();
     public TalentDataNew talentData { get; private init; } = new();
     public HeroData heroData { get; private init; } = new();
 
@@ -18,12 +19,16 @@ public sealed class PlayerDescData
     /// <summary>The weapon that he wears, if any.</summary>
     public int? Weapon => bagData.WearEquipmentDic.TryGetValue(GameConfig.Enum.BackpackType.Weapons, out var uid) ? bagData.EquipmentInfoDic[uid].ID : null;
 
+    /// <summary>The gem in one of his sockets.</summary>
+    public EquipmentStructInfo? GetGemByPos(int pos) => bagData.gemDic.TryGetValue(equipGemData.gemList.Find(gem => gem.pos == pos).uid, out var gem) ? gem : null;
+
     public static PlayerDescData Read(JObject records)
     {
         var known = new PlayerDescData
         {
             playerBaseDt = Read<PlayerData>(records, nameof(PlayerModule)),
             bagData = Read<BagData>(records, nameof(EquipmentModule)),
+            equipGemData = Read<EquipGemData>(records, nameof(EquipmentGemModule)),
             talentData = Read<TalentDataNew>(records, nameof(TalentNewModule)),
             heroData = Read<HeroData>(records, nameof(HeroModule)),
         };
@@ -48,6 +53,8 @@ public sealed class PlayerDescData
         var tables = TableManager.Instance.Config;
         foreach (var piece in bagData.EquipmentInfoDic.Where(piece => tables.TbEquipmentItemInfo.GetOrDefault(piece.Value.ID) is null).ToArray())
             bagData.EquipmentInfoDic.Remove(piece.Key);
+        foreach (var gem in bagData.gemDic.Where(gem => tables.TbEquipGem.GetOrDefault(gem.Value.ID) is null).ToArray())
+            bagData.gemDic.Remove(gem.Key);
         foreach (var worn in bagData.WearEquipmentDic.Where(worn => !bagData.EquipmentInfoDic.ContainsKey(worn.Value)).ToArray())
             bagData.WearEquipmentDic.Remove(worn.Key);
         heroData.SkinList.RemoveAll(skin => tables.TbHeroSkin.GetOrDefault(skin) is null);

@@ -33,7 +33,7 @@ public sealed partial class LandscapeEquipmentInfoView
     {
         var type = EquipmentHelper.GetBackpackTypeByID(piece.ID);
         var isWorn = EquipmentHelper.EquipmentItemIsWear(piece.UID);
-        m_go_IsEquipmented.Active = m_go_GemContent.Active = isWorn;
+        m_go_IsEquipmented.Active = isWorn;
         m_text_EquipBtn.SetLocalText(isWorn ? "卸下" : "装备", TextSheet.UI);
         m_go_WearTag.Active = !isWorn && EquipmentHelper.ShowWearTag(type, piece.Quality, piece.RandomPro);
 
@@ -52,10 +52,12 @@ public sealed partial class LandscapeEquipmentInfoView
         m_btn_UpOneClick.SetButtonInteractable(reachable > piece.Level + 1);
     }
 
-    private void PaintGems()
+    /// <summary>Each place on the body has sockets of its own.</summary>
+    private void PaintGems(Func<int, EquipmentStructInfo?> gemAt, Action<int>? tapped = null)
     {
+        m_go_GemContent.Active = true;
         var first = (int)EquipmentHelper.GetBackpackTypeByID(piece.ID) * 100 + 1;
-        ShowRow<GemSocketWidget, int>(m_go_GemContent, Enumerable.Range(first, SocketCount), static (socket, position) => socket.Show(position, TakeOut));
+        ShowRow<GemSocketWidget, int>(m_go_GemContent, Enumerable.Range(first, SocketCount), (socket, position) => socket.Show(position, gemAt(position), tapped));
     }
 
     private static void TakeOut(int position)

@@ -13,6 +13,9 @@ public sealed partial class LandscapeEquipmentInfoView : DialogView
 
     private ShowPropInfo? info;
 
+    /// <summary>Who wears it, when that is somebody else.</summary>
+    private PlayerDescData? other;
+
     /// <summary>The piece shown; without a number of its own unless the player has it.</summary>
     private EquipmentStructInfo piece;
 
@@ -24,10 +27,13 @@ public sealed partial class LandscapeEquipmentInfoView : DialogView
 
     private bool IsOwn => info?.type == ShowPropType.Equipment;
 
-    public void ShowInfo(in ShowPropInfo shown)
+    public void ShowInfo(in ShowPropInfo shown) => ShowInfo(shown, null);
+
+    /// <summary>What another player wears, with the gems in it.</summary>
+    public void SetOtherPlayerInfo(PlayerDescData player, int uid)
     {
-        info = shown;
-        Refresh();
+        var worn = player.bagData.EquipmentInfoDic[uid];
+        ShowInfo(new ShowPropInfo(ShowPropType.EquipmentShow) { ParamInt1 = worn.ID, ParamInt2 = worn.Level, ParamQuality1 = worn.Quality }, player);
     }
 
     protected override void OnRegisterEvent()
@@ -35,6 +41,7 @@ public sealed partial class LandscapeEquipmentInfoView : DialogView
         m_btn_Close.Clicked.Add(Close);
         m_btn_Buy.Clicked.Add(OnBuy);
         m_btn_Decompose.Clicked.Add(OnDecompose);
+        m_btn_video.Clicked.Add(() => UIManager.Instance.ShowWindow<PlayVideoView>(window => window.Play(EquipmentHelper.GetVideoID(piece.ID), looping: true)));
         RegisterUpgrade();
     }
 
@@ -54,6 +61,12 @@ public sealed partial class LandscapeEquipmentInfoView : DialogView
         return $"{LocalizationMgr.Instance.GetText(name, TextSheet.UI)} {GameUITool.GetColorTagStr(ValueColor, value)}";
     }
 
+    private void ShowInfo(in ShowPropInfo shown, PlayerDescData? owner)
+    {
+        (info, other) = (shown, owner);
+        Refresh();
+    }
+
     private void Refresh()
     {
         if (info is not { } shown)
@@ -70,6 +83,8 @@ public sealed partial class LandscapeEquipmentInfoView : DialogView
             PaintPreview(shown.ParamIntArr1 ?? []);
         else
             Paint(new EquipmentStructInfo(0, shown.ParamInt1, shown.ParamInt2, shown.ParamQuality1, 0));
+        if (other is not null)
+            PaintGems(other.GetGemByPos);
     }
 
     private void PaintOwn(int uid)
@@ -82,7 +97,8 @@ public sealed partial class LandscapeEquipmentInfoView : DialogView
         }
         Paint(own);
         PaintUpgrade();
-        PaintGems();
+        if (EquipmentHelper.EquipmentItemIsWear(uid))
+            PaintGems(Player.EquipmentGemModule.FindGem, TakeOut);
     }
 
     private void Paint(EquipmentStructInfo shown)
@@ -99,6 +115,7 @@ public sealed partial class LandscapeEquipmentInfoView : DialogView
         m_text_randomPro.Text = (item.PropType == PropType.EquipmentS ? texts.GetText("S级") : "") + texts.GetText(look.Name) + (IsOwn ? $"  ·  {score}" : "");
         m_text_Desc.SetLocalText(item.Desc);
         m_text_Level.Text = $"{texts.GetText("等级：", TextSheet.UI)} {piece.Level}/{EquipmentHelper.GetUpperLevel(piece.Quality)}";
+        m_btn_video.Node.Active = EquipmentHelper.GetVideoID(piece.ID) > 0;
         m_go_Attribute_HP.Active = values.HP > 0;
         m_go_Attribute_ATK.Active = values.HP <= 0;
         m_text_Attribute.Text = ValuesOf(values);

@@ -10,13 +10,11 @@ public sealed partial class GemSocketWidget : UIWindowWidget
     private int position;
     private Action<int>? tapped;
 
-    public void Show(int position, Action<int> tapped)
+    public void Show(int position, EquipmentStructInfo? content, Action<int>? tapped)
     {
         (this.position, this.tapped) = (position, tapped);
-        var player = GameDataManager.Instance;
-        var isFilled = player.EquipmentAndBagModule.GemInfoDic.TryGetValue(player.EquipmentGemModule.GetGemByPos(position), out var gem);
-        m_img_GemIcon.Node.Active = isFilled;
-        if (!isFilled)
+        m_img_GemIcon.Node.Active = content is not null;
+        if (content is not { } gem)
         {
             m_text_Desc.SetLocalText("未镶嵌", TextSheet.UI);
             return;

@@ -24,7 +24,7 @@ public sealed partial class LandscapeGemInfoView : DialogView
         m_text_Desc.SetLocalText(gem.Desc);
         m_text_Desc_2.Text = EquipmentHelper.GetGemDesc(gem.ID);
         m_text_slotTitle.Text = $"{EquipmentHelper.GetBackpackTypeNameKey(place)}{texts.GetText("槽位", TextSheet.UI)}";
-        ShowRow<GemSocketWidget, int>(m_go_SlotParent, Enumerable.Range((int)place * 100 + 1, SocketCount), (socket, position) => socket.Show(position, OnSocket));
+        ShowRow<GemSocketWidget, int>(m_go_SlotParent, Enumerable.Range((int)place * 100 + 1, SocketCount), (socket, position) => socket.Show(position, GameDataManager.Instance.EquipmentGemModule.FindGem(position), OnSocket));
         Ask(false);
     }
 
