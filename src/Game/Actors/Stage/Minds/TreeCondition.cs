@@ -30,12 +30,12 @@ public abstract class TreeCondition : TreePart
         if ((!hasBegun || Interrupts) && !Check())
             return TreeResult.Failure;
         hasBegun = true;
-        return below?.Run() ?? TreeResult.Success;
+        return below.OrNone()?.Run() ?? TreeResult.Success;
     }
 
     public override void OnExit()
     {
-        below?.Leave();
+        below.OrNone()?.Leave();
         if (Interrupts)
             OnDisallowInterrupt();
     }
