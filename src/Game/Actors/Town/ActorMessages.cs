@@ -1,8 +1,8 @@
-using System.Text;
 using CManager;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Vexa.Framework;
+using Vexa.Game.Online;
 using static CManager.NetSturct;
 
 namespace Vexa.Game.Actors;
@@ -23,7 +23,7 @@ public static class ActorMessages
     public static void Send(CMD command, JObject data)
     {
         var text = JsonConvert.SerializeObject(new CommonMsg { cmd = command, data = data });
-        line?.Invoke(text);
+        (line ?? WebSocketManager.Instance.Send)(text);
     }
 
     /// <summary>Places and angles travel as whole hundredths.</summary>
