@@ -1,9 +1,23 @@
 namespace Vexa.Game.Actors;
 
 /// <summary>What the boot file tells of this build.</summary>
-public sealed record VersionStruct(
-    string chanelName, string appName, string applicationVersion, int buildCode, string bundleName, bool isDevelopment, bool isDebug,
-    int buildTarget, bool onlyHotUpdate, string hotUpdateCNDUR, int reousceVersion, string serverURL, string checkListMd5, AbMatchInfo[] abMatchInfo);
+public sealed record VersionStruct
+{
+    public string chanelName { get; init; } = "";
+    public string appName { get; init; } = "";
+    public string applicationVersion { get; init; } = "";
+    public int buildCode { get; init; }
+    public string bundleName { get; init; } = "";
+    public bool isDevelopment { get; init; }
+    public bool isDebug { get; init; }
+    public int buildTarget { get; init; }
+    public bool onlyHotUpdate { get; init; }
+    public string hotUpdateCNDUR { get; init; } = "";
+    public int reousceVersion { get; init; }
+    public string serverURL { get; init; } = "";
+    public string checkListMd5 { get; init; } = "";
+    public AbMatchInfo[] abMatchInfo { get; init; } = [];
+}
 
-/// <summary>A folder of packs, and whether its packs are loaded only when they are needed.</summary>
+/// <summary>A folder whose files have packs of their own, and whether these are loaded only when somebody needs them.</summary>
 public sealed record AbMatchInfo(string dir, int type, bool isDynamicLoading);

@@ -14,6 +14,9 @@ public sealed class KovAvatarManager : Singleton<KovAvatarManager>
     private const int Template = 1, Pieces = 2;
     private const int Body = 5, Part = 6;
 
+    /// <summary>How slots for weapons end.</summary>
+    private const string Weapon = "weapon";
+
     /// <summary>
     /// Loads all models of a figure and hands over the body, or nothing when one of them is missing. A caller who has gone by
     /// then is not called.
@@ -21,7 +24,8 @@ public sealed class KovAvatarManager : Singleton<KovAvatarManager>
     public void LoadAvatar(Base caller, IReadOnlyList<int> models, Action<Node?> completion)
     {
         var parts = models.Select(static id => new LoadedPart(TableManager.Instance.Config.InModelCfg.GetOrDefault(id))).ToArray();
-        var awaited = parts.Length;
+        // One more than there are, so that none is complete before all have been asked for.
+        var awaited = parts.Length + 1;
         foreach (var part in parts)
         {
             switch (part.Model?.SourceType)
@@ -37,10 +41,16 @@ public sealed class KovAvatarManager : Singleton<KovAvatarManager>
                     break;
             }
         }
+        CountOne();
 
         void Take(LoadedPart part, object? asset)
         {
             part.Asset = asset;
+            CountOne();
+        }
+
+        void CountOne()
+        {
             if (--awaited == 0)
                 LoadAvatarExpand(caller, parts, completion);
         }
@@ -53,7 +63,8 @@ public sealed class KovAvatarManager : Singleton<KovAvatarManager>
         {
             if (!skeleton.HasSlot(slot))
                 throw new FrameworkException($"{skeleton} has no slot \"{slot}\" for \"{piece}\".");
-            skeleton.PutIn(slot, atlas[piece] is { } sprite ? new FigurePart(sprite) : FigurePart.None);
+            var scale = slot.EndsWith(Weapon, StringComparison.Ordinal) ? FigurePart.WeaponScale : 1;
+            skeleton.PutIn(slot, atlas[piece] is { } sprite ? new FigurePart(sprite, scale) : FigurePart.None);
         }
     }
 
