@@ -31,16 +31,16 @@ public sealed class SpMain : Component
 
     protected override void OnLate() => KovGameManager.Instance.LateUpdate();
 
-    private static T Read<T>(Task<string> text) where T : class =>
-        JsonConvert.DeserializeObject<T>(text.Result) ?? throw new FrameworkException("A boot file is empty.");
-
+    /// <summary>Nothing starts without both files.</summary>
     private IEnumerator SplashGame()
     {
-        var version = File.ReadAllTextAsync(GameRun.Host.PackagedFolder + VersionFile);
-        var list = File.ReadAllTextAsync(GameRun.Host.PackagedFolder + CheckListFile);
-        yield return Wait.Until(() => version.IsCompleted && list.IsCompleted);
-        versionInfo = Read<VersionStruct>(version);
-        checkList = Read<Dictionary<string, string[]>>(list);
+        var version = Ask<VersionStruct>(VersionFile);
+        var list = Ask<Dictionary<string, string[]>>(CheckListFile);
+        yield return version;
+        yield return list;
+        if (version.Value is null || list.Value is null)
+            yield break;
+        (versionInfo, checkList) = (version.Value, list.Value);
         Node.SurvivesSceneChange = true;
         KovGameManager.Instance.InitManager();
         if (appSplash.Exists())
@@ -48,5 +48,11 @@ public sealed class SpMain : Component
         SingletonExpandManager.Instance.InitManager(Node);
         SingletonExpandManager.Instance.InitPermanentManager();
         SingletonExpandManager.Instance.InitLogicManager();
+    }
+
+    private Answer<T> Ask<T>(string file) where T : class
+    {
+        var path = GameRun.Host.PackagedFolder + file;
+        return Scene.Answers.Ask(() => JsonConvert.DeserializeObject<T>(File.ReadAllText(path)));
     }
 }

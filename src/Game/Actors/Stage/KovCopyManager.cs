@@ -1,6 +1,5 @@
 using CManager;
 using Newtonsoft.Json.Linq;
-using Vexa.Game.Online;
 using static CManager.NetSturct;
 using static CTools.EventEnum;
 
@@ -144,5 +143,5 @@ public sealed class KovCopyManager : Singleton<KovCopyManager>
         }, 0);
     }
 
-    private void Tell(CMD command) => ActorMessages.Send(command, new JObject { ["playerUid"] = LoginManager.Instance.playerUid, ["sceneId"] = copyCfgId });
+    private void Tell(CMD command) => ActorMessages.Send(command, new JObject { ["playerUid"] = ActorMessages.OwnUid, ["sceneId"] = copyCfgId });
 }

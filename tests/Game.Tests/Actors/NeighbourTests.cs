@@ -1,0 +1,81 @@
+using System.Numerics;
+using CManager;
+using CTools;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Vexa.Game.Actors;
+using Vexa.Game.Player;
+
+namespace Vexa.Game.Tests.Actors;
+
+/// <summary>Other players: where they are, and what they say.</summary>
+public sealed class NeighbourTests : ActorFixture
+{
+    private const int Neighbour = 77;
+
+    private readonly List<JObject> sent = [];
+
+    public NeighbourTests()
+    {
+        ActorMessages.SendTo(text => sent.Add(JObject.Parse(text)));
+        LobbyNetPlayerManager.Instance.InitManager();
+        ChatManager.Instance.InitManager();
+        GameDataManager.Instance.RankModule.OnOtherPlayerDt(Neighbour, []);
+    }
+
+    [Fact]
+    public void Steps_are_told_every_two_seconds_and_stops_at_once()
+    {
+        var place = new Vector2(12.345f, -7.5f);
+        Move(EventEnum.E.PlayerMove);
+        Run(1.5);
+        Move(EventEnum.E.PlayerMove);
+        Move(EventEnum.E.PlayerStopMove);
+        Run(0.6);
+        Move(EventEnum.E.PlayerMove);
+        Assert.Equal([1, 0, 1], sent.Select(static message => (int)message["data"]!["state"]!));
+        Assert.Equal(
+            """{"cmd":1001,"ret":{"code":0,"msg":null},"data":{"playerUid":0,"monsterUid":0,"sceneId":0,"x":1234,"z":-750,"angle":18000,"state":1}}""",
+            sent[0].ToString(Formatting.None));
+
+        void Move(EventEnum.E what) => NotifyManager.Instance.Notify(what, place, 180f);
+    }
+
+    [Fact]
+    public void Another_player_comes_walks_and_leaves()
+    {
+        Hear(NetSturct.CMD.GCPlayerMove, new { playerUid = Neighbour, x = 1 });
+        Assert.Empty(LobbyNetPlayerManager.Instance.AllLobbyPlayerDtDic);
+        Hear(NetSturct.CMD.GCPlayerEnterLobby, new { playerUid = Neighbour, x = 150, z = -50 });
+        Hear(NetSturct.CMD.GCPlayerEnterLobby, new { playerUid = Neighbour, x = 150, z = -50 });
+        Run(1);
+        var actor = Stage.PlayerManager.FindPlayerByUid(Neighbour)!;
+        Assert.Equal(new Vector2(1.5f, -0.5f), actor.Place);
+        Hear(NetSturct.CMD.GCPlayerMove, new { playerUid = Neighbour, sceneId = 3, x = 350, z = -50, angle = 9000, state = 1 });
+        Run(2);
+        Assert.Equal(3.5f, actor.Place.X, 0.1f);
+        Hear(NetSturct.CMD.GCPlayerLeaveLobby, new { playerUid = Neighbour });
+        Assert.Null(Stage.PlayerManager.FindPlayerByUid(Neighbour));
+        Assert.Empty(LobbyNetPlayerManager.Instance.AllLobbyPlayerDtDic);
+    }
+
+    [Fact]
+    public void Lines_are_kept_by_channel_whichever_way_they_come()
+    {
+        var said = new List<string>();
+        void Listen(Vexa.Engine.LogKind kind, string text, string stack) => said.Add(text);
+        Vexa.Engine.EngineLog.Written += Listen;
+        ChatManager.Instance.SendMsg(2, "secret", 5);
+        Vexa.Engine.EngineLog.Written -= Listen;
+        Assert.DoesNotContain(said, static line => line.Contains("secret"));
+        var line = (JObject)sent[0]["data"]!;
+        Hear(NetSturct.CMD.CGChat, line);
+        Hear(NetSturct.CMD.GCChat, new { type = 2, icon = 12, msg = "hello" });
+        Assert.Equal(["secret", "hello"], ChatManager.Instance.LinesOf(2).Select(static chat => chat.msg));
+        Assert.Equal([GameDataManager.Instance.PlayerModule.Icon, "12"], ChatManager.Instance.LinesOf(2).Select(static chat => chat.icon));
+        Assert.Empty(ChatManager.Instance.LinesOf(1));
+    }
+
+    private static void Hear(NetSturct.CMD command, object data) =>
+        NotifyManager.Instance.Notify((EventEnum.E)command, new NetSturct.CommonMsg { cmd = command, data = JObject.FromObject(data) });
+}
