@@ -37,7 +37,7 @@ public sealed class KovraCameraManager : KovraBase
         animationRoot = new Node("AnimationRoot", CameraRoot);
         animationRootAnimator = animationRoot.Add<Animator>();
         animationRootAnimator.On = false;
-        TimerManager.Instance.AddAction(this, Follow, 0, ref timer, isLoop: true, "rpg相机计时器");
+        TimerManager.Instance.AddAction(this, Follow, 0, ref timer, isLoop: true, "the stage's camera");
     }
 
     public override void RecoverManager()
@@ -89,7 +89,7 @@ public sealed class KovraCameraManager : KovraBase
             return;
         animationRootAnimator!.On = true;
         animationRootAnimator.Play(clip, 0, 0);
-        TimerManager.Instance.AddAction(this, () => vibratingScreenTimer?.Stop(ref vibratingScreenTimer), ShakeTime, ref vibratingScreenTimer, flag: "rpg相机抖动");
+        TimerManager.Instance.AddAction(this, () => vibratingScreenTimer?.Stop(ref vibratingScreenTimer), ShakeTime, ref vibratingScreenTimer, flag: "a shake");
     }
 
     private void Follow()
