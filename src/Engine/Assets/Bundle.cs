@@ -16,8 +16,11 @@ public sealed class Bundle : IDisposable
     private readonly Dictionary<string, AssetRequest> requests = new(StringComparer.OrdinalIgnoreCase);
     private readonly IReadOnlyDictionary<string, Piece> pieces;
     private readonly SafeFileHandle? file;
+    private readonly ReadOnlyMemory<byte> memory;
 
     private Bundle(IReadOnlyDictionary<string, Piece> pieces, SafeFileHandle? file) => (this.pieces, this.file) = (pieces, file);
+
+    private Bundle(ReadOnlyMemory<byte> memory) => (this.memory, pieces) = (memory, BundleFile.ReadTable(memory.Span));
 
     /// <summary>Leaves pictures undecoded until somebody looks at them: for runs without a window, which show few or none.</summary>
     public bool LeavesPictures { get; init; }
@@ -42,6 +45,20 @@ public sealed class Bundle : IDisposable
         }
     }
 
+    /// <summary>Opens a pack that lies in memory; none when the bytes are no pack.</summary>
+    public static Bundle? Open(ReadOnlyMemory<byte> bytes, string name, bool leavesPictures = false)
+    {
+        try
+        {
+            return new Bundle(bytes) { LeavesPictures = leavesPictures };
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            EngineLog.Error($"The pack {name} cannot be opened: {error.Message}");
+            return null;
+        }
+    }
+
     /// <summary>Treats a folder of baked files as a pack, for tools.</summary>
     public static Bundle OfFolder(string folder, bool leavesPictures = false) => new(
         Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(
@@ -57,8 +74,10 @@ public sealed class Bundle : IDisposable
             return null;
         if (piece.LooseFile is { } loose)
             return File.ReadAllBytes(loose);
+        if (file is null)
+            return memory.Slice((int)piece.Start, piece.Length);
         var bytes = new byte[piece.Length];
-        var read = RandomAccess.Read(file!, bytes, piece.Start);
+        var read = RandomAccess.Read(file, bytes, piece.Start);
         return read == bytes.Length ? bytes : throw new EndOfStreamException($"{name} is cut off.");
     }
 

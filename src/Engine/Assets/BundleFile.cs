@@ -6,6 +6,7 @@ namespace Vexa.Engine;
 public static class BundleFile
 {
     private const uint Mark = 0x314B5056;
+    private const int HeadLength = 2 * sizeof(int);
     private const int LargestTable = 64 << 20;
 
     /// <summary>Writes a pack. The old one is replaced only when the new one is whole.</summary>
@@ -30,14 +31,29 @@ public static class BundleFile
 
     internal static Dictionary<string, Bundle.Piece> ReadTable(SafeFileHandle file, long offset)
     {
-        var head = new byte[2 * sizeof(int)];
-        if (RandomAccess.Read(file, head, offset) < head.Length || BitConverter.ToUInt32(head) != Mark
-            || BitConverter.ToInt32(head, sizeof(int)) is not (>= 0 and <= LargestTable and var length))
+        var head = new byte[HeadLength];
+        if (RandomAccess.Read(file, head, offset) < HeadLength)
             throw new InvalidDataException("it is no pack.");
-        var table = new byte[length];
-        var start = offset + head.Length + length;
-        if (RandomAccess.Read(file, table, offset + head.Length) < length)
+        var table = new byte[LengthOfTable(head)];
+        if (RandomAccess.Read(file, table, offset + HeadLength) < table.Length)
             throw new InvalidDataException("its table is cut off.");
+        return ReadTable(table, offset + HeadLength + table.Length, RandomAccess.GetLength(file));
+    }
+
+    internal static Dictionary<string, Bundle.Piece> ReadTable(ReadOnlySpan<byte> pack)
+    {
+        if (pack.Length < HeadLength || LengthOfTable(pack) is var length && pack.Length < HeadLength + length)
+            throw new InvalidDataException("it is no pack.");
+        return ReadTable(pack.Slice(HeadLength, length).ToArray(), HeadLength + length, pack.Length);
+    }
+
+    private static int LengthOfTable(ReadOnlySpan<byte> head) =>
+        BitConverter.ToUInt32(head) == Mark && BitConverter.ToInt32(head[sizeof(int)..]) is >= 0 and <= LargestTable and var length
+            ? length
+            : throw new InvalidDataException("it is no pack.");
+
+    private static Dictionary<string, Bundle.Piece> ReadTable(byte[] table, long start, long end)
+    {
         var pieces = new Dictionary<string, Bundle.Piece>(StringComparer.OrdinalIgnoreCase);
         using var reader = new BinaryReader(new MemoryStream(table));
         for (var count = reader.ReadInt32(); count > 0; count--)
@@ -48,7 +64,7 @@ public static class BundleFile
                 throw new InvalidDataException("its table is damaged.");
             start += size;
         }
-        return start <= RandomAccess.GetLength(file) ? pieces : throw new InvalidDataException("it is cut off.");
+        return start <= end ? pieces : throw new InvalidDataException("it is cut off.");
     }
 
     private static byte[] Table(IReadOnlyList<(string Name, string File)> files)

@@ -19,7 +19,7 @@ public sealed class SpMain : Component
 
     /// <summary>The files of each pack.</summary>
     [field: NotCopied]
-    public IReadOnlyDictionary<string, string[]> checkList { get; private set; } = new Dictionary<string, string[]>();
+    public Dictionary<string, string[]> checkList { get; private set; } = [];
 
     protected override void OnCreated()
     {
@@ -43,6 +43,7 @@ public sealed class SpMain : Component
         (versionInfo, checkList) = (version.Value, list.Value);
         Node.SurvivesSceneChange = true;
         KovGameManager.Instance.InitManager();
+        ABLoadManager.Instance.SetChecktList(checkList, versionInfo.abMatchInfo);
         if (appSplash.Exists())
             appSplash.Active = true;
         SingletonExpandManager.Instance.InitManager(Node);

@@ -1,4 +1,4 @@
-namespace Vexa.Game.Actors;
+namespace CManager;
 
 /// <summary>What the boot file tells of this build.</summary>
 public sealed record VersionStruct
