@@ -97,4 +97,66 @@ public sealed class CalendarTests : PlayerFixture
     }
 
     private static void Open(FunctionUnlockMgr.FunctionType function) => DataMgr.Instance.AddUnlockFun(function);
+
+    [Fact]
+    public void Season_coins_are_points_a_tier_pays_once_and_a_season_that_is_over_sends_the_rest_by_letter()
+    {
+        StartSeason(1);
+        Player.AddProp(PropDefine.SeasonCoin, 1200);
+        var (season, tiers) = (Player.SeasonModule, Player.SeasonModule.GetSteps());
+        Assert.Equal((1200, true), (season.seasonData.point, season.HasReward()));
+        Assert.Equal([true, false, false], new[] { season.RequestGetReward(tiers[0].ID), season.RequestGetReward(tiers[0].ID), season.RequestGetReward(tiers[2].ID) });
+        Restart(Save());
+        Assert.False(Player.SeasonModule.RequestGetReward(tiers[0].ID));
+
+        // The next season begins while he plays.
+        Pass(28 * Day);
+        season = Player.SeasonModule;
+        Assert.Equal((2, 0, false, true), (season.seasonData.idx, season.seasonData.point, season.HasReward(), season.IsOpen()));
+        var letter = Assert.Single(MailMgr.GetLocalMails());
+        Assert.Equal([(tiers[1].Reward[0][0].PropID, (long)tiers[1].Reward[0][0].Count)], letter.RewardProp.Select(static gift => ((int)gift.PropID, gift.Count)));
+        var opened = 0;
+        for (var time = 0; time < 2; time++)
+            MailMgr.Instance.CheckMail(letter.Id, () => opened++);
+        Assert.Equal(1, opened);
+    }
+
+    [Fact]
+    public void After_the_last_season_points_rest_and_nothing_is_lost()
+    {
+        StartSeason(Tables.TbSeason.DataList[^1].Step);
+        var season = Player.SeasonModule;
+        season.RequestAddSeasonPoint(700);
+        Restart(Save(), 28 * Day);
+        season = Player.SeasonModule;
+        Player.AddProp(PropDefine.SeasonCoin, 50);
+        Assert.Equal((false, false, 700), (season.IsOpen(), season.HasReward(), season.seasonData.point));
+        Assert.Single(MailMgr.GetLocalMails());
+        Restart(Save(), Day);
+        Assert.Single(MailMgr.GetLocalMails());
+    }
+
+    [Theory]
+    [InlineData(0, 0.13f, 0)]
+    [InlineData(300, 0.154f, 0)]
+    [InlineData(1000, 0.295f, 0)]
+    [InlineData(1250, 0.3575f, 0)]
+    [InlineData(3000, 1, 0.204f)]
+    [InlineData(3500, 1, 0.213f)]
+    [InlineData(9000, 1, 1)]
+    public void The_season_climbs_two_lines(int points, float line1, float line2)
+    {
+        var progress = LandscapeSeasonView.GetProgress(points, [.. Enumerable.Range(1, 12).Select(static tier => 500 * tier)]);
+        Assert.Equal((line1, line2), (MathF.Round(progress.Line1, 4), MathF.Round(progress.Line2, 4)));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 100, 0.001f)]
+    [InlineData(150, 100, 200, 0.5f)]
+    [InlineData(300, 0, 0, 1)]
+    public void The_lobby_names_the_tiers_before_and_after(int points, int before, int next, float fill) =>
+        Assert.Equal((before, next, fill), SeasonWidget.GetProgress(points, [100, 200, 300]));
+
+    private void StartSeason(int number) =>
+        Restart([], DateTime.UnixEpoch.AddSeconds(Tables.TbSeason.DataList.First(step => step.Step == number).StartTime + 60) - Now);
 }

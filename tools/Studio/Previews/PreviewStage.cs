@@ -1,3 +1,4 @@
+using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Engine.UI;
@@ -22,9 +23,19 @@ internal sealed class PreviewStage
         this.host = host;
         VexaResourcesLoader.SetResourceHelper(host.Scene.Add("Resources").Add<DefaultResLoaderHelper>());
         GameStart.LoadContent();
+        WaitForSeason();
         SavedPlayers.Enter(player, ServerTimeMgr.Instance.GetNowTime());
         SampleBattle.Begin();
         poster = AddPoster();
+    }
+
+    /// <summary>The day is always the same one: the tenth of the first season.</summary>
+    private void WaitForSeason()
+    {
+        var clock = host.Scene.Clocks.Real;
+        clock.Scale = (TableManager.Instance.Config.TbSeason.DataList[0].StartTime + TimeSpan.FromDays(9.4).TotalSeconds) / Clocks.StepSeconds;
+        host.Step();
+        clock.Scale = 1;
     }
 
     /// <summary>The whole path of a baked template that is named by its end.</summary>

@@ -5,7 +5,9 @@ using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
+using Vexa.Game.UI;
 
 namespace Vexa.Studio;
 
@@ -54,6 +56,8 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
 
     public void Act()
     {
+        // He buys nothing, and the fight waits for him.
+        UIManager.Instance.GetWindow<MysteryShopView>()?.Close();
         if (GameState.Now < next)
             return;
         next = GameState.Now + Reaction;

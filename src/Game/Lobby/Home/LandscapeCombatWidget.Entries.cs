@@ -20,6 +20,7 @@ public sealed partial class LandscapeCombatWidget
     private const int SevenDays = 4;
 
     private Entry[] entries = [];
+    private SeasonWidget? seasonWidget;
 
     private static FunctionUnlockMgr Unlocks => FunctionUnlockMgr.Instance;
 
@@ -49,6 +50,7 @@ public sealed partial class LandscapeCombatWidget
         AddUIEvent(LobbyEventDefine.UpdateRedStateEvent, UpdateBtnState);
         AddUITimer(1, UpdateGiftTime, isLoop: true);
         AddUIEvent(ModuleEvent.TaskGroupStateChange, _ => UpdateBtnState());
+        AddUIEvent(LobbyEventDefine.SeasonDataChange, RefreshSeason);
     }
 
     private void CreateRed()
@@ -70,6 +72,15 @@ public sealed partial class LandscapeCombatWidget
             entry.Button.Node.Active = (entry.Function == FunctionType.None || Unlocks.IsAction(entry.Function)) && entry.IsOpen();
         UpdateGiftTime();
         m_btn_Copy.Node.Active = Unlocks.IsUnlocked(FunctionType.Challenge1);
+        RefreshSeason();
+    }
+
+    private void RefreshSeason()
+    {
+        var isOpen = Player.SeasonModule.IsOpen();
+        if (isOpen)
+            seasonWidget ??= CreateWidgetByType<SeasonWidget>(m_rect_activity_root);
+        seasonWidget?.Node.Active = isOpen;
     }
 
     /// <summary>The gift that goes first tells how long it stays.</summary>

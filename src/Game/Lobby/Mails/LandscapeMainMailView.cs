@@ -27,6 +27,7 @@ public sealed partial class LandscapeMainMailView : DialogView
     public static void Take(MailItemDesc mail) => Mails.CheckMail(mail.Id, () =>
     {
         WaitHint.Hide();
+        mail.IsCheck = true;
         var gifts = mail.RewardProp.GroupBy(static gift => (int)gift.PropID).ToDictionary(static gift => gift.Key, static gift => (int)gift.Sum(static one => one.Count));
         if (gifts.Count == 0)
             return;

@@ -1,10 +1,11 @@
+using GameConfig.Struct;
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 
 namespace Vexa.Game.Online;
 
-/// <summary>The player's letters: new ones lie at the back end until they are read, read ones go with his save.</summary>
+/// <summary>The player's letters: new ones lie at the back end until they are read, read ones and the game's own go with his save.</summary>
 public sealed class MailMgr : VexaSingleton<MailMgr>
 {
     private const string LocalMails = "__USER_MAIL__";
@@ -17,6 +18,7 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
         GameEventMgr.Instance.AddEventListener(LobbyEventDefine.MailStateChangeEvent, UpdateState);
         GameEventMgr.Instance.AddEventListener(ModuleEvent.BackToHomeTrigger, FetchMails);
         FetchMails();
+        UpdateState();
     }
 
     public override void Release()
@@ -30,6 +32,18 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
     public List<MailItemDesc> GetMailList() => [.. mailList, .. GetLocalMails()];
 
     public static List<MailItemDesc> GetLocalMails() => SettingComponent.Instance.GetObject<List<MailItemDesc>>(LocalMails, null) ?? [];
+
+    /// <summary>Leaves a letter of the game's own, which the back end knows nothing of.</summary>
+    public static void Write(string title, string content, IEnumerable<PropInfo> gifts)
+    {
+        var mails = GetLocalMails();
+        Keep([.. mails, new MailItemDesc
+        {
+            Id = mails.Select(static mail => mail.Id).Append(0).Min() - 1, Title = title, Content = content, SendTime = ServerTimeMgr.Instance.GetNowTimeStamp(),
+            RewardProp = [.. gifts.Select(static gift => new MailItemInfo(gift.PropID, gift.Count))],
+        }]);
+        TellOfChange();
+    }
 
     /// <summary>Asks for new letters.</summary>
     public void FetchMails()
@@ -49,17 +63,13 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
     }
 
     /// <summary>Reads a letter. Its gifts are granted when the back end has let go of it.</summary>
-    public void CheckMail(int id, Action? onChecked = null) => DelMailToServer(id, () =>
+    public void CheckMail(int id, Action? onChecked = null)
     {
-        var mail = mailList.Find(mail => mail.Id == id);
-        mailList.RemoveAll(known => known.Id == id);
-        if (mail is null)
-            return;
-        mail.IsCheck = true;
-        Keep([.. GetLocalMails(), mail]);
-        onChecked?.Invoke();
-        TellOfChange();
-    });
+        if (mailList.Exists(mail => mail.Id == id))
+            DelMailToServer(id, () => Check(mailList, id, onChecked));
+        else
+            Check(GetLocalMails(), id, onChecked);
+    }
 
     public void DelMail(int id, Action? onDeleted = null)
     {
@@ -81,6 +91,18 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
     /// <summary>Whether a time in seconds since 1970 is over; below 1 it never is.</summary>
     public static bool IsOverdue(long time) => time >= 1 && ServerTimeMgr.Instance.GetNowTimeStamp() > time;
 
+    /// <summary>Whoever asks twice gets the gifts once.</summary>
+    private void Check(List<MailItemDesc> mails, int id, Action? onChecked)
+    {
+        if (mails.Find(mail => mail.Id == id) is not { IsCheck: false } mail)
+            return;
+        mail.IsCheck = true;
+        mailList.RemoveAll(known => known.Id == id);
+        Keep([.. GetLocalMails().Where(known => known.Id != id), mail]);
+        onChecked?.Invoke();
+        TellOfChange();
+    }
+
     private static void DelMailToServer(int id, Action onDone) => HttpManager.Send(NetDefine.DelMail, new MailRequest(LoginManager.Token, [id]), answer =>
     {
         if ((int?)answer["code"] is 0)
@@ -95,7 +117,7 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
 
     private static void TellOfChange() => GameEventMgr.Instance.Send(LobbyEventDefine.MailStateChangeEvent);
 
-    private void UpdateState() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.MailBtn, mailList.Count(static mail => !mail.IsCheck));
+    private void UpdateState() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.MailBtn, GetMailList().Count(static mail => !mail.IsCheck));
 
     private sealed record MailRequest(string Token, long[] IDs);
 }

@@ -1,6 +1,7 @@
 using GameConfig;
 using GameConfig.External;
 using Vexa.Framework;
+using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
 
@@ -30,7 +31,11 @@ public sealed class SeasonModule : ModuleBase<SeasonData>
 
     public SeasonData seasonData => data;
 
-    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.PropChange, OnPropChange));
+    public override void Init()
+    {
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.PropChange, OnPropChange));
+        AtEnd(GameEventMgr.Instance.Listen(ModuleEvent.NextDayTrigger, RefreshDay));
+    }
 
     public override void InitData()
     {
@@ -73,13 +78,28 @@ public sealed class SeasonModule : ModuleBase<SeasonData>
             RequestAddSeasonPoint(change);
     }
 
-    /// <summary>A new season begins with nothing.</summary>
+    /// <summary>A season that is over pays what it still owes by letter; a new one begins with nothing.</summary>
     private void RefreshDay()
     {
-        if (Running is not { } running || running.Step == data.idx)
+        var running = Running;
+        if (running?.Step == data.idx)
+            return;
+        SendRest();
+        if (running is null)
             return;
         (data.idx, data.point) = (running.Step, 0);
         data.rewarded.Clear();
         SetDirty();
+        GameEventMgr.Instance.Send(LobbyEventDefine.SeasonDataChange);
+    }
+
+    private void SendRest()
+    {
+        var owed = GetSteps().Where(CanTake).ToArray();
+        if (owed.Length == 0)
+            return;
+        data.rewarded.AddRange(owed.Select(static step => step.ID));
+        SetDirty();
+        MailMgr.Write("赛季结束了", "爬得真高！这是你的奖励，下个赛季见。", owed.SelectMany(static step => step.Reward[0]));
     }
 }
