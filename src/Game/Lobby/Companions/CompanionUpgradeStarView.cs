@@ -16,16 +16,13 @@ public sealed partial class CompanionUpgradeStarView : DialogView
         var (star, isMax) = (all.StarsOf(id), all.StarsOf(id) >= CompanionsExtension.MostStars);
         m_go_Figure.ShowFigure(all, id);
         m_text_level_max.Node.Active = isMax;
-        m_go_level_ctrl.Active = m_btn_ok.Node.Active = !isMax;
+        m_go_Gains.Active = m_btn_ok.Node.Active = !isMax;
         if (isMax)
             return;
-        var (now, next) = (all.Row(id, star), all.Row(id, star + 1));
-        WidgetOn<StarWidget>(m_go_Now).Level = star;
-        WidgetOn<StarWidget>(m_go_Next).Level = star + 1;
-        ShowRow<CompareWidget, int>(m_go_Gifts, Enumerable.Range(0, now.Attributes.Length), (line, i) =>
-            line.ShowPercent(IconMgr.Instance.OfAttribute(now.Attributes[i].Type), now.Attributes[i].Value, next.Attributes[i].Value));
-        this.ShowPrices(m_go_cost, now.UpgradeItem);
-        m_btn_ok.Node.Find("redot")!.Active = GameDataManager.Instance.EnoughProp(now.UpgradeItem[0].PropID, now.UpgradeItem[0].Count);
+        WidgetOn<CompanionStarGainWidget>(m_go_Gains).Show(all, id, star);
+        var price = all.Row(id, star).UpgradeItem;
+        this.ShowPrices(m_go_cost, price);
+        m_btn_ok.Node.Find("redot")!.Active = GameDataManager.Instance.EnoughProp(price[0].PropID, price[0].Count);
     }
 
     protected override void OnRegisterEvent()
@@ -39,7 +36,7 @@ public sealed partial class CompanionUpgradeStarView : DialogView
         if (all.RequestStarUp(companionId) != CommonRet.Sccuss)
             return;
         PlaySound("Lobby/Sound_HeroStarLv");
-        GameDataManager.ShowMessageTip("又亮了一颗星！");
         Display(all, companionId);
+        UIManager.Instance.ShowWindow<CompanionUpgradeStarSucView>(view => view.Display(all, companionId));
     }
 }
