@@ -57,15 +57,23 @@ public abstract class ActorFixture : IDisposable
 
     protected void Run(double seconds) => host.StepSeconds(seconds);
 
+    protected bool RunUntil(Func<bool> isDone, double seconds) => host.StepUntil(isDone, seconds);
+
     /// <summary>A monster with 100 health that stands there and does nothing.</summary>
     protected KovraPlayerControl Enter(float x = 0, float y = 0, bool isA = false, int quality = 0)
     {
-        var record = Stage.PlayerInitManager.CreateMonsterOrCallChar(Dummy, 0, new Vector2(x, y), isA, quality)!;
-        Stage.PlayerManager.InitPlayer(record);
-        Assert.True(host.StepUntil(() => Stage.PlayerManager.FindPlayerByUid(record.uid) is not null, 5));
-        var actor = Stage.PlayerManager.FindPlayerByUid(record.uid)!;
+        var actor = Enter(Dummy, x, y, isA, quality);
         actor.PlayerModelRoot.OrNone()?.Get<BehaviourTree>()?.On = false;
         return actor;
+    }
+
+    /// <summary>A monster from the tables, with a mind of its own.</summary>
+    protected KovraPlayerControl Enter(int monster, float x, float y, bool isA, int quality = 0)
+    {
+        var record = Stage.PlayerInitManager.CreateMonsterOrCallChar(monster, 0, new Vector2(x, y), isA, quality)!;
+        Stage.PlayerManager.InitPlayer(record);
+        Assert.True(RunUntil(() => Stage.PlayerManager.FindPlayerByUid(record.uid) is not null, 5));
+        return Stage.PlayerManager.FindPlayerByUid(record.uid)!;
     }
 
     protected static void Set(KovraPlayerControl actor, params ReadOnlySpan<(ATTR_TYPE, int)> attributes)

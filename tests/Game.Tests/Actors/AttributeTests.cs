@@ -31,7 +31,7 @@ public sealed class AttributeTests : ActorFixture
     public void A_hit_takes_attack_less_armour(int kind, string amounts, (ATTR_TYPE, int)[] own, (ATTR_TYPE, int)[] others, int damage)
     {
         var target = Enter();
-        Set(Hero, [.. own, (PROBALLIY_PRO, own.FirstOrDefault(static pair => pair.Item1 == PROBALLIY_PRO).Item2)]);
+        Set(Hero, [(BASE_ATK, 0), (PROBALLIY_PRO, 0), .. own]);
         Set(target, others);
         Hero.PlayerFormulaControl.ComputeSkillAttr(Hero, target, new BattleSkillCfg { SkillType = kind, AttrArray = amounts });
         Assert.Equal(100 - damage, Read(target, REAL_HP));

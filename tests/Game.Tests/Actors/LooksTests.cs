@@ -117,7 +117,7 @@ public sealed class LooksTests : ActorFixture
         var monster = Enter(1, 3, quality: 4);
         Assert.Equal([new(1, 3), new(1, 4.2f), new(1, 5.4f), new(1, 3)], Enum.GetValues<ModelPoint>().Select(monster.PlayerModelControl.GetModelPointPos));
         Run(0.2);
-        Assert.Contains(Colour.Parse("#B067FF"), monster.PlayerObjRoot.GetAll<SpriteView>().Select(static sprite => sprite.Colour));
+        Assert.Contains(Colour.Parse("#B067FF70"), monster.PlayerObjRoot.GetAll<SpriteView>().Select(static sprite => sprite.Colour));
     }
 
     private sealed class Listener : Base;

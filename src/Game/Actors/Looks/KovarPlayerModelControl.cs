@@ -109,6 +109,7 @@ public sealed class KovarPlayerModelControl : KovraPlayerSubControl
                 break;
             case HIDE or CHANGE_BIG:
                 haveExclusiveSkeletonEffectAnimPlay = true;
+                ShowRing(effectType != HIDE);
                 PlayState(effectType, Exclusive);
                 break;
         }
@@ -175,8 +176,11 @@ public sealed class KovarPlayerModelControl : KovraPlayerSubControl
     {
         effectAnimTimer?.Stop(ref effectAnimTimer);
         haveExclusiveSkeletonEffectAnimPlay = false;
+        ShowRing(true);
         RefreshSkeletonEffectShow();
     }
+
+    private void ShowRing(bool shown) => apertureObj.OrNone()?.Active = shown;
 
     /// <summary>Back to the oldest effect that stays.</summary>
     private void RefreshSkeletonEffectShow()
