@@ -1,4 +1,4 @@
-using GameConfig.Enum;
+using GameConfig.Struct;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -6,12 +6,6 @@ namespace Vexa.Samples;
 
 internal sealed class LandscapePropRewardViewSample : Sample<LandscapePropRewardView>
 {
-    protected override void Fill(LandscapePropRewardView window)
-    {
-        var player = GameDataManager.Instance;
-        player.AddProp(1001001, 80);
-        player.AddProp(1001002, 2400);
-        player.AddProp(2001002, 2);
-        player.AddProp(3001009, 1, PropQuality.Yellow);
-    }
+    protected override void Fill(LandscapePropRewardView window) =>
+        GameDataManager.Instance.AddProp([new PropInfo { PropID = 1001001, Count = 60 }, new PropInfo { PropID = 2001001, Count = 2 }, new PropInfo { PropID = 1001002, Count = 5000 }]);
 }

@@ -67,6 +67,16 @@ public sealed class StackTests : UIFixture
     }
 
     [Fact]
+    public void What_was_asked_for_last_lies_on_top_however_slowly_the_others_come()
+    {
+        Templates.Delay<NormalA>();
+        Manager.ShowWindow<NormalA>();
+        Manager.ShowWindow<NormalB>();
+        Host.StepSeconds(1);
+        Assert.Equal((1000, 1050), (Manager.GetWindow<NormalA>()!.SortingOrder, Manager.GetWindow<NormalB>()!.SortingOrder));
+    }
+
+    [Fact]
     public void Going_back_to_one_screen_closes_the_others_but_for_the_fixed_ones()
     {
         var (kept, fixedView) = (Open<NormalA>(), Open<LandscapeScreenPointView>());

@@ -9,9 +9,13 @@ internal sealed class TestTemplates : ResLoaderHelperBase
     private static readonly AssetFinder Nothing = new(static _ => null);
 
     private readonly Dictionary<string, string> texts = [];
+    private readonly HashSet<string> late = [];
 
     /// <summary>Gives a window class a template: its root has a canvas, and this inside.</summary>
     public void Add<T>(string inside = "") => texts[$"Prefab/UI/{typeof(T).Name}{AssetEndings.Template}"] = $"<Panel><+Canvas/>{inside}</Panel>";
+
+    /// <summary>Lets a window's template come later than the others.</summary>
+    public void Delay<T>() => late.Add($"Prefab/UI/{typeof(T).Name}{AssetEndings.Template}");
 
     public void AddFile(string path, string text) => texts[path + AssetEndings.Template] = text;
 
@@ -31,7 +35,7 @@ internal sealed class TestTemplates : ResLoaderHelperBase
     public override void LoadAsync(string path, Action<Node?> callback, SceneObject? owner)
     {
         if (texts.ContainsKey(path))
-            After(2 * Clocks.StepSeconds, () => callback(Load(path)));
+            After((late.Contains(path) ? 6 : 2) * Clocks.StepSeconds, () => callback(Load(path)));
         else
             ResMgr.Instance.GetSceneObjectAsync(path, callback, owner);
     }

@@ -12,6 +12,9 @@ namespace Vexa.Game.Lobby;
 /// <summary>Opens windows by itself at certain moments, one after another. The rows of TbPopup say which, when and how often.</summary>
 public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
 {
+    /// <summary>So many windows may stand between a player and his town; the others come the next time he is home, if they still have a reason to.</summary>
+    private const int AtOnce = 2;
+
     private readonly List<int> _waitPopViewList = [];
     private readonly List<Popup> _readyPopViewList = [];
     private bool _isViewPopu;
@@ -150,8 +153,10 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
 
     private void TryAddViewToPopuList(PopCondition condition)
     {
-        var taken = _waitPopViewList.Select(Rows.GetOrDefault).OfType<Popup>().Where(popup => popup.PopCondition == (int)condition).ToArray();
-        _waitPopViewList.RemoveAll(id => Rows.GetOrDefault(id) is null || taken.Any(popup => popup.ID == id));
+        _waitPopViewList.RemoveAll(id => Rows.GetOrDefault(id) is not { } popup || !IsCanShow(popup));
+        var taken = _waitPopViewList.Select(id => Rows[id]).Where(popup => popup.PopCondition == (int)condition)
+            .OrderBy(static popup => popup.Priority).Take(AtOnce - _readyPopViewList.Count).ToArray();
+        _waitPopViewList.RemoveAll(id => taken.Any(popup => popup.ID == id));
         _readyPopViewList.AddRange(taken);
         _readyPopViewList.Sort(static (one, other) => one.Priority.CompareTo(other.Priority));
         CheckReadyViewList();

@@ -13,9 +13,12 @@ public sealed partial class UIManager
     /// <summary>Windows whose templates are on their way, by class.</summary>
     private readonly Dictionary<string, Opening> loading = [];
 
-    /// <summary>Who waits for a window, and whether it was hidden before it came.</summary>
+    private int turn;
+
+    /// <summary>Who waits for a window, when it was asked for, and whether it was hidden before it came.</summary>
     private sealed class Opening
     {
+        public int Turn { get; set; }
         public List<Action<UIWindow>> Calls { get; } = [];
         public bool IsHidden { get; set; }
     }
@@ -36,15 +39,16 @@ public sealed partial class UIManager
     private void ShowWindow(Type type, Action<UIWindow>? callback)
     {
         var typeName = type.Name;
+        turn++;
         if (GetUIWindowByType(typeName) is { } open && open.GetType() == type)
         {
-            ShowWindowExp(open);
+            ShowWindowExp(open, turn);
             callback?.Invoke(open);
             return;
         }
         var isUnderWay = loading.TryGetValue(typeName, out var opening);
         opening ??= loading[typeName] = new Opening();
-        opening.IsHidden = false;
+        (opening.Turn, opening.IsHidden) = (turn, false);
         if (callback is not null)
             opening.Calls.Add(callback);
         if (isUnderWay)
@@ -60,7 +64,7 @@ public sealed partial class UIManager
             if (opening.IsHidden)
                 made.Node.Active = false;
             else
-                ShowWindowExp(made);
+                ShowWindowExp(made, opening.Turn);
             foreach (var call in opening.Calls)
                 call(made);
         });
@@ -165,14 +169,16 @@ public sealed partial class UIManager
             go.Destroy();
     }
 
-    /// <summary>Brings a window to the top of its stack and shows it.</summary>
-    private void ShowWindowExp(UIWindow window)
+    /// <summary>Shows a window over those of its stack that were asked for before it. The quicker one to arrive may be the later one.</summary>
+    private void ShowWindowExp(UIWindow window, int asked)
     {
-        var stack = GetUIWindowStack(window);
-        var position = stack.WindowsList.IndexOf(window.WindowId);
-        stack.WindowsList.Remove(window.WindowId);
-        stack.WindowsList.Add(window.WindowId);
-        ResortStackUI(stack, position);
+        window.AskedAt = asked;
+        var list = GetUIWindowStack(window).WindowsList;
+        var position = list.IndexOf(window.WindowId);
+        list.Remove(window.WindowId);
+        var place = list.FindLastIndex(id => FindWindow(id) is { } other && other.AskedAt < asked) + 1;
+        list.Insert(place, window.WindowId);
+        ResortStackUI(GetUIWindowStack(window), position < 0 ? place : Math.Min(position, place));
         window.Show();
     }
 

@@ -43,6 +43,9 @@ public abstract class UIWindow : UIWindowBase
     /// <summary>Unique in a run; counts from 1.</summary>
     public uint WindowId { get; private set; }
 
+    /// <summary>When it was last asked for, against the other windows.</summary>
+    internal int AskedAt { get; set; }
+
     public int SortingOrder
     {
         get => OwnOrder;
