@@ -45,7 +45,7 @@ public abstract class KovraSkillSubControl : KovraBase
     }
 
     /// <summary>Nothing that was still to come will happen.</summary>
-    public virtual void ReSetSkill()
+    public void ReSetSkill()
     {
         foreach (var timer in timers)
         {
