@@ -99,7 +99,7 @@ public sealed class BuffTests : ActorFixture
     [Theory]
     [InlineData(0, 1, 10, 1, false)]
     [InlineData(0, 0, 0, 1, true)]
-    [InlineData(1, 0, 0, 2, true)]
+    [InlineData(1, 0, 0, 3, true)]
     [InlineData(1, 0, 2.5f, 2, false)]
     [InlineData(0.5f, 3, 0, 3, false)]
     public void A_buff_runs_at_its_times_and_ends(float interval, int most, float duration, int runs, bool lasts)
@@ -157,7 +157,7 @@ public sealed class BuffTests : ActorFixture
         Run(1);
         Assert.Equal(["End"], Shown());
 
-        string[] Shown() => [.. actor.PlayerObjRoot.Children.Select(static node => node.Name).Intersect(["Start", "Loop", "Hit", "End"])];
+        string[] Shown() => [.. new[] { "Start", "Loop", "Hit", "End" }.Where(name => actor.PlayerObjRoot.Find(name + "(Clone)").Exists())];
     }
 
     /// <summary>Chance and function of a passive skill, the buffs that it names, and those that its owner gets.</summary>

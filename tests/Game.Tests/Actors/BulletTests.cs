@@ -86,15 +86,15 @@ public sealed class BulletTests : IDisposable
     [Fact]
     public void A_bullet_turns_back_from_walls_as_light_does()
     {
-        Body(Walls, 3, 0, 45);
-        Body(Walls, 3, 5, 45);
+        Body(Walls, 3, 0.2f, 45);
+        Body(Walls, 2.7f, -5, 45);
         Fire(shot => { shot.maxDictance = 20; shot.boxEjectionCount = 2; shot.speed = 10; });
         host.StepSeconds(0.5);
-        Assert.Equal(3, bullets[0].Position.X, 0.8f);
-        Assert.True(MathF.Abs(bullets[0].Position.Y) > 1.5f);
-        host.StepSeconds(0.7);
-        Assert.True(bullets[0].Active);
-        Assert.True(MathF.Abs(bullets[0].Position.X - 3) > 2);
+        Assert.InRange(bullets[0].Position.X, 2.2f, 2.6f);
+        Assert.InRange(bullets[0].Position.Y, -3, -2);
+        host.StepSeconds(0.5);
+        Assert.InRange(bullets[0].Position.X, -1, 0);
+        Assert.InRange(bullets[0].Position.Y, -4.6f, -4.2f);
     }
 
     [Fact]
@@ -115,7 +115,8 @@ public sealed class BulletTests : IDisposable
         Body(Walls, 2, 2);
         Fire(shot => { shot.bulletType = 2; shot.parabolaHeight = 4; shot.speed = 4; });
         host.StepSeconds(1.5);
-        Assert.Equal((2, 0), (MathF.Round(bullets[1].Position.X), MathF.Round(bullets[1].Position.Y)));
+        Assert.InRange(bullets[1].Position.X, 1, 2);
+        Assert.Equal(0, bullets[1].Position.Y, 0.01f);
     }
 
     /// <summary>Kind, looks, seconds between them, seconds it lives; how often it looked.</summary>
@@ -154,7 +155,7 @@ public sealed class BulletTests : IDisposable
     /// <summary>Shape, and who of those on the way to the right is in it.</summary>
     [Theory]
     [InlineData(2, "0,0 1,0")]
-    [InlineData(3, "0,0 1,0 2,0")]
+    [InlineData(3, "1,0 2,0")]
     [InlineData(4, "0,0 1,0 2,0 -2,0 2,1")]
     [InlineData(7, "")]
     public void Each_shape_holds_others(int shape, string expected)

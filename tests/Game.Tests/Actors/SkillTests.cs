@@ -15,6 +15,8 @@ public sealed class SkillTests : ActorFixture
 {
     private const int Attack = 12;
 
+    public SkillTests() => Set(Hero, (BASE_ATK, 0), (PROBALLIY_PRO, 0));
+
     /// <summary>Takes 10 health from all enemies in a circle.</summary>
     private static BattleSkillCfg Blow(float radius = 2.5f) => new()
     {
@@ -150,12 +152,13 @@ public sealed class SkillTests : ActorFixture
     [Fact]
     public void A_flash_leaves_upwards_and_strikes_in_the_middle()
     {
-        var (middle, old) = (Enter(1), Enter(-6));
-        Place(-6);
+        var (middle, old) = (Enter(1), Enter(-4));
+        Place(-4);
         Cast(Blow(), new BattleSkillShowCfg { SkillType = 3, CastPointArray = "0.1" }, old);
         Run(0.5);
-        Assert.True(Hero.Place.Y > 100);
+        Assert.True(Hero.PlayerModelRoot!.Position.Y > 100);
         Run(0.3);
+        Assert.Equal(Hero.Place, Hero.PlayerModelRoot.Position.AsVector2());
         Assert.Equal((Stage.SceneManager.SceneInitPos, false), (Hero.Place, Hero.PlayerSkillControl.IsDoingSkill));
         Assert.Equal((90, 100), (Read(middle, REAL_HP), Read(old, REAL_HP)));
     }

@@ -12,6 +12,8 @@ namespace Vexa.Game.Tests.Actors;
 /// <summary>What skills put into the world, with the rows and the looks of the game.</summary>
 public sealed class SummonTests : ActorFixture
 {
+    public SummonTests() => Set(Hero, (BASE_ATK, 0), (PROBALLIY_PRO, 0));
+
     /// <summary>All skills against enemies: leap, run, pull, flash; bullets of each kind; something thrown, standing, wandering, a ray.</summary>
     [Theory]
     [InlineData(901, 1)]
@@ -28,7 +30,7 @@ public sealed class SummonTests : ActorFixture
     [InlineData(2103, 4)]
     public void Every_skill_of_the_stage_works_and_leaves_nothing_behind(int id, int leastHits)
     {
-        var target = Enter(2);
+        var target = Enter(3);
         Set(target, (BASE_HP, 10000), (REAL_HP, 10000));
         Hero.PlayerNavControl.SetRootPos(Vector2.Zero);
         var tables = TableManager.Instance.Config;

@@ -1,12 +1,26 @@
 using System.Numerics;
 using CManager;
+using Vexa.Engine;
 
 namespace Vexa.Game.Actors;
 
 /// <summary>Shoots up into the air and comes down in the middle of the stage.</summary>
-public sealed class KovraSkillFlashControl : KovraSkillMoveControl
+public sealed class KovraSkillFlashControl : KovraSkillSubControl
 {
     private const float Height = 1000, Rise = 0.5f;
+
+    /// <summary>Only the figure rises: the caster's place is on the ground, where the camera looks.</summary>
+    private Node? Figure => Player.PlayerModelRoot.OrNone();
+
+    public override void RecoverManager()
+    {
+        if (Figure is { } figure)
+        {
+            Tween.StopAll(figure);
+            figure.LocalPosition = Vector3.Zero;
+        }
+        base.RecoverManager();
+    }
 
     protected override void Cast()
     {
@@ -22,7 +36,8 @@ public sealed class KovraSkillFlashControl : KovraSkillMoveControl
 
     private void Leave()
     {
-        Move(Player.Place + new Vector2(0, Height), Rise);
+        if (Figure is { } figure)
+            Tween.Of(figure).Move(figure, new Vector2(0, Height), Rise);
         After(Rise, Arrive);
     }
 

@@ -4,6 +4,7 @@ using CTools;
 using GameConfig;
 using GameConfig.Internal;
 using Vexa.Engine;
+using static Common.CommonEnum;
 using static Vexa.Game.Actors.KovraStructManager;
 
 namespace Vexa.Game.Actors;
@@ -137,12 +138,15 @@ public sealed class KovraPlayerManager : KovraBase
         player.PlayerObjRoot = new Node(hero.uid.ToString()) { Layer = hero.isA ? OwnSideLayer : OtherSideLayer };
         CommonFun.SetSceneObjectParent(PlayerRoot, player.PlayerObjRoot, show: true);
         CommonFun.SetSceneObjectParent(player.PlayerObjRoot, avatar, show: true);
-        player.PlayerObjRoot.GetOrAdd<Box>();
         Add(player);
         player.PlayerNavControl.SetRootPos(hero.station.pos);
-        if (hero.character_type != CHARACTER_TYPE.TOWER)
-            FaceEnemy(player);
         player.PlayerNavControl.SetRootLocalScale(model.Scale);
+        var body = player.PlayerObjRoot.GetOrAdd<Box>();
+        if (hero.character_type == CHARACTER_TYPE.TOWER)
+            return;
+        // Shots are aimed at the middle of a figure.
+        body.Offset = player.PlayerObjRoot.ToLocal(player.PlayerModelControl.GetModelPointPos(ModelPoint.Center));
+        FaceEnemy(player);
     }
 
     private void FaceEnemy(KovraPlayerControl player)

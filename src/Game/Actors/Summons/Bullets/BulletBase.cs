@@ -40,5 +40,9 @@ public abstract class BulletBase : Component
             Node.Turn = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
     }
 
-    protected void Finish() => Node.Active = false;
+    protected void Finish()
+    {
+        Tween.StopAll(Node);
+        Node.Active = false;
+    }
 }

@@ -9,7 +9,6 @@ public sealed class BulletLine : BulletBase
     /// <summary>How far behind the bullet, and how far ahead of that, a wall is looked for.</summary>
     private const float Back = 1, Ahead = 20;
 
-    [NotCopied] private Tween? moveTween;
     [NotCopied] private int currEjectionCount, currBoxEjectionCount, currPenetrationCount, currWallPenetrationCount;
 
     public override void InitBullet(FireBullet.BulletInfoExp info, int index, Vector2 start, Vector2 end, FireBullet launcher)
@@ -25,7 +24,7 @@ public sealed class BulletLine : BulletBase
         {
             fireBullet.ColliderOneHitTarget(collider.Node, index, Place, Node.WorldTurn);
             if (currBulletInfo.ejectionCount > 0)
-                Survive(ref currEjectionCount, currBulletInfo.ejectionCount, () => moveTween?.Stop());
+                Survive(ref currEjectionCount, currBulletInfo.ejectionCount, () => Tween.StopAll(Node));
             else if (currBulletInfo.penetrationCount > 0)
                 Survive(ref currPenetrationCount, currBulletInfo.penetrationCount);
         }
@@ -62,8 +61,8 @@ public sealed class BulletLine : BulletBase
 
     private void Fly(Ease ease)
     {
-        moveTween?.Stop();
-        moveTween = Tween.Of(Node).MoveInWorld(Node, endPos, Vector2.Distance(startPos, endPos) / currBulletInfo.speed, ease).Then(Finish);
+        Tween.StopAll(Node);
+        Tween.Of(Node).MoveInWorld(Node, endPos, Vector2.Distance(startPos, endPos) / currBulletInfo.speed, ease).Then(Finish);
         LookAt(endPos);
     }
 }

@@ -8,8 +8,6 @@ public sealed class BulletParabola : BulletBase
 {
     private const int Points = 10;
 
-    [NotCopied] private Tween? moveTween;
-
     /// <summary>How much of the flight is done.</summary>
     [NotCopied] private float share;
 
@@ -19,16 +17,16 @@ public sealed class BulletParabola : BulletBase
         var top = Vector2.Lerp(start, end, 0.5f) + new Vector2(0, info.parabolaHeight);
         Vector2[] path = [start, .. BezierUtils.GetBeizerList(start, top, end, Points)];
         Node.Position = new Vector3(start, Node.Depth);
-        moveTween = Tween.Of(Node).Value(0, 1, Vector2.Distance(start, end) / info.speed, now => Follow(path, now), Curve(info)).Then(Land);
+        Tween.Of(Node).Value(0, 1, Vector2.Distance(start, end) / info.speed, now => Follow(path, now), Curve(info)).Then(Land);
     }
 
     public override bool OnTriggerEnterEx(Box collider)
     {
         if (collider.Node.Layer != WallLayer)
             return true;
-        moveTween?.Stop();
+        Tween.StopAll(Node);
         var ground = Vector2.Lerp(startPos, endPos, share);
-        moveTween = Tween.Of(Node).MoveInWorld(Node, ground, Vector2.Distance(Place, ground) / currBulletInfo.speed, Ease.Linear).Then(Land);
+        Tween.Of(Node).MoveInWorld(Node, ground, Vector2.Distance(Place, ground) / currBulletInfo.speed, Ease.Linear).Then(Land);
         return true;
     }
 
