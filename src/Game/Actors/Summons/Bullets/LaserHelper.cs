@@ -4,7 +4,7 @@ using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.Actors;
 
-/// <summary>Draws a ray from where it stands to its target, with the lines on and below its node.</summary>
+/// <summary>Draws a ray from where it stands to the middle of its target, with the lines on and below its node.</summary>
 public sealed class LaserHelper : Component
 {
     [NotCopied] private Line[] allLineRenders = [];
@@ -31,6 +31,6 @@ public sealed class LaserHelper : Component
     protected override void OnFrame()
     {
         if (target.Exists())
-            SetPos(target.Position.AsVector2());
+            SetPos(target.ToWorld(target.Get<Box>().OrNone()?.Offset ?? Vector2.Zero));
     }
 }
