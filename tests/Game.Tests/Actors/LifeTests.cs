@@ -3,8 +3,8 @@ using CManager;
 using CTools;
 using Vexa.Engine;
 using Vexa.Game.Actors;
+using static Vexa.Game.Actors.KovraStructManager;
 using static Vexa.Game.Actors.KovraStructManager.ATTR_TYPE;
-using PlayerState = Vexa.Game.Actors.KovraStructManager.PlayerState;
 
 namespace Vexa.Game.Tests.Actors;
 
@@ -32,6 +32,17 @@ public sealed class LifeTests : ActorFixture
         Assert.Equal((1, false, false, true), (deaths, root.Exists(), model.Exists(), mind.PlayerIsDeath));
         Run(5);
         Assert.Equal(1, deaths);
+    }
+
+    [Fact]
+    public void Whoever_has_no_row_does_not_come_and_disturbs_nobody()
+    {
+        var nodes = Scene.NodeCount;
+        Stage.PlayerManager.InitPlayer(new HeroData { uid = 7, character_type = CHARACTER_TYPE.PLAYER, configId = 99, heroAvatar = [1] });
+        Run(1);
+        Assert.Equal((false, nodes), (Stage.PlayerManager.PlayerIsLoading(7), Scene.NodeCount));
+        Assert.Null(Stage.PlayerManager.FindPlayerByUid(7));
+        Assert.False(Hero.PlayerAIControl.SearchEnemy());
     }
 
     [Fact]

@@ -91,8 +91,12 @@ public sealed class LooksTests : ActorFixture
         Assert.True(animator.IsIn("Hide"));
         Run(0.2);
         Assert.True(animator.IsIn("Null"));
+        looks.ShowSkeletonEffectAnimator(RED);
+        Run(0.1);
+        var figure = Hero.PlayerModelRoot!.GetBelow<Figure>()!;
+        Assert.NotEqual(Colour.White, figure.Colour);
         looks.ShowSkeletonEffectAnimator(NONE);
-        Assert.False(animator.On);
+        Assert.Equal((false, Colour.White), (animator.On, figure.Colour));
     }
 
     [Fact]

@@ -37,7 +37,8 @@ public sealed class KovarPlayerModelControl : KovraPlayerSubControl
     private bool haveExclusiveSkeletonEffectAnimPlay;
     private bool isShowBlood;
 
-    private bool HasBar => Player.PlayerData.character_type != CHARACTER_TYPE.TOWER;
+    /// <summary>Towers have neither a bar nor a tint.</summary>
+    private bool IsTower => Player.PlayerData.character_type == CHARACTER_TYPE.TOWER;
     private int BarStyle => Player.MonsterCfg?.BloodType ?? UsualBar;
 
     public override void InitManager(KovraManager rpg, KovraPlayerControl player)
@@ -47,7 +48,7 @@ public sealed class KovarPlayerModelControl : KovraPlayerSubControl
         weaponPointObj = model?.GetBelow<WeaponPointHelper>();
         characterShadow = model?.Find("CharacterMask");
         effectAnimator = model?.Get<Animator>();
-        if (HasBar)
+        if (!IsTower)
         {
             TellBar(shown: false, BarStyle);
             if (player.MonsterCfg?.BloodShowType == BarOnlyNear)
@@ -98,6 +99,7 @@ public sealed class KovarPlayerModelControl : KovraPlayerSubControl
         switch (effectType)
         {
             case NONE:
+                effectAnimator.Stop();
                 effectAnimator.On = false;
                 break;
             case RED or GREE when !haveExclusiveSkeletonEffectAnimPlay:
@@ -125,7 +127,7 @@ public sealed class KovarPlayerModelControl : KovraPlayerSubControl
 
     public override void RecoverManager()
     {
-        if (HasBar)
+        if (!IsTower)
             TellBar(shown: false, 0);
         base.RecoverManager();
         effectAnimTimer?.Stop(ref effectAnimTimer);

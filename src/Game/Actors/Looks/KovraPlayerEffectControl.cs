@@ -22,7 +22,7 @@ public sealed class KovraPlayerEffectControl : KovraPlayerSubControl
     public override void InitManager(KovraManager rpg, KovraPlayerControl player)
     {
         base.InitManager(rpg, player);
-        TimerManager.Instance.AddAction(this, FreeFinished, Sweep, ref timer, isLoop: true, "战斗特效timer");
+        TimerManager.Instance.AddAction(this, FreeFinished, Sweep, ref timer, isLoop: true, "战斗特效timer"); // not shown
     }
 
     /// <summary>Loads an effect and shows it, below a parent or in the world. Answers a number for it, which is never 0.</summary>

@@ -29,6 +29,9 @@ public sealed class KovraPlayerAIControl : KovraPlayerSubControl
     /// <summary>Those whom the actor hates, the latest first.</summary>
     public IReadOnlyList<int> HateList => hateList;
 
+    public bool PlayerIsDeath => !IsActivity || Player.PlayerAttrComputeControl.GetAttrValue(REAL_HP) < 1
+        || Player.PlayerStateControl.CheckHaveState(PlayerState.DEATH);
+
     /// <summary>The player's own hero follows his stick, everybody else the mind that came with his figure.</summary>
     public override void InitManager(KovraManager rpg, KovraPlayerControl player)
     {
@@ -42,9 +45,6 @@ public sealed class KovraPlayerAIControl : KovraPlayerSubControl
         }
         player.PlayerModelRoot.OrNone()?.Get<BehaviourTree>()?.On = hasMind;
     }
-
-    public bool PlayerIsDeath => !IsActivity || Player.PlayerAttrComputeControl.GetAttrValue(REAL_HP) < 1
-        || Player.PlayerStateControl.CheckHaveState(PlayerState.DEATH);
 
     /// <summary>Ends the actor when it has died: it falls, vanishes a moment later and leaves the stage.</summary>
     public void PlayerDeathCheck()

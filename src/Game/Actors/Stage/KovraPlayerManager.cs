@@ -79,10 +79,8 @@ public sealed class KovraPlayerManager : KovraBase
     public void RemovePlayerByCharacterUid(int uid)
     {
         OutLogManager.Instance.LogError("移除一个玩家,uid:" + uid);
-        if (!AllPlayerDic.Remove(uid, out var player))
+        if (Forget(uid) is not { } player)
             return;
-        if (ReferenceEquals(MainPlayer, player))
-            MainPlayer = null;
         player.RecoverManager();
         NotifyManager.Instance.Notify(EventEnum.E.KOV_REMOVE_PLAYER, RPG, uid);
     }
@@ -106,6 +104,13 @@ public sealed class KovraPlayerManager : KovraBase
         return enemies.Count > 0 ? enemies : null;
     }
 
+    private KovraPlayerControl? Forget(int uid)
+    {
+        if (AllPlayerDic.Remove(uid, out var player) && ReferenceEquals(MainPlayer, player))
+            MainPlayer = null;
+        return player;
+    }
+
     private void LoadCharacterCallBack(Node? avatar, KovraPlayerControl player, ModelCfg model, int start)
     {
         if (start != RPG.CurrResetIndex || !loading.Remove(player))
@@ -125,7 +130,17 @@ public sealed class KovraPlayerManager : KovraBase
             KovAvatarManager.Instance.RemoveAvatar(ref avatar);
             return;
         }
-        Enter(player, avatar, model);
+        try
+        {
+            Enter(player, avatar, model);
+        }
+        catch (KeyNotFoundException error)
+        {
+            OutLogManager.Instance.LogError(error.Message);
+            Forget(hero.uid);
+            GiveUp(hero);
+            return;
+        }
         NotifyManager.Instance.Notify(EventEnum.E.KOVRA_LOAD_CHARACTER_ONE_FINISH, RPG, player);
         if (IsActivity && RPG.PlayerInitManager.PreHeroList.TrueForAll(id => id == 0 || AllPlayerDic.ContainsKey(id)))
             RPG.LoadRPGFinish();

@@ -19,13 +19,13 @@ public abstract class SummonLook : Component
     protected override void OnStarted()
     {
         order = Node.Parent.OrNone()?.Get<EffectCompoent>();
-        if (order is { param.Length: > 0 })
+        if (order.OrNone() is { param.Length: > 0 })
             Begin();
     }
 
     protected override void OnFrame()
     {
-        if (order is { param.Length: > 0, IsPause: false })
+        if (order.OrNone() is { param.Length: > 0, IsPause: false })
             GoOn();
     }
 
