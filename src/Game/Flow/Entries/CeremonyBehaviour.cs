@@ -1,14 +1,11 @@
 using Vexa.Engine;
-using Vexa.Framework;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
 
 /// <summary>Plays the opening film, and says when it is over.</summary>
 public sealed class CeremonyBehaviour : Component
 {
-    /// <summary>Where films lie, by name or number.</summary>
-    public const string VideoFilePath = "Video/{0}.mp4";
-
     /// <summary>Comes once, at the end of the film or when the player has seen enough.</summary>
     public Action? finishCall { get; set; }
 
@@ -27,7 +24,7 @@ public sealed class CeremonyBehaviour : Component
     private void Play(string id)
     {
         if (Node.Find("UIRoot/Video")?.Get<MoviePlayer>() is not { } screen
-            || VexaResourcesLoader.Load<Movie>(string.Format(VideoFilePath, id)) is not { } film)
+            || Films.Find(id) is not { } film)
         {
             ExitCeremony();
             return;

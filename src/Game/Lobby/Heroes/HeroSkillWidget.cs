@@ -9,6 +9,8 @@ namespace Vexa.Game.Lobby;
 /// <summary>Something that a hero can do by himself from a level on.</summary>
 public sealed partial class HeroSkillWidget : UIWindowWidget
 {
+    private Action tapped = static () => { };
+
     /// <summary>Shows all that a hero learns on his way, in that order.</summary>
     public static void ShowAll(UIWindowBase window, Node row, int heroId, int level)
     {
@@ -30,5 +32,8 @@ public sealed partial class HeroSkillWidget : UIWindowWidget
         m_go_lock.Active = isLocked;
         m_text_level.Text = $"Lv. {stage.UnlockLevel}";
         m_text_title.SetLocalText(skill.Name);
+        tapped = () => UIManager.Instance.ShowWindow<LandscapeHeroSkillDescView>(view => view.Display(skill.ID, level - 1));
     }
+
+    protected override void OnRegisterEvent() => m_btn_Skill.Clicked.Add(() => tapped());
 }

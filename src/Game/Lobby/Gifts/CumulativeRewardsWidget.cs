@@ -1,0 +1,18 @@
+using System.Globalization;
+using GameConfig.External;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A gift, and how much has to be spent for it.</summary>
+public sealed partial class CumulativeRewardsWidget : UIWindowWidget
+{
+    public void Display(CumulativeRewards gift, float spent, float needed, GiftState state)
+    {
+        this.ShowRewards(m_rect_content, gift.Rewards);
+        m_text_progress.Text = string.Create(CultureInfo.InvariantCulture, $"{Math.Min(spent, needed):0.##}/{needed:N0}");
+        m_img_bar.FillAmount = Math.Clamp(spent / needed, 0, 1);
+        m_go_glow.Active = state == GiftState.Ready;
+        m_go_arrow.Active = state == GiftState.Taken;
+    }
+}
