@@ -2,6 +2,7 @@ using CManager;
 using Common;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
+using Vexa.Tests;
 using static Common.CoreCommonEnum;
 
 namespace Vexa.Framework.Tests;

@@ -1,6 +1,7 @@
 using System.Text;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
+using Vexa.Tests;
 
 namespace Vexa.Framework.Tests;
 

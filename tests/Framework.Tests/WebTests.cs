@@ -1,4 +1,5 @@
 using CManager;
+using Vexa.Tests;
 
 namespace Vexa.Framework.Tests;
 

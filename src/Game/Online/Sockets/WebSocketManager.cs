@@ -161,8 +161,10 @@ public sealed class WebSocketManager
     private void Tell(string text)
     {
         onServerMsgReceiveEvent.Raise(text);
-        if (Read(text) is { } message)
-            NotifyManager.Instance.Notify((EventEnum.E)message.cmd, message);
-        EngineLog.Log("接收的服务器消息：" + text);
+        if (Read(text) is not { } message)
+            return;
+        NotifyManager.Instance.Notify((EventEnum.E)message.cmd, message);
+        // What players write to each other stays out of the log.
+        EngineLog.Log("接收的服务器消息：" + message.cmd);
     }
 }

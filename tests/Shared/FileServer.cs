@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
-namespace Vexa.Framework.Tests;
+namespace Vexa.Tests;
 
 /// <summary>A web server on this machine that a test fills with files and with faults.</summary>
 internal sealed class FileServer : IDisposable
