@@ -3,7 +3,7 @@ using Vexa.Engine;
 
 namespace Vexa.Game.Actors;
 
-/// <summary>Pushes its bearer back.</summary>
+/// <summary>Pushes its bearer back; he ends up looking at the middle of the stage.</summary>
 public sealed class KovraBuffComputeRepel : KovraBuffCompute
 {
     private const float Distance = 2;
@@ -18,7 +18,7 @@ public sealed class KovraBuffComputeRepel : KovraBuffCompute
         // Figures look left by themselves.
         var back = new Vector2(root.IsMirrored ? -Distance : Distance, 0);
         var place = RPG.SceneManager.GetScenePos(Player.Place + back);
-        Tween.Of(root).At(Delay).MoveInWorld(root, place, Push, Ease.Linear);
+        Tween.Of(root).At(Delay).MoveInWorld(root, place, Push, Ease.Linear).Then(() => Player.PlayerNavControl.PlayerLookAtPos(Vector2.Zero));
     }
 
     public override void RecoverManager()

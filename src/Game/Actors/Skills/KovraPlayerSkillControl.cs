@@ -64,8 +64,7 @@ public sealed class KovraPlayerSkillControl : KovraPlayerSubControl
         skillSubControl?.ControlContinue();
     }
 
-    public bool SkillIsCD(int skillCfgId) =>
-        allSkillCDDic.TryGetValue(skillCfgId, out var last) && Now - last < TableManager.Instance.Config.InBattleSkill[skillCfgId].Cd;
+    public bool SkillIsCD(int skillCfgId) => Rests(TableManager.Instance.Config.InBattleSkill[skillCfgId]);
 
     /// <summary>Begins a cast. False when the actor is busy, unable or in town, or when the skill still rests.</summary>
     public bool UseSkill(BattleSkillCfg? skillCfg, BattleSkillShowCfg? skillShowCfg, BattleSkillBulletCfg? skillBulletCfg,
@@ -76,7 +75,7 @@ public sealed class KovraPlayerSkillControl : KovraPlayerSubControl
             return false;
         if (targetPlayer is not null && Player.IsEnemyOf(targetPlayer))
             Player.PlayerNavControl.PlayerLookAtPos(targetPos);
-        if (skillCfg is null || SkillIsCD(skillCfg.ID))
+        if (skillCfg is null || Rests(skillCfg))
             return false;
         allSkillCDDic[skillCfg.ID] = Now;
         if (Player.PlayerData.equipSkillList?.Find(skill => skill.skillConfigId == skillCfg.ID) is { } equipped)
@@ -166,6 +165,8 @@ public sealed class KovraPlayerSkillControl : KovraPlayerSubControl
         }
     }
 
+    private bool Rests(BattleSkillCfg skill) => allSkillCDDic.TryGetValue(skill.ID, out var last) && Now - last < skill.Cd;
+
     private void Apply(KovraPlayerControl player, KovraPlayerControl target, BattleSkillCfg skill)
     {
         AddBuffByStr(skill.HitBuffIdArr, target);
@@ -210,8 +211,10 @@ public sealed class KovraPlayerSkillControl : KovraPlayerSubControl
             return;
         foreach (var id in skill.CallIdArray.Split(','))
         {
-            var place = RPG.SceneManager.SceneInitPos;
-            RPG.PlayerManager.InitPlayer(RPG.PlayerInitManager.CreateMonsterOrCallChar(int.Parse(id), 0, place, Player.PlayerData.isA, 0));
+            // What is no number counts as 0, a monster that nobody knows.
+            _ = int.TryParse(id, out var monster);
+            RPG.PlayerManager.InitPlayer(
+                RPG.PlayerInitManager.CreateMonsterOrCallChar(monster, 0, RPG.SceneManager.SceneInitPos, Player.PlayerData.isA, 0));
         }
     }
 }
