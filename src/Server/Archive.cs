@@ -91,9 +91,7 @@ internal static class Archive
         var description = Describe(player, profile.Text("Icon") is { Length: > 0 } head ? head : "0", profile.Number("Frame"), profile.Text("Name"), profile.Number("Level"), now);
         if (description.Length > LongestDescription)
             return [];
-        return [.. ScoreRules
-            .Select(rule => new Score(rule.Board, player, (int)Math.Min(rule.Count(ReadRecord(rule.Module)), int.MaxValue), description, now))
-            .Where(static score => score.Points > 0)];
+        return [.. ScoreRules.Select(rule => new Score(rule.Board, player, (int)Math.Clamp(rule.Count(ReadRecord(rule.Module)), 0, int.MaxValue), description, now))];
 
         Fields ReadRecord(string module) => Parse(settings.Bytes(Prefix + module));
     }

@@ -1,3 +1,5 @@
+using Common;
+
 namespace Vexa.Server;
 
 /// <summary>The commands that the game knows, each behind the check of the player's token.</summary>
@@ -7,6 +9,9 @@ internal sealed class Commands(Store store, Leaderboards boards)
 
     public async Task<Reply> Answer(string command, Fields arguments)
     {
+        // Before anything of the new week counts.
+        if (CommonFun.GetWeekNumberFromTimestamp(DateTimeOffset.UtcNow.ToUnixTimeSeconds()) is var week && week != store.Week)
+            await store.BeginWeek(week, boards.Places());
         if (command == "ServerTime")
             return new Reply(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
         if (command == "Login")
@@ -31,7 +36,7 @@ internal sealed class Commands(Store store, Leaderboards boards)
         if (store.FindPlayer(arguments.Text("Token")) is not { } player)
             return new Reply(AnswerCode.NotLoggedIn);
         var (joined, letters) = store.ReadLetters(player);
-        return new Reply().With("mails", Letters.For(joined, letters));
+        return new Reply().With("mails", Letters.For(joined, letters, store.ReadPlaces(player)));
     }
 
     /// <summary>A letter that was read does not come again.</summary>
@@ -71,8 +76,14 @@ internal sealed class Commands(Store store, Leaderboards boards)
         var scores = Archive.ReadScores(player, archive);
         await store.SaveArchive(player, archive, scores);
         foreach (var score in scores)
-            boards.Set(score);
+            await Rank(score);
         return new Reply();
+    }
+
+    private async Task Rank(Score score)
+    {
+        foreach (var mark in boards.Set(score))
+            await store.SaveFirst(score.Board, mark, score.Player);
     }
 
     private Reply GetRanking(int player, Fields arguments)
@@ -91,7 +102,7 @@ internal sealed class Commands(Store store, Leaderboards boards)
             return new Reply(AnswerCode.NotUnderstood);
         var score = new Score(board, player, Math.Max(0, arguments.Number("source")), description, now);
         await store.SaveScore(score);
-        boards.Set(score);
+        await Rank(score);
         return new Reply();
     }
 

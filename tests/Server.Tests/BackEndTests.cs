@@ -212,6 +212,57 @@ public sealed class BackEndTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Each_week_pays_its_places_by_letter_once()
+    {
+        using var client = Client();
+        await client.Login("device");
+        await client.Save(("ModuleData_SeasonModule", """{"point":99999}"""));
+        for (var start = 0; start < 2; start++)
+        {
+            await server.DisposeAsync();
+            if (start == 0)
+                Execute("UPDATE week SET number = number - 1");
+            server = await Start();
+            using var player = Client();
+            await player.Login("device");
+            var letters = await Letters(player);
+            Assert.Equal(2 - start, letters.Count);
+            if (start > 0)
+                break;
+            Assert.Equal((1001001, 100), (letters[1]!["RewardProp"]![0]!["PropID"]!.GetValue<int>(), letters[1]!["RewardProp"]![0]!["Count"]!.GetValue<int>()));
+            await player.Post("/game/latest/del-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{player.Token}}","IDs":[{{letters[1]!["Id"]}}]}"""));
+            Assert.Single(await Letters(player));
+        }
+
+        async Task<JsonArray> Letters(TestClient player) =>
+            (await player.Open(await player.Post("/game/latest/query-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{player.Token}}"}"""))))["mails"]!.AsArray();
+    }
+
+    [Fact]
+    public async Task Who_reaches_a_mark_first_keeps_it_until_his_points_are_gone()
+    {
+        const int Mark = 2 + 10 * 6000;
+        using var first = Client();
+        using var second = Client();
+        await first.Login("device-1");
+        await second.Login("device-2");
+        Assert.Null(await Holder());
+        await first.Save(("ModuleData_SeasonModule", """{"point":6000}"""));
+        await second.Save(("ModuleData_SeasonModule", """{"point":7000}"""));
+        Assert.Equal(first.Player, await Holder());
+        await server.DisposeAsync();
+        server = await Start();
+        using var again = Client();
+        await again.Login("device-1");
+        Assert.Equal(first.Player, await Holder(again));
+        await again.Save(("ModuleData_SeasonModule", """{"point":0}"""));
+        Assert.Equal((null, 0), (await Holder(again), (await Page(again, 2, 0))["meIndex"]!.GetValue<int>()));
+
+        async Task<int?> Holder(TestClient? client = null) => (await (client ?? first).Send("GetFirstRankDt", new JsonObject { ["token"] = (client ?? first).Token }))["Data"]!.AsArray()
+            .FirstOrDefault(static entry => entry!["source"]!.GetValue<int>() == Mark)?["playerId"]!.GetValue<int>();
+    }
+
+    [Fact]
     public async Task Ten_thousand_malformed_requests_leave_it_running()
     {
         using var client = Client();

@@ -14,28 +14,44 @@ internal sealed class Leaderboards
 
     private readonly Lock gate = new();
     private readonly Dictionary<int, List<Score>> boards = [];
+    private readonly Dictionary<(int Board, int Mark), int> firsts;
 
-    public Leaderboards(IEnumerable<Score> players)
+    /// <summary>Begins with what is stored: the players' points, and who was first at a mark.</summary>
+    public Leaderboards(IEnumerable<Score> players, Dictionary<(int Board, int Mark), int> firsts)
     {
+        this.firsts = firsts;
         foreach (var board in (int[])[Power, Season, Endless, Defence])
             boards[board] = [.. Rival.All.Select(rival => rival.On(board))];
         foreach (var score in players.Where(score => Has(score.Board)))
             boards[score.Board].Add(score);
         foreach (var scores in boards.Values)
             scores.Sort(Compare);
+        foreach (var score in Rival.All.SelectMany(rival => boards.Keys.Select(rival.On)))
+            TakeMarks(score);
     }
 
     public bool Has(int board) => boards.ContainsKey(board);
 
-    public void Set(Score score)
+    /// <summary>Without points nobody has a place. Answers with the marks at which the player is the first.</summary>
+    public int[] Set(Score score)
     {
         lock (gate)
         {
             var scores = boards[score.Board];
             scores.RemoveAll(known => known.Player == score.Player);
+            if (score.Points == 0)
+                return [];
             var place = scores.BinarySearch(score, Comparer<Score>.Create(Compare));
             scores.Insert(place < 0 ? ~place : place, score);
+            return TakeMarks(score);
         }
+    }
+
+    /// <summary>Where the players stand, without their rivals.</summary>
+    public (int Board, int Player, int Place)[] Places()
+    {
+        lock (gate)
+            return [.. boards.SelectMany(static board => board.Value.Index().Where(static score => Rival.Find(score.Item.Player) is null).Select(score => (board.Key, score.Item.Player, score.Index + 1)))];
     }
 
     /// <summary>Ten places and the asking player's own, which is 0 while there is none.</summary>
@@ -57,19 +73,23 @@ internal sealed class Leaderboards
         }
     }
 
-    /// <summary>Who reached each mark of a board first: a mark's number is the board plus ten times its place in the list.</summary>
+    /// <summary>Who reached each mark first. Its number is the board plus ten times the mark.</summary>
     public JsonArray FirstAchievers()
     {
         lock (gate)
-        {
-            var result = new JsonArray();
-            foreach (var (board, scores) in boards)
-            {
-                for (var mark = 0; mark < Math.Min(5, scores.Count); mark++)
-                    result.Add(Entry(scores[mark], board + 10 * (mark + 1)));
-            }
-            return result;
-        }
+            return [.. firsts.Keys.Select(key => FirstAt(key) is { } score ? Entry(score, key.Board + 10 * key.Mark) : null).OfType<JsonObject>()];
+    }
+
+    /// <summary>A mark is free again once its holder has fallen below it, as everybody does with a new season.</summary>
+    private Score? FirstAt((int Board, int Mark) key) =>
+        firsts.TryGetValue(key, out var player) && boards[key.Board].Find(score => score.Player == player) is { } score && score.Points >= key.Mark ? score : null;
+
+    private int[] TakeMarks(Score score)
+    {
+        var marks = Prizes.Marks[score.Board].Where(mark => mark <= score.Points && FirstAt((score.Board, mark)) is null).ToArray();
+        foreach (var mark in marks)
+            firsts[(score.Board, mark)] = score.Player;
+        return marks;
     }
 
     private static JsonObject Entry(Score score, int? source = null) => new()

@@ -12,6 +12,7 @@ internal sealed class Store : IDisposable
 {
     private const string FileName = "players.db";
     private const int TokensPerPlayer = 8;
+    private const int WeeksToFetchPrizes = 4;
 
     private const string Schema = """
         PRAGMA journal_mode = WAL;
@@ -23,6 +24,9 @@ internal sealed class Store : IDisposable
         CREATE TABLE IF NOT EXISTS damaged (player INTEGER NOT NULL, settings BLOB NOT NULL, saved INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS score (board INTEGER, player INTEGER, points INTEGER NOT NULL, description TEXT NOT NULL,
           time INTEGER NOT NULL, PRIMARY KEY (board, player)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS first (board INTEGER, mark INTEGER, player INTEGER NOT NULL, PRIMARY KEY (board, mark)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS week (number INTEGER PRIMARY KEY);
+        CREATE TABLE IF NOT EXISTS place (player INTEGER, week INTEGER, board INTEGER, place INTEGER NOT NULL, PRIMARY KEY (player, week, board)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS read_letter (player INTEGER, letter INTEGER, PRIMARY KEY (player, letter)) WITHOUT ROWID;
         """;
 
@@ -50,6 +54,9 @@ internal sealed class Store : IDisposable
         }
         queue = new WriteQueue(writing, reserve.GiveUp);
     }
+
+    /// <summary>The week in which places are counted now, from the first Monday of 1970 on; 0 before anybody has played in it.</summary>
+    public int Week { get; private set; }
 
     public static bool IsDamage(Exception error) =>
         error is SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB };
@@ -110,6 +117,34 @@ internal sealed class Store : IDisposable
         return true;
     });
 
+    /// <summary>Notes who stood where when the last week ended.</summary>
+    public Task BeginWeek(int week, IEnumerable<(int Board, int Player, int Place)> places) => queue.Run(connection =>
+    {
+        var known = Read(connection, "SELECT max(number) FROM week") as long?;
+        if (known < week)
+        {
+            foreach (var (board, player, place) in places)
+                Execute(connection, "INSERT OR IGNORE INTO place VALUES ($a, $b, $c, $d)", player, week - 1, board, place);
+        }
+        Execute(connection, "INSERT OR IGNORE INTO week VALUES ($a); DELETE FROM week WHERE number < $a; DELETE FROM place WHERE week < $a - $b", week, WeeksToFetchPrizes);
+        Week = week;
+        return true;
+    });
+
+    /// <summary>The places that a player had in the last weeks.</summary>
+    public IReadOnlyList<(int Week, int Board, int Place)> ReadPlaces(int player) =>
+        ReadThree("SELECT week, board, place FROM place WHERE player = $a", player);
+
+    /// <summary>Who was first at each mark of a board.</summary>
+    public Dictionary<(int Board, int Mark), int> ReadFirsts() =>
+        ReadThree("SELECT board, mark, player FROM first").ToDictionary(static row => (row.Item1, row.Item2), static row => row.Item3);
+
+    public Task SaveFirst(int board, int mark, int player) => queue.Run(connection =>
+    {
+        Execute(connection, "INSERT OR REPLACE INTO first VALUES ($a, $b, $c)", board, mark, player);
+        return true;
+    });
+
     public Task SaveArchive(int player, byte[] settings, IReadOnlyList<Score> scores) => queue.Run(connection =>
     {
         Execute(connection, """
@@ -155,7 +190,18 @@ internal sealed class Store : IDisposable
         SqliteConnection.ClearPool(writing);
     }
 
-    private static void Save(SqliteConnection connection, Score score) => Execute(connection, """
+    private List<(int, int, int)> ReadThree(string sql, params ReadOnlySpan<object> values)
+    {
+        using var connection = Open();
+        using var command = Prepare(connection, sql, values);
+        using var rows = command.ExecuteReader();
+        var result = new List<(int, int, int)>();
+        while (rows.Read())
+            result.Add((rows.GetInt32(0), rows.GetInt32(1), rows.GetInt32(2)));
+        return result;
+    }
+
+    private static void Save(SqliteConnection connection, Score score) => Execute(connection, score.Points == 0 ? "DELETE FROM score WHERE board = $a AND player = $b" : """
         INSERT INTO score VALUES ($a, $b, $c, $d, $e) ON CONFLICT (board, player)
         DO UPDATE SET points = excluded.points, description = excluded.description, time = excluded.time
         """, score.Board, score.Player, score.Points, score.Description, score.Time);

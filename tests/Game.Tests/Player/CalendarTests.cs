@@ -136,6 +136,17 @@ public sealed class CalendarTests : PlayerFixture
         Assert.Single(MailMgr.GetLocalMails());
     }
 
+    [Fact]
+    public void The_prize_for_being_first_is_paid_once_a_week()
+    {
+        var (source, board) = (Tables.TbRankFirstReward.DataList[0].Source, Tables.TbRankFirstReward.DataList[0].RankType);
+        Assert.Equal([true, false, false], new[] { Player.RankModule.ReqestGetFirstReward(source, board), Player.RankModule.ReqestGetFirstReward(source, board), Player.RankModule.ReqestGetFirstReward(-1, board) });
+        Restart(Save());
+        Assert.True(Player.RankModule.IsRewarded(source, board));
+        Restart(Save(), 7 * Day);
+        Assert.False(Player.RankModule.IsRewarded(source, board));
+    }
+
     [Theory]
     [InlineData(0, 0.13f, 0)]
     [InlineData(300, 0.154f, 0)]

@@ -35,6 +35,7 @@ public sealed partial class LandscapeRankView : UIWindow
     protected override void OnRegisterEvent()
     {
         m_btn_back.Clicked.Add(Close);
+        m_btn_RankReward.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeRankRewardView>(prizes => prizes.SetRankType(currRankType)));
         this.OnTab(m_go_Tabs, OnToggleChange);
         AddUIEvent(LobbyEventDefine.RequestRankListFinish, () => RefreshUI(fromStart: false));
     }

@@ -1,3 +1,4 @@
+using GameConfig;
 using Newtonsoft.Json.Linq;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
@@ -5,17 +6,68 @@ using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 
+/// <summary>The saved prizes of the rankings.</summary>
+public sealed class RankData : IModuleData
+{
+    /// <summary>Those that were taken this week, by the numbers of their marks.</summary>
+    public Dictionary<int, int> rankReward { get; set; } = [];
+
+    /// <summary>When the week was last looked at, in Unix time.</summary>
+    public int lastTime { get; set; }
+}
+
 /// <summary>The rankings, and what the back end tells of other players. All of it is asked for once in a run.</summary>
 [Module(18)]
-public sealed class RankModule : ModuleBase
+public sealed class RankModule : ModuleBase<RankData>
 {
     private const int PageLength = 10;
 
     private readonly Dictionary<int, RankBoard> boards = [];
     private readonly Dictionary<int, PlayerDescData> allPlayerDescData = [];
+    private List<RankPlayerInfo> firstRewardRankDt = [];
 
     /// <summary>The rival of a duel; -1 for none.</summary>
     public int targetPvpPlayerUid { get; set; } = -1;
+
+    public override void InitData()
+    {
+        base.InitData();
+        RefreshDay();
+    }
+
+    /// <summary>Asks who was first at each mark. RequestRankListFinish tells when that is known.</summary>
+    public void RequestGetFirstRewardRankDt()
+    {
+        if (HttpManager.IsReady)
+            HttpManager.SendCommand("GetFirstRankDt", new JObject { ["token"] = LoginManager.Token }, OnFirstRankDt, Tell);
+    }
+
+    /// <summary>Takes in who was first.</summary>
+    public void OnFirstRankDt(JObject answer)
+    {
+        if ((int?)answer["code"] is 0 && answer["Data"] is JArray entries)
+            firstRewardRankDt = [.. entries.Select(RankPlayerInfo.Read).OfType<RankPlayerInfo>()];
+        else
+            Log.Error("首次达成数据返回出错。");
+        Tell();
+    }
+
+    /// <summary>Who was the first to get that far on a board; none while nobody has.</summary>
+    public RankPlayerInfo? GetfirstRankDt(int source, int rankType) => firstRewardRankDt.Find(entry => entry.source == KeyOf(source, rankType));
+
+    /// <summary>Whether the player has had the prize for it this week.</summary>
+    public bool IsRewarded(int source, int rankType) => data.rankReward.ContainsKey(KeyOf(source, rankType));
+
+    /// <summary>Takes that prize, once a week.</summary>
+    public bool ReqestGetFirstReward(int source, int rankType)
+    {
+        var row = TableManager.Instance.Config.TbRankFirstReward.DataList.FirstOrDefault(row => row.Source == source && row.RankType == rankType);
+        if (row is null || !data.rankReward.TryAdd(KeyOf(source, rankType), 1))
+            return false;
+        SetDirty();
+        GameDataManager.Instance.AddProp(row.Reward);
+        return true;
+    }
 
     public RankBoard GetRankData(int rankType)
     {
@@ -80,6 +132,17 @@ public sealed class RankModule : ModuleBase
         var first = Math.Min(board.Places.Count, PageLength * ((int?)page["page"] ?? 0));
         board.Places.RemoveRange(first, Math.Min(entries.Length, board.Places.Count - first));
         board.Places.InsertRange(first, entries);
+    }
+
+    private static int KeyOf(int source, int rankType) => rankType + 10 * source;
+
+    private void RefreshDay()
+    {
+        if (ServerTimeMgr.Instance.IsSameWeek(DateTime.UnixEpoch.AddSeconds(data.lastTime)))
+            return;
+        data.rankReward.Clear();
+        data.lastTime = ServerTimeMgr.Instance.GetNowTimeStamp();
+        SetDirty();
     }
 
     private static void Tell() => GameEventMgr.Instance.Send(LobbyEventDefine.RequestRankListFinish);
