@@ -6,8 +6,9 @@ using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Actors;
+using Vexa.Game.Player;
 using Vexa.Game.Tests.UI;
-using Vexa.Samples;
+using Vexa.Game.UI;
 using static Vexa.Game.Actors.KovraStructManager;
 
 namespace Vexa.Game.Tests.Actors;
@@ -29,8 +30,10 @@ public abstract class ActorFixture : IDisposable
         GameRun.Begin(host);
         Templates = host.Scene.Add("Resources").Add<TestTemplates>();
         VexaResourcesLoader.SetResourceHelper(Templates);
-        GameStart.LoadAll();
         TableManager.Instance.Load(ReadTable);
+        LocalizationMgr.Instance.Active();
+        GameDataManager.Instance.InitData();
+        GameDataManager.Instance.StartLogic();
         KovGameManager.Instance.InitManager();
         host.Scene.Add("Timers").Add<Timers>();
         KovraGroupManager.Instance.InitManager();

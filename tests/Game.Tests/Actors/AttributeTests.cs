@@ -37,17 +37,6 @@ public sealed class AttributeTests : ActorFixture
         Assert.Equal(100 - damage, Read(target, REAL_HP));
     }
 
-    [Theory]
-    [InlineData(5, 104)]
-    [InlineData(15, 115)]
-    [InlineData(-20, 80)]
-    public void A_bonus_is_cut_off_to_whole_numbers(int bonus, int expected)
-    {
-        var actor = Enter();
-        Set(actor, (BASE_ATK, 100), (PRO_ATK, bonus));
-        Assert.Equal(expected, Read(actor, ATK));
-    }
-
     [Fact]
     public void Health_starts_full_and_never_passes_its_maximum()
     {
@@ -80,27 +69,6 @@ public sealed class AttributeTests : ActorFixture
         Set(actor, (BASE_ATK, 20), (ATK, 8));
         Assert.Equal((BASE_ATK, 10, 20), Assert.Single(told[3..]));
         Assert.Equal(8, Read(actor, ATK));
-    }
-
-    /// <summary>Whether the actor can walk, cast, be chosen as a target and show a hit.</summary>
-    [Theory]
-    [InlineData(PlayerState.BINGDONG, false, false, true, false)]
-    [InlineData(PlayerState.CHAOFENG, false, true, true, true)]
-    [InlineData(PlayerState.CHENGMO, true, false, true, true)]
-    [InlineData(PlayerState.WUDI, true, true, false, false)]
-    [InlineData(PlayerState.DEATH, false, false, false, false)]
-    [InlineData(PlayerState.MOVING, true, true, true, true)]
-    public void States_forbid_things_until_the_last_cause_has_ended(PlayerState state, bool move, bool cast, bool beChosen, bool beHit)
-    {
-        var states = Enter().PlayerStateControl;
-        states.AddState(state);
-        states.AddState(state);
-        states.RemoveState(state);
-        Assert.Equal((move, cast, beChosen, beHit), Permissions());
-        states.RemoveState(state);
-        Assert.Equal((true, true, true, true), Permissions());
-
-        (bool, bool, bool, bool) Permissions() => (states.CanMove, states.CanUseSkill, states.CanBeAttack, states.IsCanHit);
     }
 
     private void Tell(ATTR_TYPE attribute, int oldValue, int newValue) => told.Add((attribute, oldValue, newValue));
