@@ -5,7 +5,11 @@ namespace Vexa.Framework;
 /// <summary>Fetches a list of files one after the other. Those that are here already are passed over.</summary>
 public sealed class DownloadImpl(List<LoadResource> files, string path, Action<DownLoadResult> callback)
 {
+    private const double MeasureSeconds = 0.5;
+
     private DownloadHandlerFileRange? _downloader;
+    private double _last_record_time;
+    private long _last_record_process;
 
     /// <summary>Bytes of all files together.</summary>
     public long FileSize { get; } = files.Sum(static file => file.Size);
@@ -14,6 +18,10 @@ public sealed class DownloadImpl(List<LoadResource> files, string path, Action<D
     public long DownLoadSize { get; private set; }
 
     public long CurrentLoadSize => DownLoadSize + (_downloader?.CurrentSize ?? 0);
+
+    /// <summary>Bytes a second.</summary>
+    public long Speed { get; private set; }
+
     public bool IsLoading => Statue == BackgroundDownloadStatus.Downloading;
     public BackgroundDownloadStatus Statue => _downloader?.Status ?? BackgroundDownloadStatus.NotBegin;
 
@@ -21,6 +29,7 @@ public sealed class DownloadImpl(List<LoadResource> files, string path, Action<D
     public IEnumerator DownLoad()
     {
         (DownLoadSize, _downloader) = (0, null);
+        (_last_record_time, _last_record_process) = (GameRun.Scene.Clocks.Real.Now, 0);
         foreach (var file in files)
         {
             var known = GameRun.Scene.Answers.Ask(() => LoadMgr.CheckLocalResouceMd5(file.Url, file.Md5, out _) ? file.Url : null);
@@ -32,7 +41,7 @@ public sealed class DownloadImpl(List<LoadResource> files, string path, Action<D
                 downloader.StartDownload();
                 while (!downloader.IsOver)
                 {
-                    LoadingProgressMgr.SetTaskValue(LoadTaskType.Download, (float)CurrentLoadSize / Math.Max(FileSize, 1));
+                    ShowProgress();
                     yield return null;
                 }
                 var result = Check(downloader, file);
@@ -48,6 +57,18 @@ public sealed class DownloadImpl(List<LoadResource> files, string path, Action<D
 
     /// <summary>Breaks off the file that is being fetched.</summary>
     public void StopDownLoad() => _downloader?.Dispose();
+
+    private void ShowProgress()
+    {
+        LoadingProgressMgr.SetTaskValue(LoadTaskType.Download, (float)CurrentLoadSize / Math.Max(FileSize, 1));
+        var now = GameRun.Scene.Clocks.Real.Now;
+        var seconds = now - _last_record_time;
+        if (seconds < MeasureSeconds)
+            return;
+        Speed = (long)(Math.Max(CurrentLoadSize - _last_record_process, 0) / seconds);
+        (_last_record_time, _last_record_process) = (now, CurrentLoadSize);
+        UILoadMgr.Show(UIDefine.UILoading, Utility.Text.Format(LoadText.Instance.Label_Load_Progress, LoaderUtilities.FormatData(Speed), LoaderUtilities.FormatData(FileSize)));
+    }
 
     private static DownLoadResult Check(DownloadHandlerFileRange downloader, LoadResource file) => downloader.Status switch
     {
