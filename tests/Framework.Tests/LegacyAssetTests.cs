@@ -27,7 +27,7 @@ public sealed class LegacyAssetTests : GameFixture
     [InlineData("Sound/Bell.ogg", 1, "sound_bell.ogg")]
     public void The_deepest_folder_with_a_rule_names_the_pack(string path, int type, string name)
     {
-        Packs.SetChecktList([], [new AbMatchInfo("Art", 0, false), new AbMatchInfo("Art/UI", type, false)]);
+        Packs.SetChecktList([], [Whole("Art"), Whole("Art/UI") with { type = type }]);
         Assert.Equal(name, Packs.GetABNameByLoadResPath(path));
     }
 
@@ -36,6 +36,8 @@ public sealed class LegacyAssetTests : GameFixture
     {
         using var server = new FileServer();
         var far = Scrambled("far");
+        Write("Own/Word.txt", "own");
+        Pack();
         Directory.CreateDirectory(GameRun.Host.PackagedFolder + "/ab");
         File.WriteAllBytes(GameRun.Host.PackagedFolder + "/ab/near_1.bytes", Scrambled("near"));
         Load();
@@ -43,6 +45,9 @@ public sealed class LegacyAssetTests : GameFixture
         Until(() => calls.Count == 2);
         Assert.Equal(["near", "near"], calls);
         Assert.Equal("near", Packs.LoadAssets<TextAsset>("Near/Word.txt")!.Text);
+        Packs.LoadAssetsAsyn<TextAsset>("Own/Word.txt", word => calls.Add(word!.Text));
+        Until(() => calls.Count == 3);
+        Assert.Equal("own", calls[2]);
 
         // An error page and a wrong file are not kept.
         LoadFar("none");
@@ -57,8 +62,9 @@ public sealed class LegacyAssetTests : GameFixture
 
         void Load()
         {
-            Packs.SetChecktList(new() { ["near"] = ["_1", "0"], ["far"] = ["_2", "1", LoaderUtilities.GetMd5Hash(far)] },
-                [new AbMatchInfo("Near", 0, false), new AbMatchInfo("Far", 0, false)]);
+            RPGGameManager.Instance.InitManager(SOURCE_TYPE.BUNDLE, null, null, null, static () => { });
+            Packs.SetChecktList(new() { ["own"] = ["", "0"], ["near"] = ["_1", "0"], ["far"] = ["_2", "1", LoaderUtilities.GetMd5Hash(far)] },
+                [Whole("Near"), Whole("Far"), Whole("Own")]);
             Packs.bundleCDNUrl = server.Address.TrimEnd('/');
             Packs.LoadAssetsAsyn<TextAsset>("Near/Word.txt", word => calls.Add(word!.Text));
         }
@@ -124,6 +130,8 @@ public sealed class LegacyAssetTests : GameFixture
         Assert.False(first.Exists() || second.Exists());
         Assert.Null(cache.gameObj);
     }
+
+    private static AbMatchInfo Whole(string folder) => new(folder, 0, isDynamicLoading: false);
 
     private byte[] Scrambled(string word)
     {

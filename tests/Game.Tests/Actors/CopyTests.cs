@@ -39,6 +39,14 @@ public sealed class CopyTests : IDisposable
     }
 
     [Fact]
+    public void The_boot_files_lead_to_the_packs()
+    {
+        Template? mage = null;
+        ABLoadManager.Instance.LoadAssetsAsyn<Template>("Prefab/Actor/Mage.template", loaded => mage = loaded);
+        Assert.True(host.StepUntil(() => mage is not null, 5));
+    }
+
+    [Fact]
     public void The_hero_beats_wave_after_wave_and_nothing_stays_behind()
     {
         var nodes = Enter();

@@ -3,6 +3,7 @@ using Common;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
+using static Common.CoreCommonEnum;
 
 namespace CManager;
 
@@ -20,6 +21,8 @@ public sealed class ABLoadManager : Singleton<ABLoadManager>
 
     /// <summary>Where packs lie that do not come with the game.</summary>
     public string bundleCDNUrl { get; set; } = "";
+
+    private static bool HasPacks => RPGGameManager.Instance.SourceType == SOURCE_TYPE.BUNDLE;
 
     private static string LocalPathRoot => FileSystem.PersistentDataPath + "/Cache";
 
@@ -45,12 +48,20 @@ public sealed class ABLoadManager : Singleton<ABLoadManager>
         return name.Replace('/', '_').ToLowerInvariant();
     }
 
-    /// <summary>Calls back with the pack that is named or that holds the asset; with nothing when it cannot be loaded.</summary>
+    /// <summary>
+    /// Calls back with the pack that is named or that holds the asset; with nothing when it cannot be loaded, or when the scene was
+    /// started without packs.
+    /// </summary>
     public void LoadAB(string path, Action<Bundle?> callback)
     {
         if (checkList is null)
         {
             EngineLog.Error("严重错误，checkList没有初始化");
+            return;
+        }
+        if (!HasPacks)
+        {
+            callback(null);
             return;
         }
         var name = GetABNameByLoadResPath(path);
@@ -93,9 +104,14 @@ public sealed class ABLoadManager : Singleton<ABLoadManager>
         return null;
     }
 
-    /// <summary>Loads the asset's pack first when need be.</summary>
-    public void LoadAssetsAsyn<T>(string sourcePath, Action<T?> callBack) where T : class, IAsset =>
-        LoadAB(FileSystem.FixPath(sourcePath), bundle => callBack(bundle is null ? null : Find<T>(bundle, sourcePath)));
+    /// <summary>Loads the asset's pack first when need be. A scene without packs of its own takes the game's.</summary>
+    public void LoadAssetsAsyn<T>(string sourcePath, Action<T?> callBack) where T : class, IAsset
+    {
+        if (HasPacks)
+            LoadAB(FileSystem.FixPath(sourcePath), bundle => callBack(bundle is null ? null : Find<T>(bundle, sourcePath)));
+        else
+            VexaResourcesLoader.LoadAsync(sourcePath, callBack);
+    }
 
     /// <summary>Closes a pack with all that was loaded from it.</summary>
     public void RecoverAB(string abPath)
@@ -130,6 +146,10 @@ public sealed class ABLoadManager : Singleton<ABLoadManager>
     private static Bundle? Open(byte[] scrambled, string name) =>
         Bundle.Open(CommonFun.AssetsBundleEncryptDecryption([.. scrambled], GameConst.ScramblerKey), name, GameRun.Host is HeadlessHost);
 
+    /// <summary>What does not lie there for itself is one of the game's packs.</summary>
+    private static Bundle? OpenOwn(string name) =>
+        Bundle.Open(FileSystem.GetAssetBundlePathInVersion(name), AssetBundleData.Offset, GameRun.Host is HeadlessHost);
+
     private static void Keep(string path, byte[] scrambled)
     {
         try
@@ -162,7 +182,8 @@ public sealed class ABLoadManager : Singleton<ABLoadManager>
         }
         else
         {
-            var opened = GameRun.Scene.Answers.Ask(() => Open(File.ReadAllBytes(File.Exists(cached) ? cached : GameRun.Host.PackagedFolder + file), name));
+            var source = File.Exists(cached) ? cached : GameRun.Host.PackagedFolder + file;
+            var opened = GameRun.Scene.Answers.Ask(() => File.Exists(source) ? Open(File.ReadAllBytes(source), name) : OpenOwn(name));
             yield return opened;
             bundle = opened.Value;
             if (bundle is null && File.Exists(cached))

@@ -26,6 +26,7 @@ public sealed class SingletonExpandManager : Singleton<SingletonExpandManager>
         RegistManager(SINGLETON_TYPE.PERMANENT, ExternalAttrComputeManager.Instance);
         RegistManager(SINGLETON_TYPE.PERMANENT, LobbyNetPlayerManager.Instance);
         RegistManager(SINGLETON_TYPE.PERMANENT, ChatManager.Instance);
+        RegistManager(SINGLETON_TYPE.PERMANENT, PreLoadingManager.Instance);
         RegistManager(SINGLETON_TYPE.PERMANENT, KovraGroupManager.Instance);
         RegistManager(SINGLETON_TYPE.PERMANENT, KovAvatarManager.Instance);
         RegistManager(SINGLETON_TYPE.PERMANENT, KovCopyManager.Instance);

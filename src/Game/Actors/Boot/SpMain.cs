@@ -3,6 +3,7 @@ using CManager;
 using Newtonsoft.Json;
 using Vexa.Engine;
 using Vexa.Framework;
+using static Common.CoreCommonEnum;
 
 namespace Vexa.Game.Actors;
 
@@ -10,6 +11,8 @@ namespace Vexa.Game.Actors;
 public sealed class SpMain : Component
 {
     private const string VersionFile = "/ab/version.txt", CheckListFile = "/ab/checkList.json";
+
+    [Setting] public SOURCE_TYPE loadSourceType { get; set; } = SOURCE_TYPE.BUNDLE;
 
     /// <summary>Shown once everything has started.</summary>
     [Setting] public Node? appSplash { get; set; }
@@ -27,9 +30,9 @@ public sealed class SpMain : Component
         Start(SplashGame());
     }
 
-    protected override void OnFrame() => KovGameManager.Instance.Update();
+    protected override void OnFrame() => RPGGameManager.Instance.Update();
 
-    protected override void OnLate() => KovGameManager.Instance.LateUpdate();
+    protected override void OnLate() => RPGGameManager.Instance.LateUpdate();
 
     /// <summary>Nothing starts without both files.</summary>
     private IEnumerator SplashGame()
@@ -42,8 +45,12 @@ public sealed class SpMain : Component
             yield break;
         (versionInfo, checkList) = (version.Value, list.Value);
         Node.SurvivesSceneChange = true;
-        KovGameManager.Instance.InitManager();
-        ABLoadManager.Instance.SetChecktList(checkList, versionInfo.abMatchInfo);
+        RPGGameManager.Instance.InitManager(loadSourceType, appSplash, versionInfo, null, StartManagers);
+    }
+
+    private void StartManagers()
+    {
+        ABLoadManager.Instance.SetChecktList(checkList, versionInfo!.abMatchInfo);
         if (appSplash.Exists())
             appSplash.Active = true;
         SingletonExpandManager.Instance.InitManager(Node);
