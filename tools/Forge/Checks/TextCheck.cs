@@ -41,6 +41,9 @@ internal static partial class TextCheck
         }
     }
 
+    private static bool IsForDevelopers(string place) =>
+        place.StartsWith("Gallery/", StringComparison.Ordinal) || place.StartsWith("Prefab/Test/", StringComparison.Ordinal);
+
     private static void Windows(Inspection on, string content)
     {
         var templates = TemplateForge.Open(content);
@@ -50,7 +53,7 @@ internal static partial class TextCheck
                 continue;
             if (node.Element("_LocalzationText") is not null)
                 Written(on, $"Templates/{TemplateText.PlaceOf(node)}", text.Value);
-            else if (Chinese().IsMatch(text.Value) && !TemplateText.PlaceOf(node).StartsWith("Gallery/", StringComparison.Ordinal))
+            else if (Chinese().IsMatch(text.Value) && !IsForDevelopers(TemplateText.PlaceOf(node)))
                 on.Found.Add($"Templates/{TemplateText.PlaceOf(node)}: everybody reads \"{text.Value}\" in Chinese; give it a <+LocalzationText/>.");
         }
     }

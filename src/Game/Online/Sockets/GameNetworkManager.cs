@@ -22,7 +22,7 @@ public sealed class GameNetworkManager : SocketManager<GameNetworkManager, Abstr
         if (IsActivity)
             return;
         base.InitManager();
-        TimerManager.Instance.AddAction(this, Watch, WatchSeconds, ref m_HeartTimer, isLoop: true, "心跳");
+        TimerManager.Instance.AddAction(this, Watch, WatchSeconds, ref m_HeartTimer, isLoop: true, "心跳"); // not shown
     }
 
     public override void RecoverManager()

@@ -65,7 +65,7 @@ public abstract partial class SocketManager<TManager, TPacket> : Singleton<TMana
         m_Client = new ClientSocket { OnReadEvt = OnPacketRead };
         m_Client.AddStateEvent(OnSocketState);
         AutoResetHandler.AddAction(CloseConnect);
-        TimerManager.Instance.AddAction(this, () => m_Client.Execute(), 0, ref m_Timer, isLoop: true, "GameNetworkManager网络协议包处理");
+        TimerManager.Instance.AddAction(this, () => m_Client.Execute(), 0, ref m_Timer, isLoop: true, "GameNetworkManager网络协议包处理"); // not shown
         if (packet is not null)
             RegisterPackets(packet);
         RegistEvent();

@@ -84,8 +84,8 @@ public sealed class TcpClient : IDisposable
         await using var stream = new NetworkStream(socket, ownsSocket: true);
         using var over = CancellationTokenSource.CreateLinkedTokenSource(ending.Token);
         m_State = eClientState.eClient_STATE_CONNECTED;
-        var sending = Guard("发送包异常，e:", SendAll(stream, over.Token));
-        var receiving = Guard("接收包异常，e:", ReceiveAll(stream, over.Token));
+        var sending = Guard("发送包异常，e:", SendAll(stream, over.Token)); // not shown
+        var receiving = Guard("接收包异常，e:", ReceiveAll(stream, over.Token)); // not shown
         await Task.WhenAny(sending, receiving);
         await over.CancelAsync();
         await Task.WhenAll(sending, receiving);

@@ -44,7 +44,7 @@ public sealed class WebSocketManager
         CloseClientWebSocket();
         m_clientWebSocket?.Dispose();
         var socket = m_clientWebSocket = new ClientWebSocket();
-        if (!Finish("连接出错：", limit => socket.ConnectAsync(new Uri(address), limit)))
+        if (!Finish("连接出错：", limit => socket.ConnectAsync(new Uri(address), limit))) // not shown
         {
             EngineLog.Error("WebSokcet状态：" + socket.State);
             return;
@@ -60,7 +60,7 @@ public sealed class WebSocketManager
         if (m_clientWebSocket is not { State: WebSocketState.Open or WebSocketState.CloseReceived } socket)
             return;
         var bytes = Encoding.UTF8.GetBytes(text);
-        if (Finish("向服务器发送信息错误：", limit => socket.SendAsync(bytes, WebSocketMessageType.Binary, endOfMessage: true, limit)))
+        if (Finish("向服务器发送信息错误：", limit => socket.SendAsync(bytes, WebSocketMessageType.Binary, endOfMessage: true, limit))) // not shown
             EngineLog.Log("发送了一个消息到服务器。");
         else
             CloseClientWebSocket();
@@ -71,7 +71,7 @@ public sealed class WebSocketManager
     {
         if (m_clientWebSocket is not { State: WebSocketState.Open } socket)
             return;
-        Finish("断开连接出错：", limit => socket.CloseAsync(WebSocketCloseStatus.NormalClosure, "", limit));
+        Finish("断开连接出错：", limit => socket.CloseAsync(WebSocketCloseStatus.NormalClosure, "", limit)); // not shown
         EngineLog.Log("socekt当前状态：" + socket.State);
         EngineLog.Log("连接已断开。");
     }
