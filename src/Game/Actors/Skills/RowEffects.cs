@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vexa.Engine;
+using Vexa.Game.Battle;
 
 namespace Vexa.Game.Actors;
 
@@ -11,5 +12,8 @@ internal static class RowEffects
     /// <summary>Answers the effect's number, 0 for none.</summary>
     public static int ShowEffect(
         this KovraPlayerControl actor, string name, Node? parent, Vector2 place = default, Vector3 angles = default, float delay = 0) =>
-        IsSet(name) ? actor.PlayerEffectControl.PlayEffect(name + AssetEndings.Template, parent, new Vector3(place, 0), angles, delay) : 0;
+        IsSet(name) ? actor.PlayerEffectControl.PlayEffect(name + AssetEndings.Template, parent, new Vector3(place, DepthOf(parent, place)), angles, delay) : 0;
+
+    /// <summary>Out in the world, effects lie among the figures: over those who stand higher up, under those who stand lower.</summary>
+    private static float DepthOf(Node? parent, Vector2 place) => parent is null ? FieldDepth.OfHeight(place.Y) : 0;
 }

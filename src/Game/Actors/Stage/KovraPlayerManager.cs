@@ -4,6 +4,7 @@ using CTools;
 using GameConfig;
 using GameConfig.Internal;
 using Vexa.Engine;
+using Vexa.Game.Battle;
 using static Common.CommonEnum;
 using static Vexa.Game.Actors.KovraStructManager;
 
@@ -153,6 +154,7 @@ public sealed class KovraPlayerManager : KovraBase
         player.PlayerObjRoot = new Node(hero.uid.ToString()) { Layer = hero.isA ? OwnSideLayer : OtherSideLayer };
         CommonFun.SetSceneObjectParent(PlayerRoot, player.PlayerObjRoot, show: true);
         CommonFun.SetSceneObjectParent(player.PlayerObjRoot, avatar, show: true);
+        player.PlayerObjRoot.Add<RuntimePlayerOrderLayerToY>();
         Add(player);
         player.PlayerNavControl.SetRootPos(hero.station.pos);
         player.PlayerNavControl.SetRootLocalScale(model.Scale);
