@@ -20,6 +20,9 @@ public sealed class AllWindowsTests : UIFixture
     /// <summary>What players call themselves stays as it is.</summary>
     private const string PlayerName = "PlayerName";
 
+    /// <summary>Ends the game, and with it this test.</summary>
+    private const string Exit = "m_btn_Exit";
+
     /// <summary>Each language is written in itself there.</summary>
     private static readonly Type SpeaksAllLanguages = typeof(LandscapeLanguageView);
 
@@ -62,7 +65,7 @@ public sealed class AllWindowsTests : UIFixture
                 return;
             Host.StepSeconds(1);
             ReadWords(window);
-            var controls = window.IsDestroyed ? [] : window.Node.GetAll<Control>(includeHidden: false).Where(static control => control is Button or Toggle).ToArray();
+            var controls = window.IsDestroyed ? [] : window.Node.GetAll<Control>(includeHidden: false).Where(static control => control is Button or Toggle && control.Node.Name != Exit).ToArray();
             if (pressed < controls.Length)
                 Press(controls[pressed]);
             Host.StepSeconds(0.5);

@@ -138,6 +138,13 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(pieces + 1, Player.EquipmentAndBagModule.EquipmentInfoDic.Count);
     }
 
+    [Fact]
+    public void Whoever_wants_to_leave_is_not_kept()
+    {
+        Press(Open<LandscapeSetupView>(), "m_btn_Exit");
+        Assert.True(Host.IsOver);
+    }
+
     /// <summary>Presses the first button of that name which can be seen, as a finger would.</summary>
     private void Press(UIWindow window, string name)
     {

@@ -5,6 +5,7 @@ using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Online;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 using RedPathType = Vexa.Game.Lobby.RedotMgr.RedPathType;
@@ -37,6 +38,7 @@ public sealed partial class LandscapeCombatWidget
             new(m_btn_monthlyCard, "LandscapeMonthlyCardView", FunctionType.MonthlyCard, RedPathType.MonthlyCardBtn),
             new(m_btn_growthFund, "LandscapeGrowthFundView", FunctionType.GrowthFundEntry, RedPathType.GrowthFundBtn),
             new(m_btn_FirstCharge, "LandscapeFirstChargeView", FunctionType.FirstCharge, RedPathType.FirstCharge) { IsOpen = static () => Player.ShopModule.FirstChargePart.Open },
+            new(m_btn_CumulativeRewards, "LandscapeCumulativeRewardsView") { IsOpen = static () => CumulativeRewardsModule.EnabledUnlock },
             new(m_btn_limited_pack, "LandscapeSpecialGiftView", FunctionType.LimitedPack, RedPathType.PackLimited),
             new(m_btn_limitedTimeGift, "LimitedTimeGiftView", FunctionType.LimitedTimeGift, RedPathType.LimitedTimeGift) { IsOpen = static () => Player.LimitedTimeGiftModule.GetGiftList().Length > 0 },
             new(m_btn_EndlessTreasure, "LandscapeEndlessTreasureView", FunctionType.EndlessTreasure),
@@ -62,6 +64,7 @@ public sealed partial class LandscapeCombatWidget
         }
         RedotMgr.Instance.CreatRedPoint(this, m_btn_chapter_chest.Node, RedPathType.ChapterChestBtn);
         RedotMgr.Instance.CreatRedPoint(this, m_btn_task_chest.Node, RedPathType.ChapterTaskChestBtn);
+        RedotMgr.Instance.RegistView(this, m_btn_CumulativeRewards.Node, RedPathType.CumulativeRewards, static () => Player.CumulativeRewardsModule.RewardCount, RedotType.ShowCount);
         RedotMgr.Instance.RegistView(this, m_btn_EndlessTreasure.Node, RedPathType.EndlessTreasure, static () => Player.EndlessTreasureModule.HasFreeReward() ? 1 : 0, RedotType.ShowIcon);
         RedotMgr.Instance.SetRedNodeState(RedPathType.DaliyChallenge, Player.DaliyChallengeModule.EnableChallenge() ? 1 : 0);
     }
@@ -72,7 +75,16 @@ public sealed partial class LandscapeCombatWidget
             entry.Button.Node.Active = (entry.Function == FunctionType.None || Unlocks.IsAction(entry.Function)) && entry.IsOpen();
         UpdateGiftTime();
         m_btn_Copy.Node.Active = Unlocks.IsUnlocked(FunctionType.Challenge1);
+        RefreshRoadState();
         RefreshSeason();
+    }
+
+    /// <summary>How much is done of the road's next stage.</summary>
+    private void RefreshRoadState()
+    {
+        var next = Rows.TbRoadCfg.GetOrDefault(Player.RoadModule.GetUnlockPassMaxId() + 1);
+        m_go_Road.Active = next is not null;
+        m_img_RoadFill.FillAmount = next is null ? 0 : (float)next.Limit.Count(RoadModule.CheckHaveUnockOne) / next.Limit.Length;
     }
 
     private void RefreshSeason()

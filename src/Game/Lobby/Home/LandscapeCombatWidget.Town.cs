@@ -20,6 +20,10 @@ public sealed partial class LandscapeCombatWidget
     private const float PlateScale = 0.7f;
     private const int TitledShare = 40;
 
+    /// <summary>How far the entries reach into the screen from its left and right edge. Names beneath them could not be read.</summary>
+    private const float LeftEntries = 180;
+    private const float RightEntries = 350;
+
     /// <summary>What must be open before a door is.</summary>
     private static readonly Dictionary<string, FunctionType> Doors = new()
     {
@@ -103,7 +107,13 @@ public sealed partial class LandscapeCombatWidget
             foreach (var (uid, plate) in allRobotNameDic)
                 UpdateRobotPos(uid, plate.Place);
         }
-        m_go_DownWidgetParent.LocalPosition = PlaceOf(-camera.Node.Position.AsVector2());
+        var shift = -camera.Node.Position.AsVector2();
+        m_go_DownWidgetParent.LocalPosition = PlaceOf(shift);
+        foreach (var plate in allRobotNameDic.Values)
+        {
+            if (plate.Node.Exists())
+                plate.Node.Active = (plate.Place.X + shift.X) * unit is var x && x > LeftEntries - transform.Width / 2 && x < transform.Width / 2 - RightEntries;
+        }
     }
 
     private void ShowPlayerPlate()

@@ -96,23 +96,19 @@ public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenter
 
     private void UpdateChapterInfo()
     {
-        var chapter = Me.GetChapter();
-        var isPassed = chapter < Me.GetRealUnLockChapter() && chapter < PlayerModule.GetAllChapterCount();
-        // The older main line ends long before the map does; the count goes on.
-        m_text_Title.SetLocalTextFormat("章节 {0}", TextSheet.UI, isPassed ? chapter : Me.GetRealUnLockChapter());
-        var next = Rows.TbAreaChapter[Player.AreaChapterModule.GetUnLockChapterId()];
-        if (isPassed)
+        m_text_Title.SetLocalTextFormat("章节 {0}", TextSheet.UI, Me.GetChapter());
+        if (Me.GetChapter() < Me.GetRealUnLockChapter())
             m_text_Desc.SetLocalText("已通关");
         else if (Me.GetSurvivalTime() == 0)
-            m_text_Desc.SetLocalText(next.Title);
+            m_text_Desc.SetLocalText(Chapter.Title);
         else
             m_text_Desc.Text = LocalizationMgr.Instance.GetText("最高生存时间：", TextSheet.UI) + GameUITool.FormatTime(Me.GetSurvivalTime());
         m_text_EnegryCount.Text = $"{Chapter.Enegry}";
-        ShowArea(next.Area);
+        ShowArea(Chapter.SourceID);
         UpdateRecommendPower();
     }
 
-    /// <summary>The place where the way leads on, with those who live there.</summary>
+    /// <summary>The place of the chapter, with those who live there.</summary>
     private void ShowArea(int area)
     {
         if (area == shownArea)

@@ -25,6 +25,7 @@ public sealed partial class LandscapeSelectChapterView : UIWindow
 
     private int chapter = 1;
     private DataField? mode;
+    private ChapterRewardWidget? gifts;
 
     public override string UIPath => "Lobby/View/";
 
@@ -52,6 +53,7 @@ public sealed partial class LandscapeSelectChapterView : UIWindow
         m_btn_Select.Clicked.Add(OnSelectClick);
         m_btn_switch_mode.Clicked.Add(LandscapeCombatWidget.OnChangeModeClick);
         m_list_Chapters.Centred.Add(index => RefreshShowInfo(index + 1));
+        AddUIEvent(LobbyEventDefine.UpdateRedStateEvent, UpdateActivity);
         mode = Player.DataFieldModule.AddChangeListener(DataFieldName.ChapterMode, OnModeChange);
     }
 
@@ -63,6 +65,7 @@ public sealed partial class LandscapeSelectChapterView : UIWindow
         m_list_Chapters.SnapTo(Me.GetChapter() - 1, glides: false);
         RefreshShowInfo(Me.GetChapter());
         ShowMode();
+        UpdateActivity();
         FrameUtility.AddLateUpdateListener(OnLateUpdate);
     }
 
@@ -71,6 +74,14 @@ public sealed partial class LandscapeSelectChapterView : UIWindow
         FrameUtility.RemoveLateUpdateListener(OnLateUpdate);
         mode?.RemoveListener(OnModeChange);
         base.OnDestroy();
+    }
+
+    private void UpdateActivity()
+    {
+        var isOpen = FunctionUnlockMgr.Instance.IsAction(FunctionType.RecruitsReport);
+        if (isOpen)
+            gifts ??= CreateWidgetByType<ChapterRewardWidget>(m_rect_activity_root);
+        gifts?.Node.Active = isOpen;
     }
 
     private void OnLateUpdate()

@@ -1,6 +1,5 @@
 using GameConfig;
 using GameConfig.Player;
-using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -21,17 +20,11 @@ public sealed partial class LandscapeRecruitsReportView : PopupView
         UpdateTime();
     }
 
-    private static GiftState StateOf(RecruitsChapter gift) =>
-        Report.IsRewardChapter(gift.ID) ? GiftState.Taken : RecruitsReportModule.IsPassed(gift) ? GiftState.Ready : GiftState.Ahead;
-
     private void UpdateUI()
     {
-        var rows = TableManager.Instance.Config;
-        ShowRow<RecruitsReportItem, RecruitsReport>(m_go_Grid, rows.TbRecruitsReport.DataList, static (cell, day) => cell.InitData(day.ID));
-        ShowRow<GiftCellWidget, RecruitsChapter>(m_tf_itemContent, rows.TbRecruitsChapter.DataList, static (cell, gift) => cell.Show(
-            gift.ChapterRewards[0], StateOf(gift), LocalizationMgr.Instance.GetTextFormat("章节 {0}", TextSheet.UI, gift.ID), () => LandscapePropRewardView.ShowIf(Report.ClaimChapterRewards(gift))));
+        ShowRow<RecruitsReportItem, RecruitsReport>(m_go_Grid, TableManager.Instance.Config.TbRecruitsReport.DataList, static (cell, day) => cell.InitData(day.ID));
+        ChapterGifts.Show(this, m_tf_itemContent);
     }
 
-    private void UpdateTime() => m_text_time.Text = LocalizationMgr.Instance.GetText("活动剩余时间:", TextSheet.UI)
-        + GameUITool.FormatTime((int)(Report.EndTime - ServerTimeMgr.Instance.GetNowTime()).TotalSeconds, isFull: true, isDay: true);
+    private void UpdateTime() => m_text_time.Text = ChapterGifts.TimeLeft();
 }

@@ -25,6 +25,9 @@ public sealed class CumulativeRewardsModule : ModuleBase<CumulativData>
     /// <summary>Where the present round begins.</summary>
     private float rewardBase;
 
+    /// <summary>Whether the lobby leads to them: not yet.</summary>
+    public static bool EnabledUnlock => false;
+
     /// <summary>Things that wait to be taken.</summary>
     public int RewardCount => UpdateReardState(out _, out _, out _, out _);
 

@@ -76,6 +76,9 @@ public sealed class RecruitsReportModule : ModuleBase<RecruitsReportModuleData>
 
     public static bool IsPassed(RecruitsChapter gift) => gift.ID < GameDataManager.Instance.AreaChapterModule.GetUnLockChapterId();
 
+    /// <summary>Some chapter's gift waits.</summary>
+    public bool IsHaveChapterReward() => Rows.TbRecruitsChapter.DataList.Any(gift => !IsRewardChapter(gift.ID) && IsPassed(gift));
+
     public bool ClaimChapterRewards(RecruitsChapter gift)
     {
         if (IsRewardChapter(gift.ID) || !IsPassed(gift))

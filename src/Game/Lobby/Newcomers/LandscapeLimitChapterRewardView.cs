@@ -1,0 +1,20 @@
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The gifts for the first chapters alone, for whoever comes from the choice of a chapter.</summary>
+public sealed partial class LandscapeLimitChapterRewardView : DialogView
+{
+    protected override void OnRegisterEvent() => m_btn_close.Clicked.Add(Close);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PaintWith(() => ChapterGifts.Show(this, m_tf_itemContent_chapter), GameDataManager.Instance.RecruitsReportModule);
+        AddUITimer(1, UpdateTime, isLoop: true);
+        UpdateTime();
+    }
+
+    private void UpdateTime() => m_text_time.Text = ChapterGifts.TimeLeft();
+}
