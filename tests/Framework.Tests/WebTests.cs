@@ -23,14 +23,13 @@ public sealed class WebTests : GameFixture
         server.Files["a"] = server.Files["b"] = server.Files["c"] = "yes"u8.ToArray();
         var web = HttpRequestManager.Instance;
         Assert.Null(web.GetRequest("", Note));
-        web.GetRequest(server.Address + "a", Note, param: ["a"]);
+        var first = web.GetRequest(server.Address + "a", Note, param: ["a"])!;
         web.GetRequest(server.Address + "b", Note, param: ["b"])!.needStop = true;
-        web.GetRequest(server.Address + "missing", Note, param: ["missing"]);
-        web.PostRequest(server.Address + "c", Note, "text", "application/json", param: ["c"]);
+        var second = web.GetRequest(server.Address + "missing", Note, param: ["missing"])!;
+        var third = web.PostRequest(server.Address + "c", Note, "text", "application/json", param: ["c"])!;
         web.GetRequest("http://example.com/unsafe", Note, param: ["unsafe"]);
         Tick();
-        Until(() => server.Asked.Count == 3);
-        Thread.Sleep(20);
+        Until(() => first.webRequest!.IsOver && second.webRequest!.IsOver && third.webRequest!.IsOver);
         string[] expected = ["unsafe ", "c yes", "missing ", "a yes"];
         for (var done = 1; done <= expected.Length; done++)
         {

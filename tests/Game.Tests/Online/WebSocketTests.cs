@@ -69,11 +69,15 @@ public sealed class WebSocketTests : SocketFixture
         var client = WebSocketManager.Instance;
         using (var server = await Connect())
         {
-            var leave = server.ReceiveAsync(new byte[10], default);
-            var answer = leave.ContinueWith(_ => server.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", default)).Unwrap();
+            var leave = Task.Run(async () =>
+            {
+                var news = await server.ReceiveAsync(new byte[10], default);
+                await server.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", default);
+                server.Dispose();
+                return (news.CloseStatus, news.CloseStatusDescription);
+            });
             client.CloseClientWebSocket();
-            await answer;
-            Assert.Equal((WebSocketCloseStatus.NormalClosure, ""), ((await leave).CloseStatus, (await leave).CloseStatusDescription));
+            Assert.Equal((WebSocketCloseStatus.NormalClosure, ""), await leave);
         }
         using (var server = await Connect())
         {

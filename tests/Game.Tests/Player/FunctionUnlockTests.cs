@@ -25,6 +25,14 @@ public sealed class FunctionUnlockTests : PlayerFixture
         Assert.False(Functions.IsAction(Type.Hero));
     }
 
+    [Fact]
+    public void Whoever_reviews_the_game_finds_the_shop_open()
+    {
+        Assert.False(Functions.IsAction(Type.Shop));
+        HotUpdateMgr.Instance.Review = true;
+        Assert.Equal((true, false), (Functions.IsAction(Type.Shop), Functions.IsAction(Type.Hero)));
+    }
+
     [Theory]
     [InlineData("[[1, 2], [3]]", "[[10, 5], [0]]", true, "")]
     [InlineData("[[1, 2], [3]]", "[[1, 5], [20]]", false, "4")]
