@@ -1,6 +1,9 @@
 using GameConfig;
+using Vexa.Game.Battle;
+using Vexa.Game.Lobby;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
+using Vexa.Game.UI;
 using Vexa.Samples;
 using Vexa.Tests;
 
@@ -21,6 +24,9 @@ public sealed class ReturnJourneys : IDisposable
         Chapter, Player.HeroModule.GetCurrentHeroInfo().HeroLevel, Player.GetPropCount((int)PropDefine.GoldCoin), Player.GetPropCount((int)PropDefine.Diamonds),
         Player.EquipmentAndBagModule.EquipmentInfoDic.Count, string.Join(' ', Player.EquipmentAndBagModule.WearEquipmentDic.OrderBy(static worn => worn.Key))
     );
+
+    private static (int Points, int Tickets, string Taken) Season => (
+        Player.SeasonModule.seasonData.point, Player.GetPropCount((int)PropDefine.SummonTicket), string.Join(' ', Player.SeasonModule.seasonData.rewarded));
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
@@ -50,6 +56,53 @@ public sealed class ReturnJourneys : IDisposable
             had = Belongings;
         });
         Play(server, _ => Assert.Equal(had, Belongings));
+    }
+
+    /// <summary>He picks up what a boss leaves for the season, and takes a tier's gift.</summary>
+    [Fact]
+    public void Season_points_of_a_fight_and_the_gift_of_a_tier_are_there_once()
+    {
+        const int BossDrop = 4;
+        using var server = new ServerProcess(Path.Combine(folder, "server"));
+        Play(server, _ => ArchiveMgr.Instance.Collecting += () => SavedPlayers.Enter(SavedPlayers.Middle, ServerTimeMgr.Instance.GetNowTime()));
+        var had = default((int, int, string));
+        Play(server, player =>
+        {
+            var before = Season;
+            player.GoHome();
+            player.GoOut();
+            player.See("LandscapeMainBattleView");
+            Assert.True(player.Host.StepUntil(static () => GameState.IsStart, 30));
+            var battle = GameBattleManager.Instance.SceService;
+            battle.MapService.DropItems(battle.HeroService.HeroPosition.X, battle.HeroService.HeroPosition.Y, BossDrop);
+            Assert.True(player.Host.StepUntil(() => Season.Points > before.Points, 20));
+            player.Win(Chapter);
+            player.See("m_btn_Start");
+            player.GoHome();
+
+            player.Tap("m_text_SeasonProgress");
+            player.Tap("m_go_Ready");
+            Assert.True(player.Host.StepUntil(() => Season.Tickets == before.Tickets + 2, 5));
+            had = Season;
+        });
+        Play(server, _ => Assert.Equal(had, Season));
+    }
+
+    [Fact]
+    public void Who_wins_a_passed_chapter_again_for_a_rank_finds_its_chest()
+    {
+        const int Again = 3;
+        using var server = new ServerProcess(Path.Combine(folder, "server"));
+        Play(server, _ => ArchiveMgr.Instance.Collecting += () => SavedPlayers.Enter(SavedPlayers.Middle, ServerTimeMgr.Instance.GetNowTime()));
+        Play(server, player =>
+        {
+            Player.ChallengeModule.SetFocusChapter(Again, 0);
+            UIManager.Instance.ShowWindow<ChallengeStartView>();
+            player.Tap("ChallengeStartView/Main/m_btn_Start");
+            player.Win(Again);
+            player.See("m_btn_Start");
+            Assert.Equal((1, true), (Player.ChallengeModule.GetChapterInfoList()[Again - 1].CurRank, Player.ChallengeModule.IsHaveReward()));
+        });
     }
 
     private void Play(ServerProcess server, Action<Traveller> play)

@@ -63,6 +63,17 @@ public sealed class ChallengeTests : PlayerFixture
     }
 
     [Fact]
+    public void Ranks_of_a_chapter_are_won_in_turn_and_each_has_a_chest()
+    {
+        WinChapter();
+        var challenges = Player.ChallengeModule;
+        foreach (var rank in (BattleDiff[])[BattleDiff.Dif1, BattleDiff.Dif3, BattleDiff.Dif2, BattleDiff.Dif1])
+            challenges.Record(new SettleInfo { EchoInfo = new EchoInfo { Type = WarType.Challenge, Index = 1, Dif = rank, MapID = Tables.TbChapterMain[1].MapID }, Pass = true });
+        Assert.Equal((2, 0), (challenges.GetChapterInfoList()[0].CurRank, challenges.GetDefenceChallengeCurrentFloor()));
+        Assert.Equal([true, false, true], new[] { challenges.GetChapterReward(1, 0), challenges.GetChapterReward(1, 0), challenges.IsHaveReward() });
+    }
+
+    [Fact]
     public void Defended_floors_lead_on_to_the_last_one()
     {
         var last = ChallengeModule.DefenceRow.MaxFloor;

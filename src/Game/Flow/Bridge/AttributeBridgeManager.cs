@@ -59,6 +59,8 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
             if (tag.HasFlag(BattleType.Task))
                 info.ExtraEntryArr = PlayerModule.GetChapterTaskEntry(curIndex);
         }
+        if (ChallengeModule.IsForRank(info.EchoInfo))
+            info.ExtraEntryArr = ChallengeModule.GetChpaterEntry(curIndex, diff - BattleDiff.Dif1);
         if (curType == WarType.PVP && Data.RankModule.GetTargetPvpPlayerDescData() is { } rival)
         {
             (info.pvpSideBHeroID, info.pvpSideBSkinID) = (rival.Hero.ID, rival.Hero.CurrentSkinId);

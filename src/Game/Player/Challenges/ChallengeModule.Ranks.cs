@@ -1,6 +1,8 @@
 using GameConfig;
+using GameConfig.Chapter;
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
 
@@ -11,7 +13,7 @@ public sealed partial class ChallengeModule
 {
     private const int Ranks = 3;
 
-    private int focusChpater;
+    private int focusChpater = 1;
     private int focusRank;
 
     /// <summary>One for each passed chapter, added when somebody asks.</summary>
@@ -53,12 +55,23 @@ public sealed partial class ChallengeModule
         return true;
     }
 
-    public static PropInfo[] GetPropReward(int chapter, int rank) => TableManager.Instance.Config.TbChallenge[chapter].ChallengeRewards[rank];
+    public static PropInfo[] GetPropReward(int chapter, int rank) => RowOf(chapter).ChallengeRewards[rank];
 
-    public bool HasCollectReward(int chapter, int rank) => Chapters[chapter - 1].CollectTag[rank];
+    /// <summary>The rows begin anew after the last one.</summary>
+    public static Challenge RowOf(int chapter)
+    {
+        var rows = TableManager.Instance.Config.TbChallenge.DataList;
+        return rows[(chapter - 1) % rows.Count];
+    }
+
+    /// <summary>Whether a challenge is fought for a rank, on the map of its chapter. The defence has maps of its own.</summary>
+    public static bool IsForRank(EchoInfo battle) =>
+        battle.Type == WarType.Challenge && TableManager.Instance.Config.TbChapterMain.GetOrDefault(battle.Index)?.MapID == battle.MapID;
+
+    public bool HasCollectReward(int chapter, int rank) => Chapters.ElementAtOrDefault(chapter - 1)?.CollectTag[rank] == true;
 
     /// <summary>The handicaps of a rank.</summary>
-    public static int[] GetChpaterEntry(int chapter, int rank) => TableManager.Instance.Config.TbChallenge[chapter].DebuffEntryArr[rank];
+    public static int[] GetChpaterEntry(int chapter, int rank) => RowOf(chapter).DebuffEntryArr[rank];
 
     public void SetFocusChapter(int chapter, int rank) => (focusChpater, focusRank) = (chapter, rank);
 

@@ -49,9 +49,16 @@ public sealed partial class ChallengeModule : ModuleBase<ChallengeData>, IBattle
         SetDirty();
     }
 
-    public IEnumerable<SettlePropInfo> GetPassReward(SettleInfo result) => GetDefenceChallengeReward(result.Pass);
+    /// <summary>A rank has a chest instead.</summary>
+    public IEnumerable<SettlePropInfo> GetPassReward(SettleInfo result) => IsForRank(result.EchoInfo) ? [] : GetDefenceChallengeReward(result.Pass);
 
-    public void Record(SettleInfo result) => SettleDefenceChallenge(result.Pass);
+    public void Record(SettleInfo result)
+    {
+        if (!IsForRank(result.EchoInfo))
+            SettleDefenceChallenge(result.Pass);
+        else if (result.Pass)
+            AddChapterRank(result.EchoInfo.Index, result.EchoInfo.Dif - BattleDiff.Dif1);
+    }
 
     /// <summary>What the floor gives that is defended now; those past the last list give what that one does.</summary>
     public IEnumerable<SettlePropInfo> GetDefenceChallengeReward(bool isPass) =>

@@ -1,3 +1,4 @@
+using GameConfig;
 using GameConfig.Chapter;
 using Vexa.Game.Flow;
 
@@ -5,9 +6,6 @@ namespace Vexa.Game.Player;
 
 public sealed partial class GameDataManager
 {
-    /// <summary>The map of the coin challenge.</summary>
-    private const int CoinMap = 4001001;
-
     public ChallengeModule ChallengeModule => GetModule<ChallengeModule>();
 
     public DaliyChallengeModule DaliyChallengeModule => GetModule<DaliyChallengeModule>();
@@ -26,13 +24,20 @@ public sealed partial class GameDataManager
         StartBattle(WarType.Challenge, floor, row.MapID[floor % row.MapID.Length]);
     }
 
+    /// <summary>Starts the rank of a chapter's challenge that is in focus.</summary>
+    public void StartRankChallenge()
+    {
+        var chapter = ChallengeModule.GetFocusChapter();
+        StartBattle(WarType.Challenge, chapter, TableManager.Instance.Config.TbChapterMain[chapter].MapID, dif: BattleDiff.Dif1 + ChallengeModule.GetFocusRank());
+    }
+
     /// <summary>Starts an event's challenge on its own map.</summary>
-    public void StartActivityBattle(int id) => StartBattle(WarType.Challenge, AttributeBridgeManager.Instance.curIndex, id);
+    public void StartActivityBattle(int id) => StartBattle(WarType.CoinChallenge, 1, TableManager.Instance.Config.TbActivityChallenge[id].MapID);
 
     /// <summary>Starts a coin challenge and counts it as one of today's tries.</summary>
     public void StartCoinChallenge(ActivityChallenge row)
     {
-        StartBattle(WarType.CoinChallenge, 1, CoinMap);
+        StartActivityBattle(row.ID);
         ChallengeModule.AddActivityChallengeCount(row.ID, 1);
     }
 }
