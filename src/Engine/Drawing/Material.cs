@@ -17,6 +17,8 @@ public sealed class Material : IAsset
 
     private static readonly Material[] All = [Grey, Glow, Shine, Hue];
 
+    private static readonly EffectValues none;
+
     private readonly EffectValues values;
 
     public Material(string name, params ReadOnlySpan<(string Name, float Value)> values)
@@ -35,9 +37,10 @@ public sealed class Material : IAsset
     /// <summary>The engine's own material of that name; none when there is none.</summary>
     public static Material? Find(string name) => Array.Find(All, material => material.Name == name);
 
-    /// <summary>The tint and the effects of something with values of its own and perhaps a material.</summary>
-    public static Colour Look(Material? material, in EffectValues own, out Effects effects)
+    /// <summary>The tint and the effects of something that may have a material and values of its own.</summary>
+    internal static Colour Look(Material? material, EffectValues[]? values, out Effects effects)
     {
+        ref readonly var own = ref values is null ? ref none : ref values[0];
         if (material is null)
         {
             effects = own.Effects;

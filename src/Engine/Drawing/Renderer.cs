@@ -4,7 +4,9 @@ namespace Vexa.Engine.Drawing;
 public abstract class Renderer : Component, IDrawable
 {
     private CanvasLift lift;
-    private EffectValues values;
+
+    /// <summary>One entry, once somebody sets a value: most never have any, and the crowd stays small in memory.</summary>
+    private EffectValues[]? values;
     private bool isInView;
 
     /// <summary>Higher lies over lower; below a canvas it counts from the canvas.</summary>
@@ -22,7 +24,7 @@ public abstract class Renderer : Component, IDrawable
     [Setting] public Material? Material { get; set; }
 
     /// <summary>Effect values of this renderer alone; they win over its material's.</summary>
-    public ref EffectValues Values => ref values;
+    public ref EffectValues Values => ref (values ??= new EffectValues[1])[0];
 
     /// <summary>Heard when something of the renderer can be seen that could not a step before.</summary>
     public Signal CameIntoView { get; } = new();
@@ -42,7 +44,7 @@ public abstract class Renderer : Component, IDrawable
     /// <summary>The renderer's colour and effects as they come from its own values and its material.</summary>
     protected Colour Look(out Effects effects) => Colour * Material.Look(Material, values, out effects);
 
-    protected internal override void OnReset() => values.Clear();
+    protected internal override void OnReset() => values = null;
 
     private void WatchView(in DrawContext context, int first)
     {

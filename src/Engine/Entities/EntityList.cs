@@ -28,7 +28,7 @@ internal sealed class EntityList(ulong[] wanted, ulong[] refused, int room)
     public bool TryAt(int index, out int entity)
     {
         entity = entities[index];
-        return PlaceOf(entity) == index + 1;
+        return leavers == 0 || PlaceOf(entity) == index + 1;
     }
 
     public void MakeRoomFor(int count)

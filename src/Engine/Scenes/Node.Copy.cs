@@ -57,7 +57,7 @@ public partial class Node
         {
             var twin = child.CopyTree(map, keepOrigin);
             twin.parent = copy;
-            copy.children.Add(twin);
+            copy.OwnChildren.Add(twin);
         }
         return copy;
     }

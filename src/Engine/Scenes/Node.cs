@@ -11,7 +11,10 @@ public partial class Node : SceneObject
 
     [ThreadStatic] private static Stack<List<Node>>? spareLists;
 
-    private readonly WalkedList<Node> children = [];
+    /// <summary>Shared by all that have nothing below them, as most of a crowd: one list is read quickly, a thousand are not.</summary>
+    private static readonly WalkedList<Node> NoChildren = [];
+
+    private WalkedList<Node> children = NoChildren;
     private readonly WalkedList<Component> components = [];
     private Component[]? drawing;
     private Node? parent;
@@ -51,7 +54,7 @@ public partial class Node : SceneObject
     /// <summary>The node above; none on the top level.</summary>
     public Node? Parent => parent is { IsRoot: true } ? null : parent;
 
-    public IReadOnlyList<Node> Children => children;
+    public IReadOnlyList<Node> Children => OwnChildren;
 
     public IReadOnlyList<Component> Components => components;
 
@@ -119,6 +122,8 @@ public partial class Node : SceneObject
 
     internal bool IsRoot { get; private init; }
 
+    private WalkedList<Node> OwnChildren => ReferenceEquals(children, NoChildren) ? children = [] : children;
+
     /// <summary>A tween may run for this node or something on it.</summary>
     internal bool IsTweened { get; set; }
 
@@ -160,7 +165,7 @@ public partial class Node : SceneObject
         var former = parent;
         former?.children.Remove(this);
         parent = target;
-        target?.children.Add(this);
+        target?.OwnChildren.Add(this);
         if (!ReferenceEquals(scene, target?.scene))
             EnterScene(target?.scene);
         Unsettle();

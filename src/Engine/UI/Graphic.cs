@@ -7,7 +7,9 @@ namespace Vexa.Engine.UI;
 public abstract class Graphic : Component, IDrawable
 {
     private readonly Geometry geometry = new();
-    private EffectValues values;
+
+    /// <summary>One entry, once somebody sets a value.</summary>
+    private EffectValues[]? values;
     [NotCopied] private bool isBuilt;
     [NotCopied] private Vector2 builtSize;
 
@@ -28,7 +30,7 @@ public abstract class Graphic : Component, IDrawable
     internal Material? StateMaterial { get; set; }
 
     /// <summary>Effect values of this graphic alone; they win over its material's.</summary>
-    public ref EffectValues Values => ref values;
+    public ref EffectValues Values => ref (values ??= new EffectValues[1])[0];
 
     /// <summary>The panel whose rectangle it fills.</summary>
     public Panel Panel => (Panel)Node;

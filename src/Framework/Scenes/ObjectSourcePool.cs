@@ -61,7 +61,8 @@ public sealed class ObjectSourcePool : SceneSingleton<ObjectSourcePool>
     {
         private readonly Stack<Node> _stack = new();
 
-        public Node ParentObject { get; } = new(name, parent);
+        /// <summary>Hidden, so that nobody walks over what rests here.</summary>
+        public Node ParentObject { get; } = new(name, parent) { Active = false };
 
         public Node? Pop()
         {
