@@ -14,10 +14,11 @@ public sealed class CollisionEventSystem : IPreInitSystem
             .AddEnterEventListener(HeroEnter).AddStayEventListener(HeroStay);
         var monsters = table.GetCollisionLayerByName("Monster")
             .SetTrigger("HeroBullet").AddEventLayer("HeroBullet")
-            .AddEnterEventListener(MonsterEnter).AddStayEventListener(MonsterStay);
+            .HearOnly("HeroBullet").AddEnterEventListener(MonsterEnter).AddStayEventListener(MonsterStay);
         if (!GameBattleSetting.Instance.IsDefenceMode)
             monsters.SetCollision("Monster");
-        table.GetCollisionLayerByName("HeroBullet").SetTrigger("MonsterBullet").AddEventLayer("MonsterBullet").AddEnterEventListener(BulletEnter);
+        table.GetCollisionLayerByName("HeroBullet").SetTrigger("MonsterBullet").AddEventLayer("MonsterBullet")
+            .HearOnly("MonsterBullet").AddEnterEventListener(BulletEnter);
         table.GetCollisionLayerByName("Neutral")
             .SetCollision("Hero").SetCollision("Monster").SetTrigger("HeroBullet")
             .AddEventLayer("HeroBullet").AddEventLayer("Hero").AddEventLayer("MonsterBullet").AddEventLayer("Monster")
@@ -36,25 +37,18 @@ public sealed class CollisionEventSystem : IPreInitSystem
 
     private static void MonsterEnter(int monster, int other, string layer, in ContactInfo contact)
     {
-        if (layer != "HeroBullet")
-            return;
         HandlerOf(other)?.OnEnterCollision(monster, "Monster", contact);
         HandlerOf(monster)?.OnEnterCollision(other, layer, contact);
     }
 
     private static void MonsterStay(int monster, int other, string layer, in ContactInfo contact)
     {
-        if (layer != "HeroBullet")
-            return;
         HandlerOf(other)?.OnStatyCollision(monster, "Monster", contact);
         HandlerOf(monster)?.OnStatyCollision(other, layer, contact);
     }
 
-    private static void BulletEnter(int bullet, int other, string layer, in ContactInfo contact)
-    {
-        if (layer == "MonsterBullet")
-            HandlerOf(bullet)?.OnEnterCollision(other, layer, contact);
-    }
+    private static void BulletEnter(int bullet, int other, string layer, in ContactInfo contact) =>
+        HandlerOf(bullet)?.OnEnterCollision(other, layer, contact);
 
     private static void NeutralEnter(int neutral, int other, string layer, in ContactInfo contact)
     {

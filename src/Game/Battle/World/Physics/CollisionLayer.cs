@@ -19,6 +19,9 @@ public sealed class CollisionLayer
     private ContactListener? collisionStayEvents;
     private ContactListener? collisionEnterEvents;
     private ExitListener? collisionExitEvents;
+
+    /// <summary>Masks of the layers that its listeners care for.</summary>
+    private int heard = ~0;
     private Dictionary<EventRefrence, int> refrences = new(Room);
     private Dictionary<EventRefrence, int> cached = new(Room);
 
@@ -68,6 +71,13 @@ public sealed class CollisionLayer
         return this;
     }
 
+    /// <summary>Its listeners care for contacts with that layer alone; nothing is noted of others.</summary>
+    public CollisionLayer HearOnly(string name)
+    {
+        heard = MaskOf(name);
+        return this;
+    }
+
     public CollisionLayer RemoveEventLayer(string name)
     {
         Events ^= MaskOf(name);
@@ -103,7 +113,7 @@ public sealed class CollisionLayer
     /// <summary>Notes a contact, and tells the listeners whether it is new.</summary>
     internal void InvokeEvent(int entity, int other, CollisionLayer otherLayer, in ContactInfo contact)
     {
-        if (collisionEnterEvents is null && collisionStayEvents is null && collisionExitEvents is null)
+        if ((heard & otherLayer.LayerMask) == 0 || (collisionEnterEvents is null && collisionStayEvents is null && collisionExitEvents is null))
             return;
         var key = new EventRefrence(entity, other, otherLayer.LayerIndex);
         ref var noted = ref CollectionsMarshal.GetValueRefOrAddDefault(refrences, key, out var isNoted);
