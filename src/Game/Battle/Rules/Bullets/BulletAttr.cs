@@ -90,7 +90,7 @@ public struct BulletAttr
     public readonly BulletRefType RefType => modData is { RefType: not BulletRefType.NONE } mod ? mod.RefType : Config.RefType;
 
     /// <summary>It stops enemies' bullets or bounces off them; to most they are air.</summary>
-    public readonly bool MindsBullets => Config.BlockBullet || RefType.HasFlag(BulletRefType.MONSTER);
+    public readonly bool MindsBullets => Config.BlockBullet || (RefType & BulletRefType.MONSTER) != 0;
 
     private readonly bool HasOwnWay => modData is { bulletMoveType: not BulletMoveType.NONE };
 

@@ -18,13 +18,13 @@ public sealed partial class BulletNormal
     {
         if (layerName is "MonsterBullet" or "HeroBullet" && Config.BlockBullet && Stop(other))
             return;
-        if (Config.CollisionType.HasFlag(CollisionType.ENTER))
+        if ((Config.CollisionType & CollisionType.ENTER) != 0)
             OnHit(other, layerName, contact, isEntering: true);
     }
 
     public void OnStatyCollision(int other, string layerName, in ContactInfo contact)
     {
-        if (Config.CollisionType.HasFlag(CollisionType.STAY))
+        if ((Config.CollisionType & CollisionType.STAY) != 0)
             OnHit(other, layerName, contact, isEntering: false);
     }
 
@@ -56,7 +56,7 @@ public sealed partial class BulletNormal
                 return;
             Strike(target, victim, layer, contact, isEntering);
         }
-        if (attr.RefType.HasFlag(BulletRefType.MONSTER) || (layer == "Neutral" && attr.RefType.HasFlag(BulletRefType.NEUTRAL)))
+        if ((attr.RefType & BulletRefType.MONSTER) != 0 || (layer == "Neutral" && (attr.RefType & BulletRefType.NEUTRAL) != 0))
             Bounce(contact.Normal);
     }
 

@@ -41,9 +41,10 @@ public sealed class ItemSystem : IRunSystem
             distance.targetPosition = hero.HeroPosition;
             var isNear = distance.value <= reach * reach && !item.isAbsorb;
             var isDrawn = magnet != InItemType.NONE && (magnet & item.type) == item.type;
+            var needsHand = (item.type & InItemType.HAND) != 0 && !item.canHandPic;
             if (hero.IsLive && GameState.Now > item.pickProtectTime && (isNear || item.isAutoPick || isDrawn))
             {
-                if (item.type.HasFlag(InItemType.HAND) && !item.canHandPic)
+                if (needsHand)
                 {
                     GameEventMgr.Instance.Send(BattleEvent.BattleHandDropItem, entity, item, true);
                     continue;
@@ -52,7 +53,7 @@ public sealed class ItemSystem : IRunSystem
             }
             if (item.hasTips && tipCount < tips.Length)
                 tips[tipCount++] = new ItemTips(item.id, lying.Second(entity).position, distance.value);
-            else if (item.type.HasFlag(InItemType.HAND) && !item.canHandPic)
+            else if (needsHand)
                 GameEventMgr.Instance.Send(BattleEvent.BattleHandDropItem, entity, item, false);
         }
         Fall(GameState.DeltaTime);

@@ -18,7 +18,7 @@ public sealed class BulletLineMove : Flight
         ref var attr = ref bullet.Attrs;
         if (attr.direction == Vector2.Zero)
             attr.direction = MathCommonFunction.up2;
-        if (attr.RefType.HasFlag(BulletRefType.SCREEN) && bullet.CheckReflectTimes())
+        if ((attr.RefType & BulletRefType.SCREEN) != 0 && bullet.CheckReflectTimes())
             GameBattleManager.Instance.SceService.CameraService.CalculateReflect(ref transform.position, attr.size, ref attr.direction);
         transform.position += attr.direction * attr.moveSpeed * dt;
         if (bullet.Config.NoRotate)
