@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime;
 
 namespace Vexa.Studio;
 
@@ -20,8 +21,9 @@ public sealed class BenchmarkReport(string name)
             Thread.Sleep(CompilePause);
         }
         var times = new double[runs];
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
+        // In a fight the game has seen to it that none is needed, and one would end that.
+        if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion)
+            GC.Collect();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < runs; i++)
         {

@@ -18,7 +18,7 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
     private const int LoadingOrder = 10000;
 
     private static readonly string[] screens =
-        ["LandscapeSelectSkillView", "LandscapeStatisticsView", "LandscapeMainBattleView"];
+        ["LandscapeSelectSkillView", "LandscapeStatisticsView", "LandscapeMainBattleView", "LandscapeRewardNormalView", "LandscapeHeroDieView"];
 
     private static Tables Rows => TableManager.Instance.Config;
 
@@ -51,6 +51,7 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
         ObjectSourcePool.Instance.Clear();
         ObjectSourcePool.Release();
         MemoryPool.ClearAll();
+        RoomToFight.GiveBack();
     }
 
     public IEnumerator[] CollectTask() => [LoadItem(), LoadBullet(), LoadFollower(), LoadMapAndMonster(), LoadUI(), WaitStart()];
@@ -59,7 +60,7 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
 
     public void OnTaskLoading(float progress) { }
 
-    public void OnTaskFinish() { }
+    public void OnTaskFinish() => RoomToFight.Take();
 
     private static IEnumerator LoadItem()
     {
