@@ -10,13 +10,17 @@ namespace Vexa.Game.Actors;
 public abstract class KovraSkillSubControl : KovraBase
 {
     private readonly List<TimerManager.TimerStateInfo> timers = [];
+    private KovraPlayerControl? targetPlayer;
 
     public bool IsDoingSkill { get; private set; }
 
     protected KovraPlayerControl Player { get; private set; } = null!;
     protected BattleSkillCfg Skill { get; private set; } = null!;
     protected BattleSkillShowCfg Show { get; private set; } = null!;
-    protected KovraPlayerControl? Target { get; private set; }
+
+    /// <summary>Whom the cast is for; none once he has left the stage.</summary>
+    protected KovraPlayerControl? Target => targetPlayer is { IsActivity: true } ? targetPlayer : null;
+
     protected Vector2 TargetPos { get; private set; }
 
     /// <summary>Seconds until each moment at which the skill works.</summary>
@@ -37,7 +41,7 @@ public abstract class KovraSkillSubControl : KovraBase
     {
         if (!IsActivity)
             return false;
-        (IsDoingSkill, Target, TargetPos) = (true, targetPlayer, targetPos);
+        (IsDoingSkill, this.targetPlayer, TargetPos) = (true, targetPlayer, targetPos);
         if (Animation != ANIMTION_TYPE.INVALID && !Player.PlayerAIControl.PlayerIsDeath)
             Player.Player2DAnimControl.Play(Animation, ANIMTION_TYPE.BATTLE_IDLE);
         Cast();
@@ -53,7 +57,7 @@ public abstract class KovraSkillSubControl : KovraBase
             timer.Stop(ref ended);
         }
         timers.Clear();
-        (IsDoingSkill, Target, TargetPos) = (false, null, Vector2.Zero);
+        (IsDoingSkill, targetPlayer, TargetPos) = (false, null, Vector2.Zero);
     }
 
     public void InterruptSkill() => ReSetSkill();

@@ -12,8 +12,6 @@ public sealed class KovraSkillSummonLasterControl() : KovraSummonPlacedControl(E
 {
     private TimerManager.TimerStateInfo? lasterTimer;
 
-    private bool HasBoth => Player.IsActivity && Target is { IsActivity: true };
-
     public override void RecoverManager()
     {
         base.RecoverManager();
@@ -45,7 +43,7 @@ public sealed class KovraSkillSummonLasterControl() : KovraSummonPlacedControl(E
     /// <summary>Without a living target there is no ray.</summary>
     protected override void Begin()
     {
-        if (!HasBoth || Target!.PlayerStateControl.CheckHaveState(PlayerState.DEATH))
+        if (Target is null || Target.PlayerStateControl.CheckHaveState(PlayerState.DEATH))
             return;
         base.Begin();
         TimerManager.Instance.AddAction(this, Follow, 0, ref lasterTimer, isLoop: true, "激光计时器"); // not shown
@@ -53,7 +51,7 @@ public sealed class KovraSkillSummonLasterControl() : KovraSummonPlacedControl(E
 
     private void Follow()
     {
-        if (IsActivity && HasBoth)
+        if (IsActivity && Target is not null)
             Tell();
     }
 }
