@@ -14,8 +14,14 @@ internal abstract class Sample
 
     public static void Fill(UIWindowBase window)
     {
-        if (All.TryGetValue(window.GetType(), out var sample))
+        // A window for upright screens shows what its wide one does.
+        for (var type = window.GetType(); type is not null; type = type.BaseType)
+        {
+            if (!All.TryGetValue(type, out var sample))
+                continue;
             sample.Show(window);
+            return;
+        }
     }
 
     /// <summary>All windows and tips of the game.</summary>

@@ -41,8 +41,12 @@ public sealed class AllWindowsTests : UIFixture
     {
         SavedPlayers.Enter(player, ServerTimeMgr.Instance.GetNowTime());
         SampleBattle.Begin();
+        // Tips are kept for the next time: have as many as ever show together.
+        for (var i = 0; i < 5; i++)
+            GameDataManager.ShowMessageTip("技能点已重置");
+        Host.StepSeconds(5);
         // The choice of a language comes last: what opens after it would speak another one.
-        foreach (var type in Sample.Windows.OrderBy(static type => type == SpeaksAllLanguages))
+        foreach (var type in Sample.Windows.OrderBy(static type => SpeaksAllLanguages.IsAssignableFrom(type)))
         {
             var isTip = ResMgr.Instance.Exists($"{TipFolder}{type.Name}{AssetEndings.Template}");
             Visit(type, isTip);
@@ -93,7 +97,7 @@ public sealed class AllWindowsTests : UIFixture
     /// <summary>The game speaks English here: Chinese words on the screen were forgotten.</summary>
     private void ReadWords(UIWindow window)
     {
-        if (window.IsDestroyed || window.GetType() == SpeaksAllLanguages)
+        if (window.IsDestroyed || SpeaksAllLanguages.IsInstanceOfType(window))
             return;
         foreach (var label in window.Node.GetAll<Label>(includeHidden: false))
         {

@@ -7,7 +7,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Sells things for challenge points, each once a day.</summary>
-public sealed partial class LandscapeDaliyChallengeShopView : DialogView
+public partial class LandscapeDaliyChallengeShopView : DialogView
 {
     private static GameDataManager Player => GameDataManager.Instance;
 

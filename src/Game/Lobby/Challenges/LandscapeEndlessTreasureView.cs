@@ -7,7 +7,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The treasure ladder: its next four steps, of which the first can be taken.</summary>
-public sealed partial class LandscapeEndlessTreasureView : DialogView
+public partial class LandscapeEndlessTreasureView : DialogView
 {
     private const int SHOW_COUNT = 4;
     private const double SecondsToTake = 0.5;

@@ -6,7 +6,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Chooses a difficulty of the daily challenge, and says when the next try is due.</summary>
-public sealed partial class LandscapeSelectDaliyChallengeView : DialogView
+public partial class LandscapeSelectDaliyChallengeView : DialogView
 {
     private int diffIndex;
 

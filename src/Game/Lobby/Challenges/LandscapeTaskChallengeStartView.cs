@@ -7,7 +7,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The last look before a chapter with handicaps: what is against the player, and what earns a star.</summary>
-public sealed partial class LandscapeTaskChallengeStartView : DialogView
+public partial class LandscapeTaskChallengeStartView : DialogView
 {
     private static Tables Rows => TableManager.Instance.Config;
 

@@ -5,7 +5,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The page of the bag and of what the hero wears.</summary>
-public sealed partial class LandscapeEquipmentView : UIWindow
+public partial class LandscapeEquipmentView : UIWindow
 {
     public override string UIPath => "Lobby/View/";
 

@@ -10,7 +10,7 @@ using GrowthFundType = Vexa.Game.Player.GrowthFundViewModule.GrowthFundType;
 namespace Vexa.Game.Lobby;
 
 /// <summary>A tree that bears gifts with the chapters: one line for everybody, two for gardeners.</summary>
-public sealed partial class LandscapeGrowthFundView : UIWindow
+public partial class LandscapeGrowthFundView : UIWindow
 {
     private static readonly GrowthFundType[] funds = [GrowthFundType.Growth, GrowthFundType.Elite, GrowthFundType.Expert, GrowthFundType.Epic];
     private static readonly RedotMgr.RedPathType[] badges = [RedotMgr.RedPathType.GrowthBtn, RedotMgr.RedPathType.EliteBtn, RedotMgr.RedPathType.ExpertBtn, RedotMgr.RedPathType.EpicBtn];

@@ -6,7 +6,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Gifts for all that a player has spent, taken together.</summary>
-public sealed partial class LandscapeCumulativeRewardsView : DialogView
+public partial class LandscapeCumulativeRewardsView : DialogView
 {
     private static CumulativeRewardsModule Gifts => GameDataManager.Instance.CumulativeRewardsModule;
 

@@ -7,7 +7,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>What the first purchase brings on top, whatever it is: three days in a row.</summary>
-public sealed partial class LandscapeFirstChargeView : DialogView
+public partial class LandscapeFirstChargeView : DialogView
 {
     private FirstCharge[] cfgList = [];
     private int curShowIndex;

@@ -7,7 +7,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Packs of the day, the week and the month, and gifts for every day on which something was bought.</summary>
-public sealed partial class LandscapeSpecialGiftView : UIWindow
+public partial class LandscapeSpecialGiftView : UIWindow
 {
     private static readonly RedotMgr.RedPathType[] badges = [RedotMgr.RedPathType.PackLimitedDay, RedotMgr.RedPathType.PackLimitedWeek, RedotMgr.RedPathType.PackLimitedMonth];
 

@@ -3,7 +3,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>One of a hero's skills by itself.</summary>
-public sealed partial class LandscapeHeroActiveSkillDescView : DialogView
+public partial class LandscapeHeroActiveSkillDescView : DialogView
 {
     public void SetId(int skillId, int heroId) => WidgetOn<HeroActiveSkillWidget>(m_go_Skill).Show(skillId, heroId);
 

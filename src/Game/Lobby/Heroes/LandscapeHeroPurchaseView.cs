@@ -6,7 +6,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Offers a hero: for money, for a price, or because the player has come far enough.</summary>
-public sealed partial class LandscapeHeroPurchaseView : PopupView
+public partial class LandscapeHeroPurchaseView : PopupView
 {
     public void SetInfo(int heroId, Action? refreshAction = null)
     {

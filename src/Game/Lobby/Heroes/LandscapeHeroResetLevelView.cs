@@ -8,7 +8,7 @@ using Attribute = GameConfig.Enum.Attribute;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Takes a hero back to his first level, and shows beforehand what comes back.</summary>
-public sealed partial class LandscapeHeroResetLevelView : DialogView
+public partial class LandscapeHeroResetLevelView : DialogView
 {
     private int heroID;
 

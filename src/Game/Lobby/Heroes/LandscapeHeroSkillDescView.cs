@@ -7,7 +7,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>What a hero can do by himself, stage by stage.</summary>
-public sealed partial class LandscapeHeroSkillDescView : DialogView
+public partial class LandscapeHeroSkillDescView : DialogView
 {
     private const string Ahead = "A9A0D6";
     private const string Condition = "FF8A7A";

@@ -5,7 +5,7 @@ using Attribute = GameConfig.Enum.Attribute;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Raises a hero by a level with each tap, until he needs another star.</summary>
-public sealed partial class LandscapeHeroUpgradeLevelView : DialogView
+public partial class LandscapeHeroUpgradeLevelView : DialogView
 {
     private int heroID;
 

@@ -4,7 +4,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Celebrates a hero's new star.</summary>
-public sealed partial class LandscapeHeroUpgradeStarSucView : UIWindow
+public partial class LandscapeHeroUpgradeStarSucView : UIWindow
 {
     public override string UIPath => "Lobby/View/";
 

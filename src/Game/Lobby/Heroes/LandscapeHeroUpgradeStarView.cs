@@ -4,7 +4,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Lights up a hero's next star.</summary>
-public sealed partial class LandscapeHeroUpgradeStarView : DialogView
+public partial class LandscapeHeroUpgradeStarView : DialogView
 {
     private int heroID;
 

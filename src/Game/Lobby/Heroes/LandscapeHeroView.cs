@@ -9,7 +9,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>All heroes, one of them on his dais: what he can do, and the ways to make him stronger.</summary>
-public sealed partial class LandscapeHeroView : UIWindow
+public partial class LandscapeHeroView : UIWindow
 {
     private const int SkillSlots = 4;
 

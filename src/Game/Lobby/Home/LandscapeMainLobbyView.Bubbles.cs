@@ -6,7 +6,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Small explanations over whatever is open in the lobby. Each kind is made once.</summary>
-public sealed partial class LandscapeMainLobbyView
+public partial class LandscapeMainLobbyView
 {
     private SimpleInfoBubbleWidget? infoBubbleWidget;
     private InfoPropBubbleWidget? _propBubbleWidget;

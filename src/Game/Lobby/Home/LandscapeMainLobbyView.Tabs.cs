@@ -10,7 +10,7 @@ using RedPathType = Vexa.Game.Lobby.RedotMgr.RedPathType;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The tabs: each opens a window of its own, and the way into battle fills the middle beneath them.</summary>
-public sealed partial class LandscapeMainLobbyView
+public partial class LandscapeMainLobbyView
 {
     private static readonly string centerWidgetPath = "Prefab/UI/Lobby/Widget/LobbyCenterWidget/Landscape{0}Widget" + AssetEndings.Template;
 

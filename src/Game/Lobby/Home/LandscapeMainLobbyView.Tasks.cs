@@ -6,7 +6,7 @@ using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The next step of the main line. It lights up when there is something to take.</summary>
-public sealed partial class LandscapeMainLobbyView
+public partial class LandscapeMainLobbyView
 {
     private const int MainLine = 3;
 

@@ -10,7 +10,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Who the player is and what he has, kept up to date.</summary>
-public sealed partial class LandscapeMainLobbyView
+public partial class LandscapeMainLobbyView
 {
     /// <summary>Gains wait until the eye has found the town.</summary>
     private const float GainDelay = 0.6f;

@@ -10,7 +10,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Home between the battles: who the player is, what he has, and every way that leads on.</summary>
-public sealed partial class LandscapeMainLobbyView : UIWindow
+public partial class LandscapeMainLobbyView : UIWindow
 {
     private const string Music = "Sound/Lobby/bgm_lobby" + AssetEndings.Sound;
     private const float MusicVolume = 0.3f;

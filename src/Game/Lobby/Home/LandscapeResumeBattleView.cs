@@ -3,7 +3,7 @@ using Vexa.Game.Flow;
 namespace Vexa.Game.Lobby;
 
 /// <summary>A fight was interrupted: on with it, or leave it?</summary>
-public sealed partial class LandscapeResumeBattleView : PopupView
+public partial class LandscapeResumeBattleView : PopupView
 {
     protected override void OnRegisterEvent()
     {

@@ -5,7 +5,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The player's letters, with all their gifts at one touch.</summary>
-public sealed partial class LandscapeMainMailView : DialogView
+public partial class LandscapeMainMailView : DialogView
 {
     private static MailMgr Mails => MailMgr.Instance;
 

@@ -12,7 +12,7 @@ using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Chapters to look through and choose from, with what each of them still has to give.</summary>
-public sealed partial class LandscapeSelectChapterView : UIWindow
+public partial class LandscapeSelectChapterView : UIWindow
 {
     private const int Chests = 3;
 

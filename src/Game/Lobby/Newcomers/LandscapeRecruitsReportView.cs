@@ -6,7 +6,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>A newcomer's first days and first chapters, each with a gift.</summary>
-public sealed partial class LandscapeRecruitsReportView : PopupView
+public partial class LandscapeRecruitsReportView : PopupView
 {
     private static RecruitsReportModule Report => GameDataManager.Instance.RecruitsReportModule;
 

@@ -4,7 +4,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Fills up energy, for diamonds or an advert.</summary>
-public sealed partial class LandscapeEnegryBuyingView : DialogView
+public partial class LandscapeEnegryBuyingView : DialogView
 {
     private static ShopModuleRewardGet shopRewardGet => GameDataManager.Instance.ShopModule.RewardGetPart;
 

@@ -9,7 +9,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The hero on his rounds, and the sack that fills meanwhile.</summary>
-public sealed partial class LandscapePatrolView : DialogView
+public partial class LandscapePatrolView : DialogView
 {
     private const float EmptySack = 0.6f;
 

@@ -6,7 +6,7 @@ using MonthlyCardType = Vexa.Game.Player.MonthlyCardModule.MonthlyCardType;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The three cards side by side, and two gifts: one for everybody every day, one for whoever has both monthly cards.</summary>
-public sealed partial class LandscapeMonthlyCardView : UIWindow
+public partial class LandscapeMonthlyCardView : UIWindow
 {
     private bool showsBoth;
 

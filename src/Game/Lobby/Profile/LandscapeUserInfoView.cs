@@ -10,7 +10,7 @@ using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The player as others see him: name, face, frame and title, and all that he can choose from.</summary>
-public sealed partial class LandscapeUserInfoView : DialogView
+public partial class LandscapeUserInfoView : DialogView
 {
     private static GameDataManager Player => GameDataManager.Instance;
 

@@ -6,7 +6,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Sound, shaking and language, and the ways to the makers of the game and out of it.</summary>
-public sealed partial class LandscapeSetupView : DialogView
+public partial class LandscapeSetupView : DialogView
 {
     /// <summary>A volume below this is silence.</summary>
     private const float Silence = 0.07f;

@@ -4,7 +4,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>All finds of a large draw side by side, and the same draw again.</summary>
-public sealed partial class LandscapeDrawCardRewardResultView : UIWindow
+public partial class LandscapeDrawCardRewardResultView : UIWindow
 {
     public override string UIPath => "Lobby/View/";
 

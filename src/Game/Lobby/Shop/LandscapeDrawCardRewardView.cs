@@ -8,7 +8,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>An opened chest: what was in it rises out of the light, one after the other.</summary>
-public sealed partial class LandscapeDrawCardRewardView : UIWindow
+public partial class LandscapeDrawCardRewardView : UIWindow
 {
     /// <summary>From this pool on, cards are drawn; they lie in a fan instead of a chest.</summary>
     private const int CardPools = 5;

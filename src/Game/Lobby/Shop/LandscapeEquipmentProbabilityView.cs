@@ -4,7 +4,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>What a chest can hold, and how likely it is.</summary>
-public sealed partial class LandscapeEquipmentProbabilityView : DialogView
+public partial class LandscapeEquipmentProbabilityView : DialogView
 {
     protected override void OnRegisterEvent() => m_btn_Close.Clicked.Add(Close);
 

@@ -8,7 +8,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The market: chests to draw from, packs, the day's goods, and the treasure of diamonds and gold.</summary>
-public sealed partial class LandscapeShopView : UIWindow
+public partial class LandscapeShopView : UIWindow
 {
     /// <summary>The tabs, by their places.</summary>
     public enum Tab { Draws = 0, Packs = 1, Daily = 2, Treasure = 3 }

@@ -6,7 +6,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>A gift for each day on which the player comes, and a chest after every fifth.</summary>
-public sealed partial class LandscapeMainNewSignInView : PopupView
+public partial class LandscapeMainNewSignInView : PopupView
 {
     private const int ChestEvery = 5;
     private const int Across = 5;

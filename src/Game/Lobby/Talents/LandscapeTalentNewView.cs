@@ -10,7 +10,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Talents under the stars: a draw lets one of them shine brighter, gold raises the others together.</summary>
-public sealed partial class LandscapeTalentNewView : UIWindow
+public partial class LandscapeTalentNewView : UIWindow
 {
     private const double FlashSeconds = 3;
     private const double LastSeconds = 0.5;

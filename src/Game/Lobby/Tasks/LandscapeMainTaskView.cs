@@ -4,7 +4,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The tasks of the day, of the week and of the story, and the chests on the way that the first two fill.</summary>
-public sealed partial class LandscapeMainTaskView : DialogView
+public partial class LandscapeMainTaskView : DialogView
 {
     private static readonly string[] switchName = ["日常", "周常", "主线"];
     private static readonly RedotMgr.RedPathType[] badges = [RedotMgr.RedPathType.DaiyTaskBtn, RedotMgr.RedPathType.WeeklyTaskBtn, RedotMgr.RedPathType.CareerTaskBtn];

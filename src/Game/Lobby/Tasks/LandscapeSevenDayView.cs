@@ -6,7 +6,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The tasks of a player's first seven days, each day's own, and the eight chests that all of them fill.</summary>
-public sealed partial class LandscapeSevenDayView : DialogView
+public partial class LandscapeSevenDayView : DialogView
 {
     private const int SevenDays = 4;
 

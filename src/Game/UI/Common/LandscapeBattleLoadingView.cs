@@ -3,7 +3,7 @@ using Vexa.Game.Flow;
 namespace Vexa.Game.UI;
 
 /// <summary>Covers the way from one part of the game to another and shows how far it is.</summary>
-public sealed partial class LandscapeBattleLoadingView : UIWindow, ILoadingListener
+public partial class LandscapeBattleLoadingView : UIWindow, ILoadingListener
 {
     public override string UIPath => "Loading/";
 

@@ -1,7 +1,7 @@
 namespace Vexa.Game.UI;
 
 /// <summary>Explains something in a few sentences.</summary>
-public sealed partial class LandscapeCommonTipsView : UIWindow
+public partial class LandscapeCommonTipsView : UIWindow
 {
     public override string UIPath => "Lobby/View/";
 

@@ -5,7 +5,7 @@ using Vexa.Game.Flow;
 namespace Vexa.Game.UI;
 
 /// <summary>Lets the player choose the language; each one is written in itself.</summary>
-public sealed partial class LandscapeLanguageView : DialogView
+public partial class LandscapeLanguageView : DialogView
 {
     /// <summary>Each translation of this text is the language's own name.</summary>
     private const string Itself = "简体中文";

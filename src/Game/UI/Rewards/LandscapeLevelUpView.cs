@@ -6,7 +6,7 @@ using Vexa.Game.Player;
 namespace Vexa.Game.UI;
 
 /// <summary>Celebrates a new level of the player and shows what it brings. Several levels come one after the other.</summary>
-public sealed partial class LandscapeLevelUpView : UIWindow
+public partial class LandscapeLevelUpView : UIWindow
 {
     public override string UIPath => "Lobby/View/";
 

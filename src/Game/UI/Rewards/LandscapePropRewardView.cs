@@ -9,7 +9,7 @@ using Vexa.Game.Player;
 namespace Vexa.Game.UI;
 
 /// <summary>Shows one after the other what the player got for the reason that the bag's cache is set to, and lets it fly to its places.</summary>
-public sealed partial class LandscapePropRewardView : UIWindow
+public partial class LandscapePropRewardView : UIWindow
 {
     private const string CellPath = "Prefab/UI/Lobby/Widget/LobbyCenterWidget/Equipment/ItemPart_EquipPanelEffect" + AssetEndings.Template;
     private const float CellWidth = 125;

@@ -6,7 +6,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>What lies at the hero's feet and waits for his hand: what it is, and whether it is better than what he wears.</summary>
-public sealed partial class LandscapeMainBattleView
+public partial class LandscapeMainBattleView
 {
     /// <summary>The item on the card; less than 1 while there is none.</summary>
     private int handDropEntity;

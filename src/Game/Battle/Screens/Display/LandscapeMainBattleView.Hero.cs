@@ -10,7 +10,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>How the hero is, what he has earned, and where he looks.</summary>
-public sealed partial class LandscapeMainBattleView
+public partial class LandscapeMainBattleView
 {
     private const double ComboSeconds = 3;
     private const float ComboShown = 2;

@@ -7,7 +7,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>What the player picks up, and what he could use or fetch.</summary>
-public sealed partial class LandscapeMainBattleView
+public partial class LandscapeMainBattleView
 {
     private const float SecondsOfCooldown = 10;
 

@@ -7,7 +7,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>How far the level has come, what it announces, and what it asks for.</summary>
-public sealed partial class LandscapeMainBattleView
+public partial class LandscapeMainBattleView
 {
     private const int Waves = 6;
     private const int Crystals = 4;

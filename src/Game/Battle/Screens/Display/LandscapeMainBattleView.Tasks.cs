@@ -4,7 +4,7 @@ using Vexa.Framework;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>What the chapter asks for, a line each.</summary>
-public sealed partial class LandscapeMainBattleView
+public partial class LandscapeMainBattleView
 {
     private readonly Dictionary<int, Task1Widget> tasks = [];
 

@@ -13,7 +13,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The display over a fight: how am I, where am I, move, strike.</summary>
-public sealed partial class LandscapeMainBattleView : UIWindow
+public partial class LandscapeMainBattleView : UIWindow
 {
     private LandscapeMainBattleDownWidget _landscapeMainBattleDownWidget = null!;
     private LandscapeMainBattleUIChatWidget uiChatWidget = null!;

@@ -8,7 +8,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Lets the player breathe, look at what he has learned, and leave.</summary>
-public sealed partial class LandscapePauseView : UIWindow
+public partial class LandscapePauseView : UIWindow
 {
     public override string UIPath => "Battle/";
 

@@ -4,7 +4,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The battle is lost: settles it and shows what is left of it.</summary>
-public sealed partial class LandscapeFailedNormalView : UIWindow
+public partial class LandscapeFailedNormalView : UIWindow
 {
     public override string UIPath => "Battle/";
 

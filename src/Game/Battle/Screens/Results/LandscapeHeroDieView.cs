@@ -10,7 +10,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The hero has fallen: the player may bring him back, or end the battle.</summary>
-public sealed partial class LandscapeHeroDieView : UIWindow
+public partial class LandscapeHeroDieView : UIWindow
 {
     private const int ReviveCoins = 1;
     private const int Diamonds = 50;

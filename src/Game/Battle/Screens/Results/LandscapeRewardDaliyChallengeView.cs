@@ -5,7 +5,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The end of a daily challenge: waves, chests and all that it has brought.</summary>
-public sealed partial class LandscapeRewardDaliyChallengeView : UIWindow
+public partial class LandscapeRewardDaliyChallengeView : UIWindow
 {
     public override string UIPath => "Battle/";
 

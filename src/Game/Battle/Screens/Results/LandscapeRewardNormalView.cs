@@ -7,7 +7,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The battle is won: settles it and shows what it has brought.</summary>
-public sealed partial class LandscapeRewardNormalView : UIWindow
+public partial class LandscapeRewardNormalView : UIWindow
 {
     private const double SecondsToGrow = 0.45;
     private const double SecondsBetweenGains = 0.15;

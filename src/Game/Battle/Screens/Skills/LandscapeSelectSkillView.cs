@@ -10,7 +10,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Offers up to three skills, of which the player takes one; an advert brings other ones, or all of them.</summary>
-public sealed partial class LandscapeSelectSkillView : UIWindow
+public partial class LandscapeSelectSkillView : UIWindow
 {
     private const int MAX_SELECT = 3;
 

@@ -3,7 +3,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Shows which skill has done how much.</summary>
-public sealed partial class LandscapeStatisticsView : DialogView
+public partial class LandscapeStatisticsView : DialogView
 {
     public override string UIPath => "Battle/";
 

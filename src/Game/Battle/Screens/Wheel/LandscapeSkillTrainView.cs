@@ -12,7 +12,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The lucky wheel: a light runs round sixteen places, and the hero learns what it stops on.</summary>
-public sealed partial class LandscapeSkillTrainView : UIWindow
+public partial class LandscapeSkillTrainView : UIWindow
 {
     private const int MAX_SIZE = 16;
 

@@ -5,7 +5,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Takes levels off a piece of equipment, or the piece apart, and shows beforehand what comes back.</summary>
-public sealed partial class LandscapeEquipmentDisassembleView : DialogView
+public partial class LandscapeEquipmentDisassembleView : DialogView
 {
     private int UID;
 

@@ -6,7 +6,7 @@ using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 
-public sealed partial class LandscapeEquipmentInfoView
+public partial class LandscapeEquipmentInfoView
 {
     private const int SocketCount = 4;
     private const string TooLittle = "FD0000";

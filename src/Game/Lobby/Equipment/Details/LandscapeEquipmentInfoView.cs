@@ -7,7 +7,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>All about one piece of equipment: the player's own, one for sale, or one that he may win.</summary>
-public sealed partial class LandscapeEquipmentInfoView : DialogView
+public partial class LandscapeEquipmentInfoView : DialogView
 {
     private const string ValueColor = "8BE37A";
 

@@ -8,7 +8,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Presents a piece fresh from the forge: what it has become, and what it can do now.</summary>
-public sealed partial class LandscapeEquipmentSyntheticResultView : DialogView
+public partial class LandscapeEquipmentSyntheticResultView : DialogView
 {
     private const double ShowTime = 3;
 

@@ -8,7 +8,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The forge: makes a piece of equipment better out of others.</summary>
-public sealed partial class LandscapeEquipmentSyntheticView : UIWindow
+public partial class LandscapeEquipmentSyntheticView : UIWindow
 {
     private readonly ForgeChoice choice = new();
 
@@ -153,6 +153,9 @@ public sealed partial class LandscapeEquipmentSyntheticView : UIWindow
 
     private void Forge()
     {
+        // A second tap finds the pieces gone.
+        if (choice.Stage != ForgeStage.Ready)
+            return;
         var before = Bag.EquipmentInfoDic[choice.BaseUID];
         if (choice.Forge() != ErrorCode.Success)
         {
