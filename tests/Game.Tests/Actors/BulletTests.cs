@@ -10,6 +10,7 @@ namespace Vexa.Game.Tests.Actors;
 public sealed class BulletTests : IDisposable
 {
     private const int Ours = 10, Theirs = 11, Walls = 12;
+    private const string Spared = "9,9";
     private const string Look = """<Node><+TriggerBox size="0.2 0.2"/><+ColliderHelper/></Node>""";
 
     private readonly HeadlessHost host = new();
@@ -173,11 +174,11 @@ public sealed class BulletTests : IDisposable
     [Fact]
     public void A_volley_hits_only_so_often()
     {
-        var (first, second) = (Person(0, 0), Person(1, 0));
+        var (first, second, spared) = (Person(0, 0), Person(1, 0), Person(9, 9));
         Fire(shot => { shot.count = 0; shot.onceMaxHitCount = 2; shot.totalMaxHitCount = 3; });
-        Assert.True(launcher.HitTarget([first, first, first, second], default, 0));
+        Assert.True(launcher.HitTarget([spared, first, first, first, second], default, 0));
         Assert.False(launcher.HitTarget([second], default, 0));
-        Assert.Equal(["0,0", "0,0", "1,0"], hits);
+        Assert.Equal([Spared, "0,0", "0,0", "1,0"], hits);
         Assert.False(launcher.ColliderOnePosition(0, default, default, 0));
     }
 
@@ -205,10 +206,16 @@ public sealed class BulletTests : IDisposable
         {
             count = 1, checkType = 1, speed = 1, maxDictance = 4, totalMaxHitCount = 99, onceMaxHitCount = 99,
             caster = new Node("Caster") { Layer = Ours }, targetPos = new Vector2(4, 0),
-            FindTargetsFun = _ => people, HitOne = (target, _, _, _) => hits.Add(target.Name), GetBulletTemplateFun = MakeBullet,
+            FindTargetsFun = _ => people, HitOne = Hit, GetBulletTemplateFun = MakeBullet,
         };
         change(shot);
         launcher.DoFireBullet(shot);
+
+        bool Hit(Node target, Vector2 place, float turn, int number)
+        {
+            hits.Add(target.Name);
+            return target.Name != Spared;
+        }
 
         bool MakeBullet(string name, Action<Node> take)
         {

@@ -61,24 +61,25 @@ public sealed class KovraSkillSummonLineControl : KovraSummonBaseControl
         moveTimer?.IsPause = false;
     }
 
-    /// <summary>A bullet has hit somebody: he alone is harmed, or all whom the skill reaches from there.</summary>
-    public void OnEffectColliderEnter(Node target, Vector2 bulletPos, float bulletTurn, int hitIndex)
+    /// <summary>A bullet has hit somebody: he alone is harmed, or all whom the skill reaches from there. False when it spares him.</summary>
+    public bool OnEffectColliderEnter(Node target, Vector2 bulletPos, float bulletTurn, int hitIndex)
     {
         if (!IsActivity || !Show.SummonFlyHaveTrigger)
-            return;
+            return false;
         if (!int.TryParse(target.Name, out var uid) || RPG.PlayerManager.FindPlayerByUid(uid) is not { } actor)
         {
             OutLogManager.Instance.LogError("碰撞了一个不认识的目标：target：" + target);
-            return;
+            return false;
         }
         var hitsOne = (SELECT_TYPE)Skill.SelectType == SELECT_TYPE.SELECT_FIXED;
         if (!Player.IsEnemyOf(actor) || (hitsOne || Show.SummonFlyOnlyTargetTigger) && !ReferenceEquals(actor, Target))
-            return;
+            return false;
         if (hitsOne)
             ShowEffect(Show.SummonHitEffectName, null, bulletPos, bulletTurn);
         var targets = hitsOne ? [actor] : RPG.AreaCheckManager.GetSelectList(
             Player, Skill, actor, actor.PlayerModelControl.GetModelPointPos(ModelPoint.Center), bulletPos, true);
         Player.PlayerSkillControl.Hit(targets, Skill, Show, Target, targetCenterPos);
+        return true;
     }
 
     private void StartSummonLine(Node summon, BattleSkillBulletCfg bullet)

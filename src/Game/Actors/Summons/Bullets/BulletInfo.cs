@@ -84,7 +84,7 @@ public sealed partial class FireBullet
         /// <summary>Makes the node of a bullet with this look, and hands it on.</summary>
         public Func<string, Action<Node>, bool>? GetBulletTemplateFun { get; set; }
 
-        /// <summary>Takes one hit: who, where the bullet is, its turn, and the number of the hit.</summary>
-        public Action<Node, Vector2, float, int>? HitOne { get; set; }
+        /// <summary>Takes one hit: who, where the bullet is, its turn, and the number of the hit. False when it doesn't count.</summary>
+        public Func<Node, Vector2, float, int, bool>? HitOne { get; set; }
     }
 }

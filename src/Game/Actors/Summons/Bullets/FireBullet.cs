@@ -61,9 +61,10 @@ public sealed partial class FireBullet : Component
             var before = currBulletHitCountDic.GetValueOrDefault(target);
             if (before >= currBulletInfo.onceMaxHitCount)
                 continue;
+            if (currBulletInfo.HitOne?.Invoke(target, bulletPos, bulletTurn, hitIndex++) is not true)
+                continue;
             currBulletHitCountDic[target] = before + 1;
             currHitTotalCount++;
-            currBulletInfo.HitOne?.Invoke(target, bulletPos, bulletTurn, hitIndex++);
         }
         return true;
     }
