@@ -38,7 +38,7 @@ internal sealed record Rival(int Id, string Name, int Place)
     public Score On(int board)
     {
         var luck = 0.75 + 0.5 * ((Id * 2654435761u + (uint)board * 40503u) >> 8 & 255) / 255;
-        var best = board switch { Leaderboards.Power => 6400, Leaderboards.Season => 2600, Leaderboards.Endless => 130, _ => 16 };
+        var best = board switch { Leaderboards.Power => 6400, Leaderboards.Season => 4200, Leaderboards.Endless => 130, _ => 16 };
         var description = new JsonObject
         {
             ["playerUid"] = Id, ["head"] = Head, ["frame"] = Frame, ["name"] = Name, ["lv"] = Level, ["time"] = Joined + Place * 3600,

@@ -10,7 +10,7 @@ public sealed class RankCfg : BeanBase
     [JsonPropertyName("rankType")]
     public int RankType { get; init; }
 
-    [Unused]
+    /// <summary>The first and the last of its places. The back end pays by them.</summary>
     [JsonPropertyName("rankNum")]
     public int[] RankNum { get; init; } = [];
 

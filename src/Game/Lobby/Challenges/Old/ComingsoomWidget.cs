@@ -1,0 +1,6 @@
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>Announces what is to come.</summary>
+public sealed partial class ComingsoomWidget : UIWindowWidget;

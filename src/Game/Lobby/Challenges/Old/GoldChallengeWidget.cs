@@ -1,0 +1,4 @@
+namespace Vexa.Game.Lobby;
+
+/// <summary>The coin rush.</summary>
+public sealed class GoldChallengeWidget() : PosterWidget(100101);

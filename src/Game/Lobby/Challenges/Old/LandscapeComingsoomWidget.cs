@@ -1,0 +1,6 @@
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>The same on a wide page.</summary>
+public sealed partial class LandscapeComingsoomWidget : UIWindowWidget;
