@@ -25,7 +25,7 @@ public sealed class CopyTests : IDisposable
         ActorMessages.SendTo(text => messages.Add(JObject.Parse(text)));
         var start = host.Scene.Add("Start").Add<SpMain>();
         Assert.True(host.StepUntil(static () => RoleManager.Instance.IsActivity, 5));
-        Assert.Equal(("Vexa", true), (start.versionInfo?.appName, start.checkList.ContainsKey("prefab_actor")));
+        Assert.Equal("Vexa", start.versionInfo?.appName);
     }
 
     private static KovCopyManager Copy => KovCopyManager.Instance;

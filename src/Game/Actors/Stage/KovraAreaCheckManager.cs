@@ -1,6 +1,7 @@
 using System.Numerics;
 using Common;
 using GameConfig.Internal;
+using Vexa.Engine;
 using static Common.CommonEnum;
 using static Vexa.Game.Actors.KovraStructManager;
 using static Vexa.Game.Actors.KovraStructManager.SELECT_FIXED_TYPE;
@@ -90,7 +91,7 @@ public sealed class KovraAreaCheckManager : KovraBase
     /// <summary>Nobody is hit beyond the edge of the screen; without a camera there is no edge.</summary>
     private bool IsSeen(KovraPlayerControl player)
     {
-        if (RPG.CameraManager._3DCamera is not { } camera)
+        if (RPG.CameraManager._3DCamera.OrNone() is not { } camera)
             return true;
         var part = camera.WorldToPart(player.Place);
         return part is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
