@@ -4,6 +4,7 @@ using System.Net.WebSockets;
 using System.Text;
 using CManager;
 using CTools;
+using Vexa.Framework;
 using Vexa.Game.Online;
 
 namespace Vexa.Game.Tests.Online;
@@ -96,13 +97,13 @@ public sealed class WebSocketTests : SocketFixture
         client.Send("too early");
         using var silent = new TcpListener(IPAddress.Loopback, 0);
         silent.Start();
-        foreach (var wrong in new[] { $"ws://127.0.0.1:{FreePort()}", $"ws://{silent.LocalEndpoint}", "no address" })
+        foreach (var wrong in new[] { $"ws://127.0.0.1:{FreePort()}", $"ws://{silent.LocalEndpoint}", "no address", "ws://example.com" })
         {
             client.Connect(wrong);
             Assert.NotEqual((int)WebSocketState.Open, client.GetNetState());
             client.Send("nobody there");
         }
-        Assert.Equal(6, Complaints.Count);
+        Assert.Equal(8, Complaints.Count);
     }
 
     private static int FreePort()
@@ -114,7 +115,13 @@ public sealed class WebSocketTests : SocketFixture
 
     private async Task<WebSocket> Connect()
     {
-        var accepted = Task.Run(async () => (await (await listener.GetContextAsync()).AcceptWebSocketAsync(null)).WebSocket);
+        GameRun.Host.Secrets.Set("Token", "proof");
+        var accepted = Task.Run(async () =>
+        {
+            var request = await listener.GetContextAsync();
+            Assert.Equal("Bearer proof", request.Request.Headers["Authorization"]);
+            return (await request.AcceptWebSocketAsync(null)).WebSocket;
+        });
         WebSocketManager.Instance.Connect("ws://" + address);
         return await accepted;
     }

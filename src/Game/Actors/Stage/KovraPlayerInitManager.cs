@@ -27,7 +27,8 @@ public sealed class KovraPlayerInitManager : KovraBase
         var point = RPG.SceneManager.Points?.formationDefPoint.FirstOrDefault() ?? new MapPoint { pos = RPG.SceneManager.SceneInitPos };
         foreach (var id in PreHeroList.ToArray())
         {
-            if (id != 0 && RPG.IsActivity)
+            // A hero who cannot enter has ended the stage.
+            if (id != 0 && IsActivity)
                 RPG.PlayerManager.InitPlayer(CreateOneSelfPlayer(id, RoleManager.Instance.FindHeroByUid(id), Station(point.angle, point.pos), CHARACTER_TYPE.MainPlayer));
         }
     }

@@ -32,13 +32,8 @@ public sealed class UnlockSystemManager : Singleton<UnlockSystemManager>
     public void OnPlayerEnterMainPage()
     {
         var (level, lastPlayerLv) = (Level, SettingComponent.Instance.GetInt(RewardedLevel, 0));
-        if (level == lastPlayerLv)
-            return;
         SettingComponent.Instance.SetInt(RewardedLevel, level);
         for (var reached = lastPlayerLv + 1; reached <= level; reached++)
-        {
-            foreach (var prop in TableManager.Instance.Config.TbPlayerUpgrade[reached].PropArray)
-                GameDataManager.Instance.AddProp(prop.PropID, prop.Count);
-        }
+            GameDataManager.Instance.AddProp(TableManager.Instance.Config.TbPlayerUpgrade[reached].PropArray);
     }
 }

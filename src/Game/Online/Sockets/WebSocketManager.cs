@@ -38,13 +38,18 @@ public sealed class WebSocketManager
     /// <summary>How long the game waits for a server that does not answer.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(5);
 
-    /// <summary>Waits until the connection stands or has failed. The one before it ends.</summary>
+    /// <summary>
+    /// Waits until the connection stands or has failed. The one before it ends. The server learns who the player is from his login,
+    /// not from what the messages say, so only this machine may be reached without encryption.
+    /// </summary>
     public void Connect(string address)
     {
         CloseClientWebSocket();
         m_clientWebSocket?.Dispose();
         var socket = m_clientWebSocket = new ClientWebSocket();
-        if (!Finish("连接出错：", limit => socket.ConnectAsync(new Uri(address), limit))) // not shown
+        if (LoginManager.Token is { Length: > 0 } token)
+            socket.Options.SetRequestHeader("Authorization", "Bearer " + token);
+        if (!Finish("连接出错：", limit => socket.ConnectAsync(SafeAddress(address), limit))) // not shown
         {
             EngineLog.Error("WebSokcet状态：" + socket.State);
             return;
@@ -78,6 +83,9 @@ public sealed class WebSocketManager
 
     /// <summary>The number of the connection's <see cref="WebSocketState"/>.</summary>
     public int GetNetState() => (int)(m_clientWebSocket?.State ?? WebSocketState.None);
+
+    private static Uri SafeAddress(string address) => new Uri(address) is var place && (place.Scheme == Uri.UriSchemeWss || place.IsLoopback)
+        ? place : throw new InvalidOperationException($"{address} is not encrypted; begin it with wss.");
 
     private static void Forget()
     {

@@ -14,13 +14,15 @@ public sealed class MoveToTargetPlayerPosNode : TreePart
     private const float Tolerance = 1;
 
     private Pace pace;
-    private Vector2 targetOldPos;
+
+    /// <summary>Where the target was when the actor set out.</summary>
+    private Vector2? targetOldPos;
 
     [Setting] public float frequency { get; set; } = Pace.Usual;
 
     [Setting] public KovraPlayerControlReference player { get; set; } = new();
 
-    public override void OnEnter() => targetOldPos = Vector2.Zero;
+    public override void OnEnter() => targetOldPos = null;
 
     public override TreeResult Execute()
     {
@@ -29,7 +31,7 @@ public sealed class MoveToTargetPlayerPosNode : TreePart
             return TreeResult.Running;
         if (me.DistanceTo(target) < skill.Distance)
             return TreeResult.Success;
-        if (!me.PlayerStateControl.CanMove || me.PlayerNavControl.isMoving && Vector2.Distance(target.Place, targetOldPos) < Tolerance)
+        if (!me.PlayerStateControl.CanMove || me.PlayerNavControl.isMoving && targetOldPos is { } before && Vector2.Distance(target.Place, before) < Tolerance)
             return TreeResult.Running;
         targetOldPos = target.Place;
         me.PlayerNavControl.MoveToTargetPos(CommonFun.GetBetweenPoint2D(target.Place, me.Place, skill.Distance - Margin));
