@@ -1,23 +1,37 @@
+using Vexa.Engine.Hosts;
+using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Services;
 
 namespace Vexa.Studio.Tests;
 
-/// <summary>A scripted player fights each of the other ways to play from its first second to its last.</summary>
+/// <summary>A scripted player fights every level, and each of the other ways to play, from its first second to its last.</summary>
 [Collection("Assets")]
 public sealed class RunTests
 {
+    /// <summary>The first seven chapters of an area show its seven ideas, the tenth belongs to the boss; all others are like one of them.</summary>
+    public static TheoryData<string> Levels => ["0", .. from area in Enumerable.Range(0, 5) from chapter in (int[])[1, 2, 3, 4, 5, 6, 7, 10] select $"{100 * area + chapter}"];
+
+    /// <summary>What there is after a fight: always the same.</summary>
+    private static readonly HashSet<string> rests = [];
+
     private static MapService Map => GameBattleManager.Instance.SceService.MapService;
 
-    [Theory]
+    [Theory, MemberData(nameof(Levels))]
+    [InlineData("501")]
+    [InlineData("1440")]
     [InlineData("tower")]
     [InlineData("coins")]
     [InlineData("defence")]
-    public void Whoever_is_strong_enough_wins(string way)
+    public void Whoever_is_strong_enough_wins_and_leaves_nothing_behind(string way)
     {
         using var run = new ChapterRun(way, Skill.Good, seed: 1, isFilmed: false);
         ChapterRun.Grow(2);
         Assert.True(run.Fight(film: null));
+        run.Battle.Leave();
+        ((HeadlessHost)GameRun.Host).StepSeconds(1);
+        rests.Add($"{string.Join(", ", GameRun.Scene.Roots.Select(static root => root.Name))}, {GameEventMgr.Instance.ListenerCount} listeners");
+        Assert.Single(rests);
     }
 
     [Fact]

@@ -67,13 +67,19 @@ internal sealed class BattleStage : IDisposable
     public TimeSpan GoHome()
     {
         var before = Stopwatch.GetTimestamp();
-        entry.OnLeave();
-        UIManager.Instance.CloseAllWindows();
-        VexaResourcesLoader.Unload();
+        Leave();
         GC.Collect();
         entry = new LobbyEnter();
         entry.OnEnter();
         return Stopwatch.GetElapsedTime(before) + WaitFor(static () => UIManager.Instance.GetWindow<LandscapeMainLobbyView>() is not null);
+    }
+
+    /// <summary>Ends the battle, and goes nowhere yet.</summary>
+    public void Leave()
+    {
+        entry.OnLeave();
+        UIManager.Instance.CloseAllWindows();
+        VexaResourcesLoader.Unload();
     }
 
     public void Dispose()

@@ -50,6 +50,10 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     /// <summary>Seconds between two looks.</summary>
     private float Reaction => skill switch { Skill.Poor => 0.55f, Skill.Fair => 0.25f, _ => 0.1f };
 
+    /// <summary>How near he has to come; whoever shoots keeps away.</summary>
+    private static float Reach =>
+        TableManager.Instance.Config.InWeapon.GetOrDefault(Battle.SceService.OutSideAttributeInfo.WeaponsID)?.Job is Job.MAGIC or Job.ARCHER ? 3 : 0.9f;
+
     private static GameBattleManager Battle => GameBattleManager.Instance;
 
     private static Attrs Hero => Battle.SceService.HeroService.HeroAttributes;
@@ -97,7 +101,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     /// <summary>He wants to reach his enemies without being touched, and what lies about.</summary>
     private float Worth(Vector2 from, Vector2 place, Vector2? goal)
     {
-        const float Touch = 0.6f, Arm = 0.9f, ArmToBox = 0.3f;
+        const float Touch = 0.6f, ArmToBox = 0.3f;
         var worth = IsOpen(place) ? -0.02f * place.Length() : -100;
         foreach (var enemy in skill == Skill.Poor ? enemies.Take(2) : enemies)
         {
@@ -109,7 +113,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         foreach (var (there, reach) in dangers)
             worth -= 5 * MathF.Max(0, reach - Vector2.Distance(there, place));
         if (enemies.Count > 0)
-            worth -= MathF.Max(0, Gap(enemies[0], Vector2.Zero, place) - (IsBox(enemies[0]) ? ArmToBox : Arm));
+            worth -= MathF.Max(0, Gap(enemies[0], Vector2.Zero, place) - (IsBox(enemies[0]) ? ArmToBox : Reach));
         return goal is { } item ? worth - (isHungry ? 1.5f : 0.6f) * Vector2.Distance(item, place) : worth;
     }
 
