@@ -19,7 +19,7 @@ public sealed partial class ChapterRewardWidget : UIWindowWidget
     protected override void OnCreate()
     {
         base.OnCreate();
-        m_text_time.SetLocalTextFormat("剩余时间:{0}天", TextSheet.UI, (Report.EndTime - ServerTimeMgr.Instance.GetNowTime()).Days);
+        m_text_time.SetLocalTextFormat("剩余时间:{0}天", TextSheet.UI, Math.Max(0, (Report.EndTime - ServerTimeMgr.Instance.GetNowTime()).Days));
         ShowRed();
     }
 

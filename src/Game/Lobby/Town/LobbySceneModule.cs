@@ -20,8 +20,9 @@ public sealed partial class LobbySceneModule : ModuleBase
     private const float CameraLag = 0.9f;
     private const float CameraDepth = -468;
 
-    /// <summary>The camera looks no further up the street: the lobby's tabs would lie over those who stroll in front.</summary>
-    private const float TopOfView = 19.3f;
+    /// <summary>The camera hardly leaves the street: further up the lobby's tabs would lie over whoever strolls in front, further down its counters over the others.</summary>
+    private const float LowestView = 18.9f;
+    private const float HighestView = 19.3f;
 
     /// <summary>How far ahead of the hero a stick sends him.</summary>
     private const float StickReach = 0.5f;
@@ -102,7 +103,7 @@ public sealed partial class LobbySceneModule : ModuleBase
     /// <summary>Draws whoever stands lower in the town in front of the others.</summary>
     internal static void Stand(Node somebody, Vector2 place) => somebody.Position = new Vector3(place, place.Y / 100);
 
-    private static Vector2 ViewOf(Vector2 hero) => hero with { Y = Math.Min(hero.Y, TopOfView) };
+    private static Vector2 ViewOf(Vector2 hero) => hero with { Y = Math.Clamp(hero.Y, LowestView, HighestView) };
 
     private void Begin(Node map)
     {
