@@ -12,20 +12,23 @@ internal static class TextFit
 {
     private static readonly string[] Languages = ["en", "zh-Hans", "zh-Hant", "fr", "es", "ar", "de", "id", "ru", "pt"];
 
-    /// <summary>Opens windows with their samples in every language; without names, all of them. Answers with a line for each place.</summary>
+    /// <summary>A newcomer reads what he has to do for each door, others long names and numbers.</summary>
+    private static readonly string[] Players = [SavedPlayers.New, SavedPlayers.Middle, SavedPlayers.Rich];
+
+    /// <summary>Opens windows with their samples for every player in every language; without names, all of them. Answers with a line for each place.</summary>
     public static IReadOnlyList<string> Find(params IReadOnlyList<string> windows)
     {
         if (windows.Count == 0)
             windows = [.. Sample.Windows.Select(static type => type.Name).Order(StringComparer.Ordinal)];
-        return [.. Languages.SelectMany(language => FindIn(language, windows)).GroupBy(static misfit => misfit.Place)
-            .Select(static misfits => $"{misfits.Key} has no room for {string.Join(", ", misfits.Select(static misfit => $"\"{misfit.Text}\" ({misfit.Language})"))}")];
+        return [.. Languages.SelectMany(language => Players.SelectMany(player => FindIn(language, player, windows))).GroupBy(static misfit => misfit.Place)
+            .Select(static misfits => $"{misfits.Key} has no room for {string.Join(", ", misfits.Distinct().Select(static misfit => $"\"{misfit.Text}\" ({misfit.Language})"))}")];
     }
 
-    private static List<Misfit> FindIn(string language, IReadOnlyList<string> windows)
+    private static List<Misfit> FindIn(string language, string player, IReadOnlyList<string> windows)
     {
         using var host = new HeadlessHost(new HostSettings { Language = language, PackagedFolder = Baked.Packs });
         GameRun.Begin(host);
-        var stage = new PreviewStage(host);
+        var stage = new PreviewStage(host, player);
         var found = new List<Misfit>();
         foreach (var window in windows)
         {
