@@ -70,6 +70,18 @@ public sealed class GuideTests : UIFixture
     }
 
     [Fact]
+    public void A_lesson_waits_for_a_screen_that_comes_slowly()
+    {
+        var guide = Open<GuideView>();
+        guide.GuideAfter(0.1f, [nameof(LandscapeCommonTipsView), "m_btn_close"], () => heard.Add("goes on"));
+        Host.StepSeconds(1);
+        Open<LandscapeCommonTipsView>();
+        Host.StepSeconds(1);
+        Assert.Empty(heard);
+        Assert.True(guide.Node.FindDeep("m_tf_finger")!.Active);
+    }
+
+    [Fact]
     public void A_lesson_that_points_at_nothing_ends_by_itself()
     {
         Open<GuideView>().Guide(["Nobody", "knows"], () => heard.Add("goes on"));

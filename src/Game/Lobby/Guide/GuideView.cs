@@ -12,6 +12,9 @@ public sealed partial class GuideView : UIWindow
 {
     private const float SecondsToFrame = 0.44f;
     private const float LongestAway = 1;
+
+    /// <summary>A slow machine may still be loading the screen that the control belongs to.</summary>
+    private const float LongestWait = 3;
     private static readonly Vector2 Far = new(2000);
 
     private Panel? _target;
@@ -45,7 +48,7 @@ public sealed partial class GuideView : UIWindow
     /// <summary>Points once the words have been said, or as soon as the player taps.</summary>
     public void GuideAfter(float seconds, string[] path, Action callBack)
     {
-        point = () => Guide(path, callBack);
+        point = () => StartStepRoutine(PointWhenReady(path, callBack));
         m_go_Blocker.Get<MaskClickCheck>()!.Impatient = () =>
         {
             if (GuideTarget.Find(path) is { } control && CanBeTapped(control))
@@ -115,6 +118,13 @@ public sealed partial class GuideView : UIWindow
             yield return null;
         }
         GiveUp(GuideModule.ReSetCurrentGuideEvent);
+    }
+
+    private IEnumerator PointWhenReady(string[] path, Action callBack)
+    {
+        for (var waited = 0d; waited < LongestWait && !(GuideTarget.Find(path) is { } control && CanBeTapped(control)); waited += Node.Clock.Delta)
+            yield return null;
+        Guide(path, callBack);
     }
 
     private void Point()
