@@ -34,7 +34,8 @@ public sealed class Bundle : IDisposable
         SafeFileHandle? handle = null;
         try
         {
-            handle = File.OpenHandle(path);
+            // An update can take its place while it is open.
+            handle = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
             return new Bundle(BundleFile.ReadTable(handle, offset), handle) { LeavesPictures = leavesPictures };
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)

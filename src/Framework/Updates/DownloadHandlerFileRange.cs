@@ -48,7 +48,7 @@ public sealed class DownloadHandlerFileRange(string url, string path, long total
         {
             if (actual == md5)
             {
-                File.Move(unfinished, path, overwrite: true);
+                Replace();
                 return true;
             }
             Log.Error($"DownloaderImpl._DownLoaded, Current md5：{actual},Target md5：{md5} not match,path:{path}");
@@ -68,6 +68,22 @@ public sealed class DownloadHandlerFileRange(string url, string path, long total
             Status = BackgroundDownloadStatus.Failed;
         request?.Dispose();
         _fileStream?.Dispose();
+    }
+
+    private void Replace()
+    {
+        try
+        {
+            File.Move(unfinished, path, overwrite: true);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Windows replaces no pack that is open, but lets it be renamed.
+            var former = path + ".old";
+            File.Move(path, former, overwrite: true);
+            File.Move(unfinished, path);
+            LoaderUtilities.DeleteFile(former);
+        }
     }
 
     private static BackgroundDownloadStatus Outcome(WebQuery request) =>
