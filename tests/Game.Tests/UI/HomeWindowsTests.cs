@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Text;
@@ -52,6 +53,21 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.NotNull(Manager.GetWindow<LandscapePropRewardView>());
         Press(window, "m_btn_Receive");
         Assert.Equal(gold, Player.GetPropCount((int)PropDefine.GoldCoin));
+    }
+
+    [Fact]
+    public void A_hand_points_where_it_is_told_until_it_is_hidden()
+    {
+        GameDataManager.HideGuideHand();
+        Open<LandscapeMainLobbyView>();
+        foreach (var place in (Vector3[])[new(10, 20, 0), new(-30, 5, 0)])
+        {
+            GameDataManager.ShowGuideHand(place);
+            var hand = Assert.Single(Manager.MidTipLayer!.Children, static node => node.Name.StartsWith(nameof(LobbyGuideHanderWidget), StringComparison.Ordinal));
+            Assert.Equal((place, true), (hand.Position, hand.Active));
+            GameDataManager.HideGuideHand();
+            Assert.False(hand.Active);
+        }
     }
 
     [Fact]

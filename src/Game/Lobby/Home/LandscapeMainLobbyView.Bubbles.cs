@@ -10,6 +10,7 @@ public partial class LandscapeMainLobbyView
 {
     private SimpleInfoBubbleWidget? infoBubbleWidget;
     private InfoPropBubbleWidget? _propBubbleWidget;
+    private LobbyGuideHanderWidget? guideHand;
 
     /// <summary>Says something in the player's language beside a place of the world.</summary>
     public void ShowSimpleInfoBubble(Vector3 pos, string info, Action? callBack = null, Vector3 offset = default)
@@ -23,6 +24,17 @@ public partial class LandscapeMainLobbyView
         if (Take(ref _propBubbleWidget, UIManager.Instance.MidTipLayer, pos, offset) is { } room)
             _propBubbleWidget!.Init(room.X, propDic);
     }
+
+    public void ShowGuideHand(Vector3 position)
+    {
+        guideHand ??= CreateWidgetByType<LobbyGuideHanderWidget>(UIManager.Instance.MidTipLayer);
+        if (guideHand is null)
+            return;
+        guideHand.Node.Position = position;
+        guideHand.Node.Active = true;
+    }
+
+    public void HideGuideHand() => guideHand?.Node.Active = false;
 
     /// <summary>Puts a bubble to its place and answers how much room its layer has.</summary>
     private Vector2? Take<T>(ref T? bubble, Node? layer, Vector3 pos, Vector3 offset) where T : UIWindowWidget, new()

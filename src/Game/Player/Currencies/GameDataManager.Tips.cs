@@ -45,6 +45,11 @@ public sealed partial class GameDataManager
     public static void ShowInfoPropBubble(Vector3 pos, IEnumerable<PropInfo> content, Vector3 offset = default) =>
         UIManager.Instance.GetWindow<LandscapeMainLobbyView>()?.ShowInfoPropBubble(pos, content.Select(static prop => KeyValuePair.Create(prop.PropID, prop.Count)), offset);
 
+    /// <summary>Points at something in the lobby.</summary>
+    public static void ShowGuideHand(Vector3 position) => UIManager.Instance.GetWindow<LandscapeMainLobbyView>()?.ShowGuideHand(position);
+
+    public static void HideGuideHand() => UIManager.Instance.GetWindow<LandscapeMainLobbyView>()?.HideGuideHand();
+
     public static void ShowDropItemGetMessageTip(SettlePropInfo item) =>
         UIManager.Instance.ShowMessageTip<ItemGetMessageTipView>(view => view.Init(item));
 

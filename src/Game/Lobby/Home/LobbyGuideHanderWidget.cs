@@ -1,0 +1,6 @@
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Lobby;
+
+/// <summary>A hand that points at something in the lobby.</summary>
+public sealed class LobbyGuideHanderWidget : UIWindowWidget;
