@@ -128,4 +128,24 @@ public sealed class ShopTests : PlayerFixture
         Restart(Save(), Day);
         Assert.True(Shop.GoldCoinPart.GetGoldCoinInfoByID(1).FreeGet);
     }
+
+    [Fact]
+    public void Packages_for_beginners_bring_what_was_picked_also_when_their_window_is_closed()
+    {
+        var shop = Player.ShopModule.FirstChargePart;
+        var bag = Player.EquipmentAndBagModule;
+        var before = bag.EquipmentInfoDic.Keys.ToArray();
+        shop.PickIndex = 2;
+        foreach (var product in new[] { ShopModuleFirstCharge.ProductID_2, ShopModuleFirstCharge.ProductID_4 })
+        {
+            Assert.True(shop.IsPackageOpen(product));
+            GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, product);
+        }
+        Assert.Equal([3001003], bag.EquipmentInfoDic.Values.Where(piece => !before.Contains(piece.UID)).Select(static piece => piece.ID));
+        Assert.True(Player.HeroModule.HasHero(ShopModuleFirstCharge.PackageHero));
+
+        Restart(Save());
+        shop = Player.ShopModule.FirstChargePart;
+        Assert.Equal([true, false, true, false], Enumerable.Range(ShopModuleFirstCharge.ProductID_1, 4).Select(shop.IsPackageOpen));
+    }
 }

@@ -12,7 +12,7 @@ internal static class HeroCheck
     {
         on.Needs<HeroInfoCfg>("a new player has this hero", 1001);
         on.Needs<JobCfg>("a new player has this job", 1);
-        on.Needs<GameConfig.External.WeaponCfg>("a new player has this weapon", 24101);
+        on.Whole<GameConfig.External.WeaponCfg>(static (weapons, must) => must(weapons.Any(static star => star is { MountId: 24101, Star: 1 }), "a new player has the first star of weapon 24101"));
         on.Needs<BattleSkillCfg>("it is the heroes' only skill in actor battles", 1001);
         on.Each<HeroInfoCfg>((hero, must) =>
         {

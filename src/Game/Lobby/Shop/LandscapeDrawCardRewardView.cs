@@ -13,9 +13,13 @@ public partial class LandscapeDrawCardRewardView : UIWindow
     /// <summary>From this pool on, cards are drawn; they lie in a fan instead of a chest.</summary>
     private const int CardPools = 5;
 
+    /// <summary>The golden one.</summary>
+    private const int LimitedChest = 4;
+
     private readonly List<SettlePropInfo> finds = [];
     private int[] pieces = [];
     private int place;
+    private bool isLimited;
 
     public override string UIPath => "Lobby/View/";
 
@@ -64,14 +68,16 @@ public partial class LandscapeDrawCardRewardView : UIWindow
     public void Refresh()
     {
         Announce();
-        Bag.curReason = ChangeReason.DrawCard;
+        isLimited = Bag.curReason == ChangeReason.ActityDrawCard;
+        if (!isLimited)
+            Bag.curReason = ChangeReason.DrawCard;
         pieces = [.. Bag.GetCacheEquipmentArr()];
         finds.AddRange(pieces.Where(Bag.EquipmentInfoDic.ContainsKey).Select(static uid => Bag.EquipmentInfoDic[uid]).Select(static piece => new SettlePropInfo(piece.ID, 1, piece.Quality)));
         foreach (var (item, count) in Bag.GetCachePropInfoDic())
             finds.AddRange(Enumerable.Repeat(new SettlePropInfo(item, 1), (int)count));
         Bag.ClearCacheInfo();
         foreach (var chest in m_go_Chests.Children)
-            chest.Active = chest.Name == $"{Math.Min(PoolId, CardPools)}";
+            chest.Active = chest.Name == $"{(isLimited ? LimitedChest : Math.Min(PoolId, CardPools))}";
         ShowFind(0);
     }
 
@@ -93,9 +99,10 @@ public partial class LandscapeDrawCardRewardView : UIWindow
         }
         place = next;
         var isSingle = finds.Count <= 1;
-        m_btn_Close.Node.Active = m_go_Again.Active = isSingle;
+        m_btn_Close.Node.Active = isSingle;
+        m_go_Again.Active = isSingle && !isLimited;
         m_btn_Skip.Node.Active = m_btn_Continue.Node.Active = !isSingle;
-        if (isSingle)
+        if (m_go_Again.Active)
             WidgetOn<DrawCardBtnWidget>(m_go_Again).Show(PoolId, 0);
         if (finds.Count == 0)
             return;

@@ -32,7 +32,7 @@ public partial class LandscapeShopView : UIWindow
         {
             NavigateType.ShopDiamonds or NavigateType.ShopGoldCoin => Tab.Treasure,
             NavigateType.ShopDailyShop => Tab.Daily,
-            NavigateType.CombatSupplies or NavigateType.ShopGem => Tab.Draws,
+            NavigateType.CombatSupplies or NavigateType.ShopGem or NavigateType.ActivityLimitCardDraw => Tab.Draws,
             NavigateType.ChapterPackage or NavigateType.HeroShop => Tab.Packs,
             _ => null,
         };
@@ -96,7 +96,8 @@ public partial class LandscapeShopView : UIWindow
 
     private void Paint()
     {
-        ShowRow<ShopPoolWidget, PoolOpen>(m_go_Draws, Rows.TbShopPoolOpen.DataList.Where(static pool => pool.PoolType < DrawCardPoolType.MagicPool), static (card, pool) => card.Show(pool.ID));
+        WidgetOn<ShopActiveCardDrawWidget>(m_go_Limited).Show(ActivityMgr.Instance.GetActive<ActivityLimitCardDraw>());
+        ShowRow<ShopPoolWidget, PoolOpen>(m_rect_Pools, Rows.TbShopPoolOpen.DataList.Where(static pool => pool.PoolType < DrawCardPoolType.MagicPool), static (card, pool) => card.Show(pool.ID));
         var packs = Shop.PackPart.GetChapterPackBuyList();
         ShowRow<ShopChapterPackItemWidget, int>(m_rect_Packs, packs, static (card, chapter) => card.Show(Rows.TbShopChapterPack[chapter]));
         m_text_NoPacks.Node.Active = packs.Length == 0;

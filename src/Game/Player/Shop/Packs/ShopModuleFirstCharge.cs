@@ -5,7 +5,7 @@ using Vexa.Game.Lobby;
 namespace Vexa.Game.Player;
 
 /// <summary>Rewards for buying anything at all: a purchase opens a rank, whose rewards come over some days. The next rank waits until they are collected.</summary>
-public sealed class ShopModuleFirstCharge : ShopModulePartBase
+public sealed partial class ShopModuleFirstCharge : ShopModulePartBase
 {
     public enum FirstChargeRankState { None = 0, Lock = 1, Open = 2, Close = 3 }
 
@@ -57,6 +57,7 @@ public sealed class ShopModuleFirstCharge : ShopModulePartBase
 
     public override void OnPaySuccess(int shopId)
     {
+        GivePackage(shopId);
         if (!FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.FirstCharge) || GetShowRank() is var next && GetRankState(next) != FirstChargeRankState.Lock)
             return;
         Opened.Add(new FirstChargeInfo { Rank = next, OpenTime = Now });
