@@ -74,7 +74,6 @@ public sealed class WebSocketTests : SocketFixture
             {
                 var news = await server.ReceiveAsync(new byte[10], default);
                 await server.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", default);
-                server.Dispose();
                 return (news.CloseStatus, news.CloseStatusDescription);
             });
             client.CloseClientWebSocket();
