@@ -19,6 +19,9 @@ public sealed class WebSocketManager
 
     private ClientWebSocket? m_clientWebSocket;
 
+    /// <summary>Reads what arrives, the server's farewell too.</summary>
+    private Task receiving = Task.CompletedTask;
+
     /// <summary>Hears every text, also one that is no message.</summary>
     public event Action<string>? onServerMsgReceiveEvent;
 
@@ -56,7 +59,7 @@ public sealed class WebSocketManager
         }
         EngineLog.Log("连接服务器完毕。");
         var answers = GameRun.Scene.Answers;
-        Task.Run(() => Receive(socket, answers));
+        receiving = Task.Run(() => Receive(socket, answers));
     }
 
     /// <summary>Sends a text and waits until it is on its way. Without a connection nothing happens.</summary>
@@ -76,7 +79,11 @@ public sealed class WebSocketManager
     {
         if (m_clientWebSocket is not { State: WebSocketState.Open } socket)
             return;
-        Finish("断开连接出错：", limit => socket.CloseAsync(WebSocketCloseStatus.NormalClosure, "", limit)); // not shown
+        Finish("断开连接出错：", async limit => // not shown
+        {
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "", limit).ConfigureAwait(false);
+            await receiving.WaitAsync(limit).ConfigureAwait(false);
+        });
         EngineLog.Log("socekt当前状态：" + socket.State);
         EngineLog.Log("连接已断开。");
     }
