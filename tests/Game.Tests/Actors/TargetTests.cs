@@ -17,7 +17,7 @@ public sealed class TargetTests : ActorFixture
     {
         Stage.Chance = new Chance(7);
         Hero.PlayerNavControl.SetRootPos(Vector2.Zero);
-        Stage.CameraManager.StartFollowing();
+        Stage.CameraManager.SetCameraDetail();
         friends = [Hero, Enter(-2, 0, isA: true)];
         enemies = [Enter(1.9f), Enter(-0.05f), Enter(-0.5f), Enter(30)];
     }

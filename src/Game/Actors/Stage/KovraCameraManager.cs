@@ -50,7 +50,7 @@ public sealed class KovraCameraManager : KovraBase
     }
 
     /// <summary>Begins at the hero, and follows him from now on.</summary>
-    public void StartFollowing()
+    public void SetCameraDetail()
     {
         IsUse = true;
         if (_3DCamera.Exists() && CameraRoot.Exists() && RPG.PlayerManager.MainPlayer is { } hero)

@@ -81,7 +81,7 @@ public sealed class KovraManager : Base
         if (!RPGIsLoading)
             return;
         RPGIsLoading = false;
-        CameraManager.StartFollowing();
+        CameraManager.SetCameraDetail();
         CameraManager.SetCameraIsRender(true);
         GameEventMgr.Instance.Send(CommonGameEvent.OnGameStart);
         NotifyManager.Instance.Notify(EventEnum.E.KOVRA_INIT_FINISH, this);
