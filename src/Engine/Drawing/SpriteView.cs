@@ -10,6 +10,9 @@ public sealed class SpriteView : Renderer
     /// <summary>Width and height in world units that the sprite is repeated over; zero shows it once in its own size.</summary>
     [Setting("tiled")] public Vector2 TiledSize { get; set; }
 
+    /// <summary>It shows its sprite once, as that is.</summary>
+    public bool IsPlain => this is { Material: null, SortingLayer: SortingLayer.Default, Order: 0 } && Colour == Colour.White && TiledSize == Vector2.Zero;
+
     /// <summary>What the sprite covers in the node's axes.</summary>
     public Rect Area
     {

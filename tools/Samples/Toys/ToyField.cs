@@ -173,10 +173,21 @@ internal sealed class ToyField : IDisposable
         attributes.direction = MathCommonFunction.Direction(attributes.targetPosition, attributes.position);
         attributes.userParams = [new EffectParmas.TargetInfo(Slimes[0], Hero)];
         var bullet = Battle.CreateBullet(id, Hero, Hero, Hero, 1, ref attributes);
+        if (Battle.NodeOf(bullet) is null && bullet >= 0)
+            GiveNode(bullet, attributes.Res);
         if (Battle.NodeOf(bullet)?.GetBelow<Renderer>() is not { } picture)
             return;
         var track = picture.Node.GetOrAdd<AfterImages>();
         (track.Life, track.Interval) = (2, 0.05f);
+    }
+
+    /// <summary>Shots that are nothing but a sprite fly without a node, and a track needs one.</summary>
+    private static void GiveNode(int bullet, Resource shown)
+    {
+        Battle.EcsCache.SpriteInstanceCache.Remove(bullet);
+        ref var view = ref Battle.EcsCache.SceneObjectCache.Add(bullet);
+        view.sceneObject = ObjectSourcePool.Instance.Get($"Prefab/{ResPath.Bullet}/{shown.ID}{AssetEndings.Template}");
+        (view.layer, view.usePool) = ((int)RenderLayer.Bullet, true);
     }
 
     /// <summary>Gives the hero a skill, and presses its button.</summary>

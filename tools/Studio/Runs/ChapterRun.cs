@@ -1,5 +1,6 @@
 using System.Globalization;
 using GameConfig;
+using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Game.Battle;
@@ -22,6 +23,17 @@ internal sealed class ChapterRun : IDisposable
     private const float LifeGrowth = 0.85f;
     private static (float Share, float Damage) growth;
     private static readonly int[] crowd = [1101, 1102, 1103, 1104, 1111, 1121, 1131, 1141];
+
+    /// <summary>The frames of the crowd and of whom its fallen leave, which the chapter need not have.</summary>
+    private static readonly Lazy<string[]> crowdArt = new(static () =>
+    [
+        .. from id in crowd
+           let row = TableManager.Instance.Config.InMonster.Get(id)
+           from monster in row.DestroyEffects.Where(static effect => effect.Type == EffectType.SUMMON_MONSTER)
+               .Select(static effect => TableManager.Instance.Config.InMonster.Get(effect.ID)).Prepend(row)
+           where monster.Res.Type == ResourceType.FRAME
+           select $"{ResPath.Monster}/{monster.Res.ID}",
+    ]);
 
     private readonly HeadlessHost host;
     private readonly BattleStage battle;
@@ -81,6 +93,8 @@ internal sealed class ChapterRun : IDisposable
     public static void Crowd(int count, Chance luck)
     {
         var battle = GameBattleManager.Instance;
+        if (battle.EcsCache.MonsterCache.Count < count)
+            SpriteFrameManager.Instance.LoadSpriteContent(crowdArt.Value);
         for (var missing = count - battle.EcsCache.MonsterCache.Count; missing > 0; missing--)
             battle.CreateMonster(battle.SceService.HeroService.HeroPosition + MathCommonFunction.Direction(luck.Between(0, MathF.Tau)) * luck.Between(6, 16), crowd[luck.Below(crowd.Length)], null);
     }

@@ -16,14 +16,15 @@ public sealed partial class GameBattleManager
 
     public int CreateResContent(ResourceType type, string id, ResPath path, Vector2 position, out IResourceContent content)
     {
-        if (type == ResourceType.TEMPLATE)
+        var shot = type == ResourceType.TEMPLATE ? art.FrameFor(path, id) : null;
+        if (type == ResourceType.TEMPLATE && shot is null)
         {
             var node = art.Show(path, id);
             var template = node.GetOrAdd<TemplateContent>();
             content = template;
             return AddSceneObject(position, node, (int)template.rendererLayer, usePool: true);
         }
-        var frames = art.FramesOf(path, id);
+        var frames = shot ?? art.FramesOf(path, id);
         content = SpriteFrameManager.Instance.GetFrameConent(frames);
         return path is ResPath.Follower or ResPath.Hero or ResPath.Monster
             ? CreateSprite(position, frames, 0)

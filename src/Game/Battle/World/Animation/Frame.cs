@@ -20,6 +20,9 @@ public sealed class Frame : IAsset, IResourceContent
 
     public FrameClipInfo[] clips { get; }
 
+    /// <summary>A collision box of its own; without one it is what lies inside the first sprite's borders.</summary>
+    public ContentBorder? Border { get; init; }
+
     /// <summary>The frame shown at a time of a clip; a clip without length shows its last.</summary>
     public static int IndexAt(float time, float during, int length)
     {
@@ -40,7 +43,7 @@ public sealed class Frame : IAsset, IResourceContent
     /// <summary>The clip of that name, or else the first.</summary>
     public int GetAnimStateByName(string name) => nameStateDic.GetValueOrDefault(name);
 
-    public ContentBorder GetBorder() => frames[0][0].border;
+    public ContentBorder GetBorder() => Border ?? frames[0][0].border;
 
     public float GetDuration() => clips[0].during;
 }

@@ -35,6 +35,13 @@ public sealed class SpriteFrameManager : VexaSingleton<SpriteFrameManager>
             _collections.Add(frame);
     }
 
+    /// <summary>Takes in a set that has no file; answers with its number.</summary>
+    public int Add(Frame frame)
+    {
+        _collections.Add(frame);
+        return _collections.Count - 1;
+    }
+
     public void LoadSpriteContent(IEnumerable<string> names)
     {
         foreach (var name in names)
