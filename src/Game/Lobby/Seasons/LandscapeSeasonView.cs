@@ -12,6 +12,7 @@ public sealed partial class LandscapeSeasonView : UIWindow
 {
     private const int TiersALine = 6;
     private const float SecondsToClimb = 1;
+    private const string Rules = "精英和首领会掉落赛季币，每一枚就是一分。升上新段位，就有礼物可拿。新赛季从零开始。";
 
     public override string UIPath => "Lobby/View/";
 
@@ -48,7 +49,7 @@ public sealed partial class LandscapeSeasonView : UIWindow
     protected override void OnRegisterEvent()
     {
         m_btn_Back.Clicked.Add(Close);
-        m_btn_AboutBtn.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeCommonTipsView>(static tips => tips.SetTipsInfo(LocalizationMgr.Instance.GetText("赛季说明"))));
+        m_btn_AboutBtn.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeCommonTipsView>(static tips => tips.SetTipsInfo(LocalizationMgr.Instance.GetText(Rules))));
         m_btn_RankBtn.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeRankView>());
     }
 
