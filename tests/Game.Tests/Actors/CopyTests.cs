@@ -75,6 +75,7 @@ public sealed class CopyTests : IDisposable
         Assert.Equal(1, Copy.CurrWave);
         Copy.StopCopy();
         Copy.StartCopy(-1);
+        Assert.False(Copy.IsInCopy);
         Copy.StartCopy(Map);
         Assert.True(host.StepUntil(static () => !Stage.RPGIsLoading, 5));
         Assert.Equal((true, true), (Copy.IsInCopy, Stage.IsRuning));

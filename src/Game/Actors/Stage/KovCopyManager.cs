@@ -12,9 +12,10 @@ public sealed class KovCopyManager : Singleton<KovCopyManager>
     private IReadOnlyList<MapWave> allwave = [];
     private int currWave;
     private bool isSpawning;
+    private bool hasStarted;
 
-    /// <summary>From its start until victory, defeat or <see cref="StopCopy"/>.</summary>
-    public bool IsInCopy { get; private set; }
+    /// <summary>From its start until victory, defeat or <see cref="StopCopy"/>; a stage that could not be loaded has ended by itself.</summary>
+    public bool IsInCopy => hasStarted && Stage is { IsRuning: true };
 
     /// <summary>The stage, and its map.</summary>
     public int copyCfgId { get; private set; }
@@ -40,17 +41,17 @@ public sealed class KovCopyManager : Singleton<KovCopyManager>
         NotifyManager.Instance.RemoveNotify<KovraManager, int>(E.KOV_REMOVE_PLAYER, OnKovraPlayerRemoved);
     }
 
-    /// <summary>Starts a stage. One that could not be loaded has ended by itself.</summary>
+    /// <summary>Starts a stage, unless one is under way.</summary>
     public void StartCopy(int id)
     {
         if (Stage is not { } stage)
             return;
-        if (IsInCopy && stage.IsRuning)
+        if (IsInCopy)
         {
             OutLogManager.Instance.LogError("当前处于副本中，副本还在执行不能新开启");
             return;
         }
-        (copyCfgId, IsInCopy) = (id, true);
+        (copyCfgId, hasStarted) = (id, true);
         Tell(CMD.CGEnterMap);
         stage.StartLoadRPG(id);
     }
@@ -58,7 +59,7 @@ public sealed class KovCopyManager : Singleton<KovCopyManager>
     public void StopCopy()
     {
         Stage?.StopRPG();
-        IsInCopy = false;
+        hasStarted = false;
     }
 
     public void CopyWin()
