@@ -38,4 +38,21 @@ public sealed class TalentTests : PlayerFixture
         Assert.Equal(times - 1, Talents.GetBaseTalentUpgrateTimes());
         Assert.True(HealthInBattle > health, "What gold buys must help in battle.");
     }
+
+    [Fact]
+    public void Old_talents_are_paid_back_once()
+    {
+        var (gold, points) = Purse();
+        Restart(new()
+        {
+            ["ModuleData_TalentModule"] = """{"UnLockIndexDic":{"Normal":3,"Vital":10},"IsObsolete":false}""",
+            ["ModuleData_ChallengeModule"] = """{"ChapterInfoList":[{"CollectTag":[true,true,true]},{"CollectTag":[true,true,false]}]}""",
+        });
+        var rich = (gold + 600, points + 2 + 3);
+        Assert.Equal(rich, Purse());
+        Restart(Save());
+        Assert.Equal(rich, Purse());
+    }
+
+    private static (int Gold, int Points) Purse() => (Player.GetPropCount((int)PropDefine.GoldCoin), Player.GetPropCount((int)PropDefine.TalentPoint));
 }

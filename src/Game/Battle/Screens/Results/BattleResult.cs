@@ -98,5 +98,7 @@ internal static class BattleResult
         _ => "",
     };
 
+    public static string ChallengeTitleOf(SettleInfo result) => Format("章节 {0}", result.EchoInfo.Index);
+
     private static string Format(string text, int number) => LocalizationMgr.Instance.GetTextFormat(text, TextSheet.UI, number);
 }

@@ -10,6 +10,8 @@ public partial class LandscapeFailedNormalView : UIWindow
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
 
+    private protected virtual string TitleOf(SettleInfo result) => BattleResult.TitleOf(result);
+
     protected override void OnRegisterEvent()
     {
         m_btn_continue.Clicked.Add(BattleResult.GoHome);
@@ -22,7 +24,7 @@ public partial class LandscapeFailedNormalView : UIWindow
         base.OnCreate();
         PlaySound($"Battle/{SoundRes.Sound_Lose}");
         var result = BattleResult.Settle(isPass: false, isQuit: false);
-        m_text_chapter.Text = BattleResult.TitleOf(result);
+        m_text_chapter.Text = TitleOf(result);
         m_text_count.Text = $"{result.MonsterKills}";
         m_text_time.Text = GameUITool.FormatTimeSimple(result.SurvivalTime);
         BattleResult.ShowFighter(m_go_Finn, m_go_Other, "die");

@@ -18,6 +18,8 @@ public partial class LandscapeRewardNormalView : UIWindow
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
 
+    private protected virtual string TitleOf(SettleInfo result) => BattleResult.TitleOf(result);
+
     protected override void OnRegisterEvent()
     {
         m_btn_back.Clicked.Add(BattleResult.GoHome);
@@ -31,7 +33,7 @@ public partial class LandscapeRewardNormalView : UIWindow
         base.OnCreate();
         PlaySound($"Battle/{SoundRes.Sound_Win}");
         var result = BattleResult.Settle(isPass: true, isQuit: false);
-        m_text_chapter.Text = BattleResult.TitleOf(result);
+        m_text_chapter.Text = TitleOf(result);
         m_text_count.Text = $"{result.MonsterKills}";
         m_text_time.Text = GameUITool.FormatTimeSimple(result.SurvivalTime);
         var kind = GameBattleSetting.Instance.SceneCfg.MapFlag;
