@@ -42,6 +42,7 @@ public sealed class RepeatedFightTests : UIFixture
     [InlineData(WarType.AreaChapter, 201)]
     [InlineData(WarType.AreaChapter, 301)]
     [InlineData(WarType.AreaChapter, 401)]
+    [InlineData(WarType.Level, 0)]
     [InlineData(WarType.DayChallenge, 0)]
     [InlineData(WarType.EndLess, 0)]
     [InlineData(WarType.CoinChallenge, 0)]
@@ -67,6 +68,18 @@ public sealed class RepeatedFightTests : UIFixture
         GameBattleSetting.Instance.Seed = 8;
         Assert.Equal(first, second);
         Assert.NotEqual(first, Fight(30));
+    }
+
+    [Theory]
+    [InlineData(101, 51)]
+    [InlineData(1440, 610)]
+    public void Lucky_coins_grow_along_the_whole_road(int chapter, int gold)
+    {
+        Start(WarType.AreaChapter, chapter);
+        entry.OnEnter();
+        Assert.True(Host.StepUntil(static () => GameState.IsStart, 5));
+        Assert.Equal(gold, GameBattleManager.Instance.SceService.MapService.GetChapterCoin(1));
+        entry.OnLeave();
     }
 
     [Fact]
@@ -124,6 +137,9 @@ public sealed class RepeatedFightTests : UIFixture
         var (player, rows) = (GameDataManager.Instance, TableManager.Instance.Config);
         switch (kind)
         {
+            case WarType.Level:
+                player.StartTaskMainBattle();
+                break;
             case WarType.DayChallenge:
                 player.StartDaliyChallengeBattle(0);
                 break;
