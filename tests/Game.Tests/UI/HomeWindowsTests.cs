@@ -82,6 +82,35 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void A_chest_that_is_here_for_a_few_days_takes_diamonds_and_shows_its_find()
+    {
+        var window = Open<LandscapeShopView>();
+        var draws = new ActivityLimitCardDraw();
+        draws.Init(1);
+        window.WidgetOn<ShopActiveCardDrawWidget>(window.Node.Find("Page/Box/m_go_Draws/Content/m_go_Limited")!).Show(draws);
+        var (diamonds, pieces) = (Player.GetPropCount((int)PropDefine.Diamonds), Player.EquipmentAndBagModule.EquipmentInfoDic.Count);
+        Press(window, "m_btn_text_icon_prop");
+        Assert.Equal((diamonds - draws.Config.GemPrize, pieces + 1), (Player.GetPropCount((int)PropDefine.Diamonds), Player.EquipmentAndBagModule.EquipmentInfoDic.Count));
+        var find = Manager.GetWindow<LandscapeDrawCardRewardView>()!;
+        Assert.NotEqual("", find.Node.GetAll<Label>().First(static label => label.Node.Name == "m_text_Name").Text);
+        Press(find, "m_btn_Close");
+        Assert.Null(Manager.GetWindow<LandscapeDrawCardRewardView>());
+    }
+
+    [Fact]
+    public void A_package_for_beginners_is_sold_once()
+    {
+        PayMgr.Instance.Active();
+        var window = Open<FirstChargePackageView>();
+        Press(window, "m_btn_buy");
+        Press(Manager.GetWindow<TestStoreView>()!, "m_btn_Buy");
+        Host.StepSeconds(3);
+        Assert.Contains(Player.EquipmentAndBagModule.EquipmentInfoDic.Values, static piece => piece.ID == ShopModuleFirstCharge.Pyjamas.PropID && piece.Quality == PropQuality.Purple);
+        var button = window.Node.GetAll<Button>().First(static button => button.Node.Name == "m_btn_buy");
+        Assert.Equal((false, "Bought"), (button.Interactable, button.Get<ProductButton>()!.prizeText!.Text));
+    }
+
+    [Fact]
     public void A_card_is_sold_through_the_store_and_pays_every_day()
     {
         PayMgr.Instance.Active();
