@@ -59,7 +59,8 @@ public sealed partial class SeasonWidget : UIWindowWidget
         m_tf_red.Active = Season.HasReward();
         m_go_Lock.Active = !FunctionUnlockMgr.Instance.IsUnlocked(FunctionType.Season);
         m_text_SeasonName.SetLocalTextFormat("<size=64>S{0}</size>赛季挑战赛", TextSheet.UI, Season.seasonData.idx);
-        m_text_SeasonProgress.Text = $"{before}/{next}";
+        // Above the last tier there is none to go for.
+        m_text_SeasonProgress.Text = next > 0 ? $"{before}/{next}" : $"{Season.seasonData.point}";
         m_img_PointBar.Get<UIImageSliderChange>()!.StartFillChange(fill, SecondsToFill);
         OnTimerCall();
     }
