@@ -130,8 +130,10 @@ public sealed partial class GameBattleManager
     {
         var entity = theEcsWorld.NewEntity();
         EcsCache.TransformCache.Add(entity).position = position;
-        EcsCache.SpriteAnimCache.Add(entity);
         EcsCache.SpriteIndexCache.Add(entity).index = index;
+        if (SpriteFrameManager.Instance.GetFrameConent(index).IsStill)
+            return entity;
+        EcsCache.SpriteAnimCache.Add(entity);
         ref var request = ref EcsCache.SpriteNewStateCache.Add(entity);
         (request.state, request.force) = (state, true);
         return entity;

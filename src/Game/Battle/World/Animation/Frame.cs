@@ -20,6 +20,9 @@ public sealed class Frame : IAsset, IResourceContent
 
     public FrameClipInfo[] clips { get; }
 
+    /// <summary>There is only one picture to show.</summary>
+    public bool IsStill => clips is [{ sprites.Length: 1 }];
+
     /// <summary>A collision box of its own; without one it is what lies inside the first sprite's borders.</summary>
     public ContentBorder? Border { get; init; }
 

@@ -47,9 +47,9 @@ public abstract class DrawSpriteSystem : IInitSystem, IDestroySystem, IDrawable
         var frames = SpriteFrameManager.Instance.GetFrameConent(index.index);
         if (frames.GetSpriteUVInfo(index.state, index.stateIndex) is not { } frame)
             return false;
-        var right = transform.AxisX(frame.size.X / 2);
-        var up = transform.AxisY(frame.size.Y / 2);
-        var middle = transform.position + transform.AxisX(frame.Middle.X) + transform.AxisY(frame.Middle.Y);
+        var (axisX, axisY) = (transform.AxisX(1), transform.AxisY(1));
+        var (right, up) = (axisX * (frame.size.X / 2), axisY * (frame.size.Y / 2));
+        var middle = transform.position + axisX * frame.Middle.X + axisY * frame.Middle.Y;
         var (aside, across) = (right + up, right - up);
         quad.Corners = new Corners(middle - aside, middle - across, middle + aside, middle + across);
         if (transform.useMatrix)
