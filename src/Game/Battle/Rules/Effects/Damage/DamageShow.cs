@@ -93,7 +93,7 @@ public sealed class DamageShow : BaseShow
     {
         var target = Battle.AttributesOf(hit.target)!;
         if (!target.GetValue<bool>(AttrType.GOD_LOVE) && !target.GetValue<bool>(AttrType.IN_VISIBLE))
-            Battle.CreateEffect(hitReaction, hit.target, hit.target, hit.target, 1, [new EffectParmas.TargetInfo(hit.target, Caster)]);
+            Battle.CreateEffect(hitReaction, hit.target, hit.target, hit.target);
     }
 
     /// <summary>The hit as it counts for skills, statistics and conditions.</summary>
