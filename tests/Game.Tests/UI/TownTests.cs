@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vexa.Engine;
 using Vexa.Framework;
+using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Samples;
@@ -58,6 +59,21 @@ public sealed class TownTests : UIFixture
         Host.Step(2);
         Assert.Equal([0], people.Keys);
         Assert.Equal(before, Host.Scene.NodeCount);
+    }
+
+    [Fact]
+    public void Whoever_stands_at_a_door_is_spoken_to()
+    {
+        var heard = new List<string>();
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnSceneTiggerEnter, (door, _) => heard.Add($"in {door.param}"));
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnSceneTiggerOut, door => heard.Add($"out {door.param}"));
+        Enter();
+        foreach (var place in (Vector2[])[new(8.4f, 20.9f), new(8.4f, 18.5f)])
+        {
+            Town.PlayerObj!.Position = new Vector3(place, 0.2f);
+            Host.StepSeconds(0.2);
+        }
+        Assert.Equal(["in LandscapeShopView", "out LandscapeShopView"], heard);
     }
 
     private static Vector2 Place() => new(Town.PlayerObj!.Position.X, Town.PlayerObj!.Position.Y);

@@ -41,9 +41,6 @@ public sealed partial class LobbySceneModule
         playerObj.SetParent(map, keepPlace: false);
         playerObj.Scale = new Vector2(HeroSize);
         Stand(playerObj, lastPos.AsVector2());
-        // One body is enough for the places where somebody waits.
-        if (playerObj.Find("Body") is { } inner)
-            inner.Layer = Node.UnseenLayer;
         LoadPet(map);
         walker = playerObj.GetOrAdd<Walker>();
         walker.TopSpeed = moveSpeed;
