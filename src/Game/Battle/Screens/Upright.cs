@@ -8,8 +8,6 @@ public sealed class HeroDieView : LandscapeHeroDieView;
 
 public sealed class MainBattleView : LandscapeMainBattleView;
 
-public sealed class PauseView : LandscapePauseView;
-
 public sealed class RewardDaliyChallengeView : LandscapeRewardDaliyChallengeView;
 
 public sealed class RewardNormalView : LandscapeRewardNormalView;

@@ -18,6 +18,14 @@ public partial class LandscapePauseView : UIWindow
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
 
+    protected virtual void OnClickHome() => ReturnHome();
+
+    protected static void ReturnHome()
+    {
+        BattleResult.Settle(isPass: false, isQuit: true);
+        BattleResult.GoHome();
+    }
+
     protected override void OnRegisterEvent()
     {
         Bind(m_btn_sound, static () => Battle.Music, static on => Battle.Music = on);
@@ -26,7 +34,7 @@ public partial class LandscapePauseView : UIWindow
         Bind(m_btn_hero_bullet, static () => Battle.ShowHeroBullet, static on => Battle.ShowHeroBullet = on);
         m_btn_continue.Clicked.Add(OnClickContinue);
         m_btn_statistics.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeStatisticsView>());
-        m_btn_home.Clicked.Add(OnReturnHome);
+        m_btn_home.Clicked.Add(OnClickHome);
     }
 
     protected override void OnVisible()
@@ -63,11 +71,5 @@ public partial class LandscapePauseView : UIWindow
     {
         Show(false);
         EventMgr.Send(BattleEvent.PopProcedure);
-    }
-
-    private void OnReturnHome()
-    {
-        BattleResult.Settle(isPass: false, isQuit: true);
-        BattleResult.GoHome();
     }
 }
