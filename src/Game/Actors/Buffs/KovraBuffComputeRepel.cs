@@ -15,8 +15,7 @@ public sealed class KovraBuffComputeRepel : KovraBuffCompute
         if (!IsActivity)
             return;
         var root = Player.PlayerObjRoot;
-        // Figures look left by themselves.
-        var back = new Vector2(root.IsMirrored ? -Distance : Distance, 0);
+        var back = new Vector2(Player.LooksRight ? -Distance : Distance, 0);
         var place = RPG.SceneManager.GetScenePos(Player.Place + back);
         Tween.Of(root).At(Delay).MoveInWorld(root, place, Push, Ease.Linear).Then(() => Player.PlayerNavControl.PlayerLookAtPos(Vector2.Zero));
     }
@@ -27,15 +26,9 @@ public sealed class KovraBuffComputeRepel : KovraBuffCompute
         Tween.StopAll(Player.PlayerObjRoot);
     }
 
-    public override void ControlPause()
+    internal override void Pause(bool isPaused)
     {
-        base.ControlPause();
-        Tween.PauseAll(Player.PlayerObjRoot, isPaused: true);
-    }
-
-    public override void ControlContinue()
-    {
-        base.ControlContinue();
-        Tween.PauseAll(Player.PlayerObjRoot, isPaused: false);
+        base.Pause(isPaused);
+        Tween.PauseAll(Player.PlayerObjRoot, isPaused);
     }
 }

@@ -2,7 +2,6 @@ using CManager;
 using CTools;
 using GameConfig;
 using GameConfig.Internal;
-using Vexa.Framework;
 using static Common.CommonEnum;
 using static Vexa.Game.Actors.KovraStructManager;
 
@@ -22,8 +21,6 @@ public sealed class KovraPlayerBuffControl : KovraPlayerSubControl
     /// <summary>In the order in which they were put on.</summary>
     public List<BuffInfo> AllBuffList { get; } = [];
 
-    private static float Now => (float)GameRun.Scene.Clocks.Engine.Now;
-
     /// <summary>Puts on what heroes and towers start with.</summary>
     public override void InitManager(KovraManager rpg, KovraPlayerControl player)
     {
@@ -42,16 +39,10 @@ public sealed class KovraPlayerBuffControl : KovraPlayerSubControl
         buffUidMakeIndex = 0;
     }
 
-    public override void ControlPause()
+    internal override void Pause(bool isPaused)
     {
-        base.ControlPause();
-        buffTimer?.IsPause = true;
-    }
-
-    public override void ControlContinue()
-    {
-        base.ControlContinue();
-        buffTimer?.IsPause = false;
+        base.Pause(isPaused);
+        buffTimer?.IsPause = isPaused;
     }
 
     public int GetBuffNewUid() => ++buffUidMakeIndex;

@@ -8,7 +8,7 @@ public abstract class KovraBase : Base
     /// <summary>The stage's manager; only while the object is active.</summary>
     public KovraManager RPG { get; private set; } = null!;
 
-    public bool ControlIsPause { get; set; }
+    public bool ControlIsPause { get; private set; }
 
     /// <summary>Binds the object to its manager. Those who need more have a form of their own, which runs this one first.</summary>
     public virtual void InitManager(KovraManager rpg) => (RPG, IsActivity) = (rpg, true);
@@ -25,7 +25,10 @@ public abstract class KovraBase : Base
 
     public virtual void Stop() { }
 
-    public virtual void ControlPause() => ControlIsPause = true;
+    public void ControlPause() => Pause(true);
 
-    public virtual void ControlContinue() => ControlIsPause = false;
+    public void ControlContinue() => Pause(false);
+
+    /// <summary>Halts what the object does by itself, or lets it go on.</summary>
+    internal virtual void Pause(bool isPaused) => ControlIsPause = isPaused;
 }

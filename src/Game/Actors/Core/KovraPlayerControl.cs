@@ -29,6 +29,9 @@ public sealed class KovraPlayerControl : KovraBase
     /// <summary>Where the actor stands.</summary>
     public Vector2 Place => PlayerObjRoot.Position.AsVector2();
 
+    /// <summary>Figures look left by themselves.</summary>
+    public bool LooksRight => PlayerObjRoot.IsMirrored;
+
     public KovraPlayerAIControl PlayerAIControl { get; set; } = null!;
     public KovraPlayer2DAnimControl Player2DAnimControl { get; set; } = null!;
     public KovraPlayerAttrControl PlayerAttrComputeControl { get; set; } = null!;

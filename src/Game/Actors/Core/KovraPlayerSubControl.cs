@@ -1,3 +1,5 @@
+using Vexa.Framework;
+
 namespace Vexa.Game.Actors;
 
 /// <summary>One concern of an actor.</summary>
@@ -5,6 +7,9 @@ public abstract class KovraPlayerSubControl : KovraBase
 {
     /// <summary>The actor; only while the control is active.</summary>
     public KovraPlayerControl Player { get; private set; } = null!;
+
+    /// <summary>Seconds of game time.</summary>
+    protected static float Now => (float)GameRun.Scene.Clocks.Engine.Now;
 
     /// <summary>Called by the actor, whose earlier controls are there by now and whose later ones are not.</summary>
     public virtual void InitManager(KovraManager rpg, KovraPlayerControl player)

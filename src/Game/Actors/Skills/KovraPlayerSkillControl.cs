@@ -5,7 +5,6 @@ using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Internal;
 using Vexa.Engine;
-using Vexa.Framework;
 using static Common.ANIMTION_TYPE;
 using static Common.CommonEnum;
 using static Vexa.Game.Actors.KovraStructManager;
@@ -32,8 +31,6 @@ public sealed class KovraPlayerSkillControl : KovraPlayerSubControl
     /// <summary>In seconds of game time.</summary>
     public float lastSkillEndTime { get; private set; }
 
-    private static float Now => (float)GameRun.Scene.Clocks.Engine.Now;
-
     /// <summary>Skills that the character cast before it came here may still have to rest.</summary>
     public override void InitManager(KovraManager rpg, KovraPlayerControl player)
     {
@@ -52,16 +49,10 @@ public sealed class KovraPlayerSkillControl : KovraPlayerSubControl
         allSkillCDDic.Clear();
     }
 
-    public override void ControlPause()
+    internal override void Pause(bool isPaused)
     {
-        base.ControlPause();
-        skillSubControl?.ControlPause();
-    }
-
-    public override void ControlContinue()
-    {
-        base.ControlContinue();
-        skillSubControl?.ControlContinue();
+        base.Pause(isPaused);
+        skillSubControl?.Pause(isPaused);
     }
 
     public bool SkillIsCD(int skillCfgId) => Rests(TableManager.Instance.Config.InBattleSkill[skillCfgId]);

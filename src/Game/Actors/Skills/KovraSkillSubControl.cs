@@ -9,6 +9,9 @@ namespace Vexa.Game.Actors;
 /// <summary>One cast, from its first movement to the end that it reports to the skill control. A new cast is a new object.</summary>
 public abstract class KovraSkillSubControl : KovraBase
 {
+    /// <summary>What comes up to so many seconds after the start belongs to it.</summary>
+    protected const float AtOnce = 0.001f;
+
     private readonly List<TimerManager.TimerStateInfo> timers = [];
     private KovraPlayerControl? targetPlayer;
 
@@ -68,18 +71,11 @@ public abstract class KovraSkillSubControl : KovraBase
         ReSetSkill();
     }
 
-    public override void ControlPause()
+    internal override void Pause(bool isPaused)
     {
-        base.ControlPause();
-        Tween.PauseAll(Player.PlayerObjRoot, isPaused: true);
-        timers.ForEach(static timer => timer.IsPause = true);
-    }
-
-    public override void ControlContinue()
-    {
-        base.ControlContinue();
-        Tween.PauseAll(Player.PlayerObjRoot, isPaused: false);
-        timers.ForEach(static timer => timer.IsPause = false);
+        base.Pause(isPaused);
+        Tween.PauseAll(Player.PlayerObjRoot, isPaused);
+        timers.ForEach(timer => timer.IsPause = isPaused);
     }
 
     protected abstract void Cast();
@@ -90,6 +86,19 @@ public abstract class KovraSkillSubControl : KovraBase
         TimerManager.Instance.AddAction(this, action, seconds, ref timer);
         if (timer is not null)
             timers.Add(timer);
+    }
+
+    /// <summary>Works at each moment that the row names, and ends with the animation.</summary>
+    protected void WorkAtCastPoints(Action work)
+    {
+        After(Player.Player2DAnimControl.GetAnimationClipLenByClipName(Animation), Finish);
+        foreach (var delay in CastPoints)
+        {
+            if (delay > AtOnce)
+                After(delay, work);
+            else if (IsActivity)
+                work();
+        }
     }
 
     protected void Finish() => Player.PlayerSkillControl.SkillFinish();

@@ -14,14 +14,7 @@ public sealed class KovraSkillTractionControl : KovraSkillSubControl
     protected override void Cast()
     {
         ShowCastOnCaster();
-        After(Player.Player2DAnimControl.GetAnimationClipLenByClipName(Animation), Finish);
-        foreach (var delay in CastPoints)
-        {
-            if (delay > 0)
-                After(delay, Work);
-            else if (IsActivity)
-                Work();
-        }
+        WorkAtCastPoints(Work);
     }
 
     private void Work()

@@ -23,16 +23,10 @@ public sealed class KovraPlayerSummonControl : KovraPlayerSubControl
         base.RecoverManager();
     }
 
-    public override void ControlPause()
+    internal override void Pause(bool isPaused)
     {
-        base.ControlPause();
-        allSummonList.ForEach(static summon => summon.ControlPause());
-    }
-
-    public override void ControlContinue()
-    {
-        base.ControlContinue();
-        allSummonList.ForEach(static summon => summon.ControlContinue());
+        base.Pause(isPaused);
+        allSummonList.ForEach(summon => summon.Pause(isPaused));
     }
 
     /// <summary>Makes as many as the skill says: the first for its target, each further one for another actor of that side.</summary>

@@ -18,16 +18,10 @@ public sealed class KovraSkillSummonLasterControl() : KovraSummonPlacedControl(E
         lasterTimer?.Stop(ref lasterTimer);
     }
 
-    public override void ControlPause()
+    internal override void Pause(bool isPaused)
     {
-        base.ControlPause();
-        lasterTimer?.IsPause = true;
-    }
-
-    public override void ControlContinue()
-    {
-        base.ControlContinue();
-        lasterTimer?.IsPause = false;
+        base.Pause(isPaused);
+        lasterTimer?.IsPause = isPaused;
     }
 
     protected override Vector2 PlaceOf(SUMMON_CASTING_START_POINT start) =>

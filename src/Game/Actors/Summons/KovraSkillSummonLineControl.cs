@@ -49,16 +49,10 @@ public sealed class KovraSkillSummonLineControl : KovraSummonBaseControl
         allEffectCatch.Clear();
     }
 
-    public override void ControlPause()
+    internal override void Pause(bool isPaused)
     {
-        base.ControlPause();
-        moveTimer?.IsPause = true;
-    }
-
-    public override void ControlContinue()
-    {
-        base.ControlContinue();
-        moveTimer?.IsPause = false;
+        base.Pause(isPaused);
+        moveTimer?.IsPause = isPaused;
     }
 
     /// <summary>A bullet has hit somebody: he alone is harmed, or all whom the skill reaches from there. False when it spares him.</summary>

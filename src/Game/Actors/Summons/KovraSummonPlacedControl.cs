@@ -37,16 +37,10 @@ public abstract class KovraSummonPlacedControl(EventEnum.E report) : KovraSummon
         NotifyManager.Instance.RemoveNotify<Node>(EventEnum.E.EFFECT_SUMMON_FINISH, OnEffectFinish);
     }
 
-    public override void ControlPause()
+    internal override void Pause(bool isPaused)
     {
-        base.ControlPause();
-        order.IsPause = true;
-    }
-
-    public override void ControlContinue()
-    {
-        base.ControlContinue();
-        order.IsPause = false;
+        base.Pause(isPaused);
+        order.IsPause = isPaused;
     }
 
     /// <summary>The look touched something, or came to where it works.</summary>
