@@ -7,9 +7,7 @@ namespace Vexa.Game.Actors;
 /// <summary>Knows the managers of the actors, and starts and ends them in the order in which they were named.</summary>
 public sealed class SingletonExpandManager : Singleton<SingletonExpandManager>
 {
-    private readonly List<ManagerBase> allManagerList = [];
-    private readonly List<ManagerBase> logicManagerlist = [];
-    private readonly List<ManagerBase> permanentManagerlist = [];
+    private readonly List<(SINGLETON_TYPE Type, ManagerBase Manager)> allManagerList = [];
 
     public Node? Root { get; private set; }
 
@@ -18,8 +16,6 @@ public sealed class SingletonExpandManager : Singleton<SingletonExpandManager>
     {
         Root = root;
         allManagerList.Clear();
-        logicManagerlist.Clear();
-        permanentManagerlist.Clear();
         RegistManager(SINGLETON_TYPE.PERMANENT, PopupManager.Instance);
         RegistManager(SINGLETON_TYPE.PERMANENT, RoutineManager.Instance);
         RegistManager(SINGLETON_TYPE.PERMANENT, UnlockSystemManager.Instance);
@@ -34,20 +30,15 @@ public sealed class SingletonExpandManager : Singleton<SingletonExpandManager>
         RegistManager(SINGLETON_TYPE.LOGIC, RoleManager.Instance);
     }
 
-    public void RegistManager(SINGLETON_TYPE type, ManagerBase manager)
-    {
-        allManagerList.Add(manager);
-        if (type == SINGLETON_TYPE.PERMANENT)
-            permanentManagerlist.Add(manager);
-        else if (type == SINGLETON_TYPE.LOGIC)
-            logicManagerlist.Add(manager);
-    }
+    public void RegistManager(SINGLETON_TYPE type, ManagerBase manager) => allManagerList.Add((type, manager));
 
-    public void InitPermanentManager() => permanentManagerlist.ForEach(static manager => manager.InitManager());
+    public void InitPermanentManager() => AllOf(SINGLETON_TYPE.PERMANENT).ForEach(static entry => entry.Manager.InitManager());
 
-    public void InitLogicManager() => logicManagerlist.ForEach(static manager => manager.InitManager());
+    public void InitLogicManager() => AllOf(SINGLETON_TYPE.LOGIC).ForEach(static entry => entry.Manager.InitManager());
 
-    public override void RecoverManager() => allManagerList.ForEach(static manager => manager.RecoverManager());
+    public override void RecoverManager() => allManagerList.ForEach(static entry => entry.Manager.RecoverManager());
 
-    public void RecoverLogicManager() => logicManagerlist.ForEach(static manager => manager.RecoverManager());
+    public void RecoverLogicManager() => AllOf(SINGLETON_TYPE.LOGIC).ForEach(static entry => entry.Manager.RecoverManager());
+
+    private List<(SINGLETON_TYPE Type, ManagerBase Manager)> AllOf(SINGLETON_TYPE type) => allManagerList.FindAll(entry => entry.Type == type);
 }

@@ -63,15 +63,14 @@ public sealed class KovarPlayerModelControl : KovraPlayerSubControl
     /// <summary>A point of the figure in the world; pets and towers have none.</summary>
     public Vector2 GetModelPointPos(ModelPoint point)
     {
-        var type = Player.PlayerData.character_type;
-        if (type is CHARACTER_TYPE.PET or CHARACTER_TYPE.TOWER)
+        if (Player.PlayerData.character_type is CHARACTER_TYPE.PET or CHARACTER_TYPE.TOWER)
             return Vector2.Zero;
-        var (foot, height) = (Player.Place, type == CHARACTER_TYPE.MONSTER ? Player.MonsterCfg!.Height : 0);
+        var (foot, height) = (Player.Place, Player.MonsterCfg?.Height);
         return point switch
         {
             ModelPoint.Foot => foot,
-            ModelPoint.Center => foot + new Vector2(0, type == CHARACTER_TYPE.MONSTER ? height * 0.5f : 1),
-            ModelPoint.Head => foot + new Vector2(0, type == CHARACTER_TYPE.MONSTER ? height : 1),
+            ModelPoint.Center => foot + new Vector2(0, height * 0.5f ?? 1),
+            ModelPoint.Head => foot + new Vector2(0, height ?? 1),
             ModelPoint.WeaponEmit => weaponPointObj.OrNone()?.Node.Position.AsVector2() ?? foot,
             _ => Vector2.Zero,
         };

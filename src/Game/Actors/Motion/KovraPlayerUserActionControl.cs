@@ -1,6 +1,7 @@
 using System.Numerics;
 using CManager;
 using CTools;
+using Vexa.Game.Battle;
 
 namespace Vexa.Game.Actors;
 
@@ -9,7 +10,6 @@ public sealed class KovraPlayerUserActionControl : KovraPlayerSubControl
 {
     /// <summary>How far ahead of the actor a held stick points.</summary>
     private const float Ahead = 3;
-    private const float Touched = 0.00001f;
 
     /// <summary>The stick was moved, or let go.</summary>
     public void SetJoyStick(bool isJoyStick, Vector2 offset)
@@ -23,8 +23,7 @@ public sealed class KovraPlayerUserActionControl : KovraPlayerSubControl
             NotifyManager.Instance.Notify(EventEnum.E.PlayerStopMove, place, turn);
             return;
         }
-        var direction = offset.Length() < Touched ? Vector2.Zero : Vector2.Normalize(offset);
-        var destination = place + direction * Ahead;
+        var destination = place + MathCommonFunction.Normalize(offset) * Ahead;
         Player.PlayerNavControl.MoveToTargetPos(destination);
         NotifyManager.Instance.Notify(EventEnum.E.PlayerMove, destination, Player.PlayerObjRoot.Angles.Y);
     }

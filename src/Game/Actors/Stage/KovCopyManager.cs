@@ -10,7 +10,6 @@ public sealed class KovCopyManager : Singleton<KovCopyManager>
 {
     private readonly List<int> currWaveMonster = [];
     private IReadOnlyList<MapWave> allwave = [];
-    private int currWave;
     private bool isSpawning;
     private bool hasStarted;
 
@@ -21,7 +20,7 @@ public sealed class KovCopyManager : Singleton<KovCopyManager>
     public int copyCfgId { get; private set; }
 
     /// <summary>Counted from 0.</summary>
-    public int CurrWave => currWave;
+    public int CurrWave { get; private set; }
 
     private static KovraManager? Stage => KovraGroupManager.Instance.MainRPG;
 
@@ -77,11 +76,11 @@ public sealed class KovCopyManager : Singleton<KovCopyManager>
     /// <summary>Lets the present wave enter; those that bring nobody are over at once.</summary>
     public void CheckCopyMonsterToScene()
     {
-        if (currWave >= allwave.Count)
+        if (CurrWave >= allwave.Count)
             return;
-        for (; currWave < allwave.Count; currWave++)
+        for (; CurrWave < allwave.Count; CurrWave++)
         {
-            Enter(allwave[currWave]);
+            Enter(allwave[CurrWave]);
             if (currWaveMonster.Count > 0)
                 return;
         }
@@ -92,7 +91,7 @@ public sealed class KovCopyManager : Singleton<KovCopyManager>
     {
         if (!IsInCopy || !ReferenceEquals(manager, Stage))
             return;
-        (allwave, currWave) = (manager.SceneManager.Points?.allWave ?? [], 0);
+        (allwave, CurrWave) = (manager.SceneManager.Points?.allWave ?? [], 0);
         CheckCopyMonsterToScene();
         Tell(CMD.CGEnterMapFinish);
     }
@@ -112,8 +111,8 @@ public sealed class KovCopyManager : Singleton<KovCopyManager>
     {
         if (!currWaveMonster.Remove(uid) || isSpawning || currWaveMonster.Count > 0)
             return;
-        currWave++;
-        if (currWave < allwave.Count)
+        CurrWave++;
+        if (CurrWave < allwave.Count)
             CheckCopyMonsterToScene();
         else
             EndWith(CopyWin);

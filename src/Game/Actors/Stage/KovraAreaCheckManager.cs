@@ -38,7 +38,7 @@ public sealed class KovraAreaCheckManager : KovraBase
     private List<KovraPlayerControl> SelectFriends(KovraPlayerControl player, BattleSkillCfg skill, KovraPlayerControl? target, Vector2 checkPos)
     {
         var friends = RPG.PlayerManager.AllPlayerDic.Values
-            .Where(other => other.PlayerData.isA == player.PlayerData.isA && other.PlayerData.character_type != CHARACTER_TYPE.TOWER).ToList();
+            .Where(other => !player.IsEnemyOf(other) && other.PlayerData.character_type != CHARACTER_TYPE.TOWER).ToList();
         if ((SELECT_TYPE)skill.SelectType == SELECT_TYPE.SELECT_AREA)
             return friends.FindAll(AreaOf(player, skill, checkPos));
         return (SELECT_FIXED_TYPE)skill.SelectFixedType switch
@@ -53,12 +53,12 @@ public sealed class KovraAreaCheckManager : KovraBase
     private List<KovraPlayerControl> SelectEnemies(
         KovraPlayerControl player, BattleSkillCfg skill, KovraPlayerControl? target, Vector2 targetPos, Vector2 checkPos)
     {
-        var enemies = RPG.PlayerManager.AllPlayerDic.Values.Where(other => other.PlayerData.isA != player.PlayerData.isA && IsSeen(other)).ToList();
+        var enemies = RPG.PlayerManager.AllPlayerDic.Values.Where(other => player.IsEnemyOf(other) && IsSeen(other)).ToList();
         if ((SELECT_TYPE)skill.SelectType == SELECT_TYPE.SELECT_AREA)
         {
             var isAhead = (SELECT_AREA_TYPE)skill.SelectAreaType == SELECT_AREA_TYPE.FORWORD_SECTOR;
             if (isAhead && skill.QuadrilateralIgnoreFace)
-                checkPos.X += (LooksRight(player) ? -skill.Radius : skill.Radius) / 2;
+                checkPos.X += (player.LooksRight ? -skill.Radius : skill.Radius) / 2;
             var area = AreaOf(player, skill, checkPos);
             var hit = enemies.Where(enemy => area(enemy) || isAhead && Vector2.Distance(enemy.Place, targetPos) < Beside);
             return [.. skill.UseSkillCheckCount < 0 ? hit : hit.Take(skill.UseSkillCheckCount)];
@@ -75,7 +75,7 @@ public sealed class KovraAreaCheckManager : KovraBase
     /// <summary>The test for the shape of a skill round a place.</summary>
     private static Predicate<KovraPlayerControl> AreaOf(KovraPlayerControl player, BattleSkillCfg skill, Vector2 centre)
     {
-        var looksRight = LooksRight(player);
+        var looksRight = player.LooksRight;
         return (SELECT_AREA_TYPE)skill.SelectAreaType switch
         {
             SELECT_AREA_TYPE.CIRCULAR => other => Vector2.Distance(other.PlayerModelControl.GetModelPointPos(ModelPoint.Center), centre) < skill.Radius,
@@ -84,9 +84,6 @@ public sealed class KovraAreaCheckManager : KovraBase
             _ => static _ => false,
         };
     }
-
-    /// <summary>Figures look left unless they are mirrored.</summary>
-    private static bool LooksRight(KovraPlayerControl player) => player.PlayerObjRoot.WorldMatrix.M11 < 0;
 
     /// <summary>Nobody is hit beyond the edge of the screen; without a camera there is no edge.</summary>
     private bool IsSeen(KovraPlayerControl player)

@@ -13,7 +13,8 @@ namespace Vexa.Game.Actors;
 /// <summary>All actors of the stage.</summary>
 public sealed class KovraPlayerManager : KovraBase
 {
-    private const int OwnSideLayer = 10, OtherSideLayer = 11;
+    /// <summary>Layers on which figures stand, by their side.</summary>
+    public const int OwnSideLayer = 10, OtherSideLayer = 11;
 
     private readonly List<KovraPlayerControl> loading = [];
 
@@ -51,7 +52,7 @@ public sealed class KovraPlayerManager : KovraBase
             GiveUp(null);
             return;
         }
-        if (hero.heroAvatar is not [var body, ..] || TableManager.Instance.Config.InModelCfg.GetOrDefault(body) is not { Path: not ("" or "-1" or "0") } model)
+        if (hero.heroAvatar is not [var body, ..] || TableManager.Instance.Config.InModelCfg.GetOrDefault(body) is not { } model || !RowEffects.IsSet(model.Path))
         {
             OutLogManager.Instance.LogError("modelConfig == null || modelConfig.path == -1 || modelConfig.path == 0");
             GiveUp(hero);
@@ -100,7 +101,7 @@ public sealed class KovraPlayerManager : KovraBase
     {
         List<KovraPlayerControl> enemies =
         [
-            .. AllPlayerDic.Values.Where(other => other.PlayerData.isA != player.PlayerData.isA && (isRemove || !other.PlayerAIControl.PlayerIsDeath)),
+            .. AllPlayerDic.Values.Where(other => player.IsEnemyOf(other) && (isRemove || !other.PlayerAIControl.PlayerIsDeath)),
         ];
         return enemies.Count > 0 ? enemies : null;
     }
@@ -163,19 +164,8 @@ public sealed class KovraPlayerManager : KovraBase
             return;
         // Shots are aimed at the middle of a figure.
         body.Offset = player.PlayerObjRoot.ToLocal(player.PlayerModelControl.GetModelPointPos(ModelPoint.Center));
-        FaceEnemy(player);
-    }
-
-    private void FaceEnemy(KovraPlayerControl player)
-    {
-        var enemy = AllPlayerDic.Values.FirstOrDefault(other => other.PlayerData.isA != player.PlayerData.isA);
-        if (enemy is not null)
-        {
+        if (AllPlayerDic.Values.FirstOrDefault(player.IsEnemyOf) is { } enemy)
             player.PlayerNavControl.PlayerLookAtPos(enemy.Place);
-            return;
-        }
-        player.PlayerObjRoot.IsMirrored = false;
-        player.PlayerModelControl.SetShadowRotation(false);
     }
 
     /// <summary>Somebody cannot enter. A start ends without him, since it could never finish; later he counts as removed.</summary>

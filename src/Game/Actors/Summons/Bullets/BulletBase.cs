@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Vexa.Engine;
 
@@ -6,8 +7,7 @@ namespace Vexa.Game.Actors;
 /// <summary>One bullet of a volley. It is over once its node is switched off; whoever made the node destroys it.</summary>
 public abstract class BulletBase : Component
 {
-    /// <summary>Units of either side; walls are on the layer after them.</summary>
-    protected const int OurLayer = 10, TheirLayer = 11, WallLayer = 12;
+    protected const int WallLayer = 12;
 
     protected FireBullet.BulletInfoExp currBulletInfo = null!;
     protected FireBullet fireBullet = null!;
@@ -28,7 +28,8 @@ public abstract class BulletBase : Component
     public virtual bool OnTriggerEnterEx(Box collider) => true;
 
     protected bool IsActorOfOthers(Box collider) =>
-        collider.Node.Layer is OurLayer or TheirLayer && collider.Node.Layer != currBulletInfo.caster.OrNone()?.Layer;
+        collider.Node.Layer is KovraPlayerManager.OwnSideLayer or KovraPlayerManager.OtherSideLayer
+        && collider.Node.Layer != currBulletInfo.caster.OrNone()?.Layer;
 
     /// <summary>The curve of its speed; 0 counts as even.</summary>
     protected static Ease Curve(FireBullet.BulletInfo info) => (Ease)Math.Max(info.ease - 1, 0);
@@ -39,6 +40,28 @@ public abstract class BulletBase : Component
         if (way != Vector2.Zero)
             Node.Turn = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
     }
+
+    /// <summary>Looks round as often and for as long as the row says, then ends.</summary>
+    protected IEnumerator Watch()
+    {
+        var start = Clock.Now;
+        for (var done = 1; ; done++)
+        {
+            yield return CheckOnce();
+            if (done >= currBulletInfo.fiexdAndLaserCheckCount || Clock.Now - start >= currBulletInfo.fiexdAndLaserLiveTime)
+                break;
+            yield return Wait.Seconds(currBulletInfo.fiexdAndLaserCheckTimes);
+        }
+        Finish();
+    }
+
+    protected virtual IEnumerator CheckOnce()
+    {
+        Check(endPos);
+        yield break;
+    }
+
+    protected void Check(Vector2 place) => fireBullet.ColliderOnePosition(index, place, Place, Node.WorldTurn);
 
     protected void Finish()
     {

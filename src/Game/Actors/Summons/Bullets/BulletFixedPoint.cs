@@ -10,7 +10,7 @@ public sealed class BulletFixedPoint : BulletBase
     public override void InitBullet(FireBullet.BulletInfoExp info, int index, Vector2 start, Vector2 end, FireBullet launcher)
     {
         base.InitBullet(info, index, start, end, launcher);
-        Start(Checks());
+        Start(info.checkType == 1 ? WaitToBeTouched() : Watch());
     }
 
     public override bool OnTriggerEnterEx(Box collider)
@@ -20,27 +20,14 @@ public sealed class BulletFixedPoint : BulletBase
         return true;
     }
 
-    private IEnumerator Checks()
+    private IEnumerator WaitToBeTouched()
     {
-        var start = Clock.Now;
-        if (currBulletInfo.checkType == 1)
-        {
-            yield return Wait.Seconds(currBulletInfo.fiexdAndLaserCheckTimes);
-            Finish();
-            yield break;
-        }
-        for (var done = 1; ; done++)
-        {
-            yield return CheckOnce();
-            if (done >= currBulletInfo.fiexdAndLaserCheckCount || Clock.Now - start >= currBulletInfo.fiexdAndLaserLiveTime)
-                break;
-            yield return Wait.Seconds(currBulletInfo.fiexdAndLaserCheckTimes);
-        }
+        yield return Wait.Seconds(currBulletInfo.fiexdAndLaserCheckTimes);
         Finish();
     }
 
     /// <summary>At each place that its look names, or else where it was aimed.</summary>
-    private IEnumerator CheckOnce()
+    protected override IEnumerator CheckOnce()
     {
         if (Node.GetBelow<FixedPointPositionHelper>() is not { fixedPointCheckPositionObjs: { Count: > 0 } places } helper)
         {
@@ -55,6 +42,4 @@ public sealed class BulletFixedPoint : BulletBase
                 yield return Wait.Seconds(delays[i]);
         }
     }
-
-    private void Check(Vector2 place) => fireBullet.ColliderOnePosition(index, place, Place, Node.WorldTurn);
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Vexa.Engine;
 
@@ -12,21 +11,8 @@ public sealed class BulletLaser : BulletBase
         base.InitBullet(info, index, start, end, launcher);
         if (Node.GetBelow<LaserHelper>() is { } light)
             light.InitTarget(info.target, end);
-        Start(Checks());
+        Start(Watch());
     }
 
     internal void Aim(LaserHelper light) => light.InitTarget(currBulletInfo.target, endPos);
-
-    private IEnumerator Checks()
-    {
-        var start = Clock.Now;
-        for (var done = 1; ; done++)
-        {
-            fireBullet.ColliderOnePosition(index, endPos, Place, Node.WorldTurn);
-            if (done >= currBulletInfo.fiexdAndLaserCheckCount || Clock.Now - start >= currBulletInfo.fiexdAndLaserLiveTime)
-                break;
-            yield return Wait.Seconds(currBulletInfo.fiexdAndLaserCheckTimes);
-        }
-        Finish();
-    }
 }

@@ -41,7 +41,7 @@ public sealed class BulletParabola : BulletBase
 
     private void Land()
     {
-        fireBullet.ColliderOnePosition(index, Place, Place, Node.WorldTurn);
+        Check(Place);
         Finish();
     }
 }
