@@ -16,7 +16,7 @@ namespace Vexa.Game.Tests.Actors;
 /// <summary>A stage on which the player's hero stands alone, and which a test steps by hand.</summary>
 public abstract class ActorFixture : IDisposable
 {
-    private const int Map = 7777777;
+    protected const int Map = 7777777;
 
     /// <summary>A monster that has no skills, so that nothing happens by itself.</summary>
     private const int Dummy = 1;

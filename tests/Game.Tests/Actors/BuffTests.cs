@@ -114,8 +114,7 @@ public sealed class BuffTests : ActorFixture
     public void The_same_buff_again_only_renews_it_and_another_of_its_kind_takes_its_place()
     {
         var changes = 0;
-        var listener = new Listener { IsActivity = true };
-        NotifyManager.Instance.RegistNotify<KovraManager, KovraPlayerControl>(EventEnum.E.KOV_BUFF_CHANGE, (_, _) => changes++, listener);
+        NotifyManager.Instance.RegistNotify<KovraManager, KovraPlayerControl>(EventEnum.E.KOV_BUFF_CHANGE, (_, _) => changes++, Stage);
         var actor = Enter();
         var first = Put(actor, new BuffCfg { ID = 1, Duration = 1, ShowType = 3 });
         Run(0.8);
@@ -190,6 +189,4 @@ public sealed class BuffTests : ActorFixture
         actor.PlayerBuffControl.AddBuff(buff);
         return buff;
     }
-
-    private sealed class Listener : Base;
 }

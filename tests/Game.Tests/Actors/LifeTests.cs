@@ -15,8 +15,7 @@ public sealed class LifeTests : ActorFixture
     public void An_actor_dies_once_and_leaves_nothing_behind()
     {
         var deaths = 0;
-        var listener = new Listener { IsActivity = true };
-        NotifyManager.Instance.RegistNotify<KovraManager, KovraPlayerControl>(EventEnum.E.KOV_PLAYER_DEATH, (_, _) => deaths++, listener);
+        NotifyManager.Instance.RegistNotify<KovraManager, KovraPlayerControl>(EventEnum.E.KOV_PLAYER_DEATH, (_, _) => deaths++, Stage);
         var actor = Enter();
         var (mind, root, model, uid) = (actor.PlayerAIControl, actor.PlayerObjRoot, actor.PlayerModelRoot, actor.PlayerData.uid);
         actor.PlayerNavControl.MoveToTargetPos(new Vector2(5, 0));
@@ -100,9 +99,8 @@ public sealed class LifeTests : ActorFixture
     public void A_stick_moves_its_actor_and_the_others_hear_of_it()
     {
         var heard = new List<(bool, Vector2, float)>();
-        var listener = new Listener { IsActivity = true };
-        NotifyManager.Instance.RegistNotify<Vector2, float>(EventEnum.E.PlayerMove, (place, turn) => heard.Add((true, place, turn)), listener);
-        NotifyManager.Instance.RegistNotify<Vector2, float>(EventEnum.E.PlayerStopMove, (place, turn) => heard.Add((false, place, turn)), listener);
+        NotifyManager.Instance.RegistNotify<Vector2, float>(EventEnum.E.PlayerMove, (place, turn) => heard.Add((true, place, turn)), Stage);
+        NotifyManager.Instance.RegistNotify<Vector2, float>(EventEnum.E.PlayerStopMove, (place, turn) => heard.Add((false, place, turn)), Stage);
         Hero.PlayerNavControl.SetRootPos(Vector2.Zero);
         Hero.PlayerUserActionControl.SetJoyStick(true, new Vector2(0.5f, 0));
         Run(0.2);
@@ -113,6 +111,4 @@ public sealed class LifeTests : ActorFixture
         Assert.Equal(place, Hero.Place);
         Assert.True(place.X > 0.5f);
     }
-
-    private sealed class Listener : Base;
 }

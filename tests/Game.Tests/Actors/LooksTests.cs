@@ -103,8 +103,7 @@ public sealed class LooksTests : ActorFixture
     public void A_shy_health_bar_shows_only_near_the_player()
     {
         var heard = new List<(bool, int)>();
-        var listener = new Listener { IsActivity = true };
-        NotifyManager.Instance.RegistNotify<KovraPlayerControl, bool, int>(EventEnum.E.KOV_BLOODSTATE, (_, shown, style) => heard.Add((shown, style)), listener);
+        NotifyManager.Instance.RegistNotify<KovraPlayerControl, bool, int>(EventEnum.E.KOV_BLOODSTATE, (_, shown, style) => heard.Add((shown, style)), Stage);
         Hero.PlayerNavControl.SetRootPos(Vector2.Zero);
         var monster = Enter(8);
         foreach (var x in new[] { 5.5f, 4.9f, 5.9f, 6.1f, 5.5f })
@@ -123,6 +122,4 @@ public sealed class LooksTests : ActorFixture
         Run(0.2);
         Assert.Contains(Colour.Parse("#B067FF70"), monster.PlayerObjRoot.GetAll<SpriteView>().Select(static sprite => sprite.Colour));
     }
-
-    private sealed class Listener : Base;
 }

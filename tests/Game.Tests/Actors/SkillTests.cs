@@ -79,9 +79,8 @@ public sealed class SkillTests : ActorFixture
     public void Hits_harm_enemies_and_tell_of_those_who_cannot_be_harmed()
     {
         var words = new List<(object, FLY_TYPE)>();
-        var listener = new Listener { IsActivity = true };
         NotifyManager.Instance.RegistNotify<KovraManager, object[], string, FLY_TYPE>(
-            EventEnum.E.KOVHEADBLOOD_SHOW_FLY, (_, what, _, word) => words.Add((what[0], word)), listener);
+            EventEnum.E.KOVHEADBLOOD_SHOW_FLY, (_, what, _, word) => words.Add((what[0], word)), Stage);
         var (plain, safe, immune, dead) = (Enter(), Enter(), Enter(), Enter());
         safe.PlayerStateControl.AddState(PlayerState.WUDI);
         immune.PlayerStateControl.AddState(PlayerState.MIANYI);
@@ -193,6 +192,4 @@ public sealed class SkillTests : ActorFixture
 
     private static bool Cast(BattleSkillCfg skill, BattleSkillShowCfg? show, KovraPlayerControl? target = null) =>
         Hero.PlayerSkillControl.UseSkill(skill, show, null, target, target?.Place ?? default);
-
-    private sealed class Listener : Base;
 }

@@ -10,7 +10,7 @@ namespace Vexa.Game.Tests.Actors;
 /// <summary>How a stage starts and stops, also when something is missing.</summary>
 public sealed class StageTests : ActorFixture
 {
-    private const int Map = 7777777, NoMap = -1;
+    private const int NoMap = -1;
 
     [Fact]
     public void A_start_replaces_the_stage_that_runs_and_refuses_another_while_it_loads()

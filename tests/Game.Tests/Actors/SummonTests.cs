@@ -36,9 +36,8 @@ public sealed class SummonTests : ActorFixture
         var tables = TableManager.Instance.Config;
         var show = tables.InBattleSkillShow[id];
         var words = 0;
-        var listener = new Listener { IsActivity = true };
         NotifyManager.Instance.RegistNotify<Common.CommonEnum.FLYA_WORD_TYPE, KovraPlayerControl, int>(
-            EventEnum.E.PLAYER_HEAD_FLY_WORD, (_, actor, _) => words += ReferenceEquals(actor, target) ? 1 : 0, listener);
+            EventEnum.E.PLAYER_HEAD_FLY_WORD, (_, actor, _) => words += ReferenceEquals(actor, target) ? 1 : 0, Stage);
         Assert.True(Hero.PlayerSkillControl.UseSkill(tables.InBattleSkill[id], show, tables.InBattleSkillBullet.GetOrDefault(show.BulletId), target, target.Place));
         Run(5);
         Assert.InRange(words, leastHits, Math.Max(leastHits, 12));
@@ -122,6 +121,4 @@ public sealed class SummonTests : ActorFixture
 
     private static EffectCompoent[] Orders() =>
         [.. Hero.PlayerSummonControl.AllSummonList.Select(static summon => summon.GetSummonTarget()!.Get<EffectCompoent>()!)];
-
-    private sealed class Listener : Base;
 }
