@@ -60,6 +60,13 @@ public sealed class LegacyAssetTests : GameFixture
         server.Files.Clear();
         LoadFar("far");
 
+        // Nor is one that has changed on this machine.
+        Packs.RecoverAB("far");
+        File.WriteAllBytes(DataFolder + "/Cache/ab/far_2.bytes", Scrambled("changed"));
+        LoadFar("none");
+        server.Files["ab/far_2.bytes"] = far;
+        LoadFar("far");
+
         void Load()
         {
             RPGGameManager.Instance.InitManager(SOURCE_TYPE.BUNDLE, null, null, null, static () => { });

@@ -143,8 +143,10 @@ public sealed class ABLoadManager : Singleton<ABLoadManager>
         return bundle.Names.Where(path => Path.GetFileNameWithoutExtension(path) == name).Select(path => bundle.Load(path, finder)).OfType<T>().FirstOrDefault();
     }
 
-    private static Bundle? Open(byte[] scrambled, string name) =>
-        Bundle.Open(CommonFun.AssetsBundleEncryptDecryption([.. scrambled], GameConst.ScramblerKey), name, GameRun.Host is HeadlessHost);
+    /// <summary>The pack in scrambled bytes; nothing when they are damaged or not those that the list means.</summary>
+    private static Bundle? Open(byte[] scrambled, string name, string[] entry) =>
+        entry.Length > 2 && LoaderUtilities.GetMd5Hash(scrambled) != entry[2] ? null
+        : Bundle.Open(CommonFun.AssetsBundleEncryptDecryption([.. scrambled], GameConst.ScramblerKey), name, GameRun.Host is HeadlessHost);
 
     /// <summary>What does not lie there for itself is one of the game's packs.</summary>
     private static Bundle? OpenOwn(string name) =>
@@ -164,7 +166,8 @@ public sealed class ABLoadManager : Singleton<ABLoadManager>
 
     private IEnumerator Load(string name, string[] entry)
     {
-        var file = $"/ab/{name}{entry[0]}.bytes";
+        // No list may lead out of the folder.
+        var file = "/ab/" + Path.GetFileName($"{name}{entry[0]}.bytes");
         var cached = LocalPathRoot + file;
         var isRemote = entry[1] == "1";
         Bundle? bundle = null;
@@ -172,18 +175,15 @@ public sealed class ABLoadManager : Singleton<ABLoadManager>
         {
             using var query = WebQuery.Get($"{bundleCDNUrl}{file}?data={DateTime.Now:O}", LongestDownload);
             yield return query;
-            // Only what is a pack, and the right one, is kept.
             if (query.Error is not null)
                 EngineLog.Error($"{name}: {query.Error}");
-            else if (entry.Length < 3 || LoaderUtilities.GetMd5Hash(query.Data) == entry[2])
-                bundle = Open(query.Data, name);
-            if (bundle is not null)
+            else if ((bundle = Open(query.Data, name, entry)) is not null)
                 Keep(cached, query.Data);
         }
         else
         {
             var source = File.Exists(cached) ? cached : GameRun.Host.PackagedFolder + file;
-            var opened = GameRun.Scene.Answers.Ask(() => File.Exists(source) ? Open(File.ReadAllBytes(source), name) : OpenOwn(name));
+            var opened = GameRun.Scene.Answers.Ask(() => File.Exists(source) ? Open(File.ReadAllBytes(source), name, entry) : OpenOwn(name));
             yield return opened;
             bundle = opened.Value;
             if (bundle is null && File.Exists(cached))
