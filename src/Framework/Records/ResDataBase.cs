@@ -39,5 +39,5 @@ public abstract class ResDataBase<T> : IResRawListInterface<T>
 
     protected abstract List<T>? LoadFromFile(string fileName);
 
-    protected virtual List<T> LoadFromSourceList(IResRawListInterface<T> source) => source.RawList;
+    protected abstract List<T> LoadFromSourceList(IResRawListInterface<T> source);
 }
