@@ -5,17 +5,10 @@ namespace Vexa.Framework;
 /// <summary>Lets the launch scene name the service that knows the newest version. A game that never updates has none.</summary>
 public sealed class HotUpdateMgr : SceneSingleton<HotUpdateMgr>
 {
-    [Setting("checkVersionUrl")] private string m_CheckVersionUrl = "";
-    [Setting("checkDebugVersionUrl")] private string m_CheckDebugVersionUrl = "";
-
     /// <summary>An address with places for the platform {0}, the game's id {1} and its version {2}.</summary>
-    public string CheckVersionUrl
-    {
-        get => m_CheckVersionUrl;
-        set => m_CheckVersionUrl = value;
-    }
+    [Setting("checkVersionUrl")] public string CheckVersionUrl { get; set; } = "";
 
-    public string CheckDebugVersionUrl => m_CheckDebugVersionUrl;
+    [Setting("checkDebugVersionUrl")] public string CheckDebugVersionUrl { get; set; } = "";
 
     /// <summary>The service said that this version is under review.</summary>
     public bool Review { get; set; }

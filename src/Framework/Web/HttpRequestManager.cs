@@ -8,7 +8,6 @@ public sealed class HttpRequestManager : Singleton<HttpRequestManager>
 {
     private readonly List<HttpRequestInfo> allRequestList = [];
     private TimerManager.TimerStateInfo? timerState;
-    private bool isActivity;
 
     /// <summary>Hears of a request that is done, has failed or took too long.</summary>
     public delegate void WebRequestDel(WebQuery webRequest, List<object>? param);
@@ -24,10 +23,8 @@ public sealed class HttpRequestManager : Singleton<HttpRequestManager>
     /// <summary>Starts to look after requests.</summary>
     public void InitWebRequest()
     {
-        if (isActivity)
-            return;
-        isActivity = true;
-        TimerManager.Instance.AddAction(this, WebRequestProcess, 0.01f, ref timerState, isLoop: true, nameof(HttpRequestManager));
+        if (timerState is null)
+            TimerManager.Instance.AddAction(this, WebRequestProcess, 0.01f, ref timerState, isLoop: true, nameof(HttpRequestManager));
     }
 
     /// <summary>Forgets all requests.</summary>

@@ -27,9 +27,8 @@ public sealed class WebQuery : IWait, IDisposable
         fileLength = file?.Length ?? 0;
         if (timeOut > 0)
             over.CancelAfter(TimeSpan.FromSeconds(timeOut));
-        work = IsSafe(address) ? Task.Run(() => Run(method, body, end)) : Task.CompletedTask;
-        if (!IsSafe(address))
-            Error = "An address must begin with https://.";
+        Error = IsSafe(address) ? null : "An address must begin with https://.";
+        work = Error is null ? Task.Run(() => Run(method, body, end)) : Task.CompletedTask;
     }
 
     public string Address { get; }
