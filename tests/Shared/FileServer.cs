@@ -7,17 +7,11 @@ namespace Vexa.Tests;
 /// <summary>A web server on this machine that a test fills with files and with faults.</summary>
 internal sealed class FileServer : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener = Listen();
 
     public FileServer()
     {
-        using (var probe = new TcpListener(IPAddress.Loopback, 0))
-        {
-            probe.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/";
-        }
-        listener.Prefixes.Add(Address);
-        listener.Start();
+        Address = listener.Prefixes.Single();
         _ = Serve();
     }
 
@@ -30,6 +24,26 @@ internal sealed class FileServer : IDisposable
 
     /// <summary>Answers in place of the server when it wants to.</summary>
     public Func<HttpListenerContext, bool>? Fault { get; set; }
+
+    /// <summary>Listens on a free port of this machine, and on the next one when somebody is quicker.</summary>
+    public static HttpListener Listen()
+    {
+        while (true)
+        {
+            using var probe = new TcpListener(IPAddress.Loopback, 0);
+            probe.Start();
+            var listener = new HttpListener { Prefixes = { $"http://{probe.LocalEndpoint}/" } };
+            probe.Stop();
+            try
+            {
+                listener.Start();
+                return listener;
+            }
+            catch (HttpListenerException)
+            {
+            }
+        }
+    }
 
     public void Dispose() => listener.Close();
 

@@ -6,20 +6,13 @@ using CManager;
 using CTools;
 using Vexa.Framework;
 using Vexa.Game.Online;
+using Vexa.Tests;
 
 namespace Vexa.Game.Tests.Online;
 
 public sealed class WebSocketTests : SocketFixture
 {
-    private readonly HttpListener listener = new();
-    private readonly string address;
-
-    public WebSocketTests()
-    {
-        address = $"127.0.0.1:{FreePort()}/";
-        listener.Prefixes.Add("http://" + address);
-        listener.Start();
-    }
+    private readonly HttpListener listener = FileServer.Listen();
 
     private sealed class Listener : Base;
 
@@ -96,20 +89,16 @@ public sealed class WebSocketTests : SocketFixture
         client.Send("too early");
         using var silent = new TcpListener(IPAddress.Loopback, 0);
         silent.Start();
-        foreach (var wrong in new[] { $"ws://127.0.0.1:{FreePort()}", $"ws://{silent.LocalEndpoint}", "no address", "ws://example.com" })
+        // Taken, so that nobody else can begin to listen there.
+        using var deaf = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        deaf.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        foreach (var wrong in new[] { $"ws://{deaf.LocalEndPoint}", $"ws://{silent.LocalEndpoint}", "no address", "ws://example.com" })
         {
             client.Connect(wrong);
             Assert.NotEqual((int)WebSocketState.Open, client.GetNetState());
             client.Send("nobody there");
         }
         Assert.Equal(8, Complaints.Count);
-    }
-
-    private static int FreePort()
-    {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 
     private async Task<WebSocket> Connect()
@@ -121,7 +110,7 @@ public sealed class WebSocketTests : SocketFixture
             Assert.Equal("Bearer proof", request.Request.Headers["Authorization"]);
             return (await request.AcceptWebSocketAsync(null)).WebSocket;
         });
-        WebSocketManager.Instance.Connect("ws://" + address);
+        WebSocketManager.Instance.Connect(listener.Prefixes.Single().Replace("http", "ws", StringComparison.Ordinal));
         return await accepted;
     }
 }
