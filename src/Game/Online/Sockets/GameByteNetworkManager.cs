@@ -1,4 +1,3 @@
-using CManager;
 using CTools;
 
 namespace Vexa.Game.Online;
@@ -15,6 +14,4 @@ public sealed class GameByteNetworkManager : SocketManager<GameByteNetworkManage
         packets.InitByteClient();
         packets.InitByteServer();
     }
-
-    protected override void OnKnownCode(int opCode) => OutLogManager.Instance.Log(" op code in server:" + opCode);
 }

@@ -11,7 +11,6 @@ public abstract partial class SocketManager<TManager, TPacket>
 
     private readonly Dictionary<int, TPacket> m_clientClsDict = [];
     private readonly Dictionary<int, Type> m_serverOpDict = [];
-    private readonly Dictionary<Type, int> m_serverClsDict = [];
     private readonly Dictionary<int, Action<AbstractServerPacket>> m_receiveActionDict = [];
     private CGGCPacketBase? packet;
 
@@ -30,15 +29,11 @@ public abstract partial class SocketManager<TManager, TPacket>
     /// <summary>Registers the class of the packets that come with a code; a second one is ignored.</summary>
     public void AddServertPacketOpcode(Type kind, int opCode)
     {
-        if (!IsActivity)
-            return;
-        if (m_serverOpDict.TryAdd(opCode, kind))
-            m_serverClsDict.Add(kind, opCode);
-        else
-            OnKnownCode(opCode);
+        if (IsActivity && !m_serverOpDict.TryAdd(opCode, kind))
+            OutLogManager.Instance.Log(" op code in server:" + opCode);
     }
 
-    public int GetServerOPByClass(Type kind) => IsActivity ? m_serverClsDict.GetValueOrDefault(kind) : 0;
+    public int GetServerOPByClass(Type kind) => IsActivity ? m_serverOpDict.FirstOrDefault(pair => pair.Value == kind).Key : 0;
     public Type? GetServerClassByOp(int opCode) => IsActivity ? m_serverOpDict.GetValueOrDefault(opCode) : null;
 
     /// <summary>The code's packet, emptied, for the caller to fill and to send.</summary>
@@ -83,8 +78,6 @@ public abstract partial class SocketManager<TManager, TPacket>
         opCode = unchecked((short)client.GetOpCode());
         return true;
     }
-
-    protected virtual void OnKnownCode(int opCode) { }
 
     private void OnPacketRead(GamePacket frame)
     {

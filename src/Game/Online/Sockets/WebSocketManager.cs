@@ -9,13 +9,10 @@ using Vexa.Framework;
 namespace Vexa.Game.Online;
 
 /// <summary>One connection for messages in JSON. What arrives is told on the main thread, by its command number.</summary>
-public sealed class WebSocketManager
+public sealed class WebSocketManager : VexaSingleton<WebSocketManager>
 {
     private const int PieceSize = 1024;
     private const int LongestMessage = 1 << 20;
-
-    private static readonly Lock m_locker = new();
-    private static WebSocketManager? m_instance;
 
     private ClientWebSocket? m_clientWebSocket;
 
@@ -24,19 +21,6 @@ public sealed class WebSocketManager
 
     /// <summary>Hears every text, also one that is no message.</summary>
     public event Action<string>? onServerMsgReceiveEvent;
-
-    public static WebSocketManager Instance
-    {
-        get
-        {
-            lock (m_locker)
-            {
-                if (m_instance is null)
-                    AutoResetHandler.AddAction(Forget);
-                return m_instance ??= new WebSocketManager();
-            }
-        }
-    }
 
     /// <summary>How long the game waits for a server that does not answer.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(5);
@@ -91,15 +75,15 @@ public sealed class WebSocketManager
     /// <summary>The number of the connection's <see cref="WebSocketState"/>.</summary>
     public int GetNetState() => (int)(m_clientWebSocket?.State ?? WebSocketState.None);
 
+    public override void Release()
+    {
+        CloseClientWebSocket();
+        m_clientWebSocket?.Dispose();
+        base.Release();
+    }
+
     private static Uri SafeAddress(string address) => new Uri(address) is var place && (place.Scheme == Uri.UriSchemeWss || place.IsLoopback)
         ? place : throw new InvalidOperationException($"{address} is not encrypted; begin it with wss.");
-
-    private static void Forget()
-    {
-        m_instance?.CloseClientWebSocket();
-        m_instance?.m_clientWebSocket?.Dispose();
-        m_instance = null;
-    }
 
     private static NetSturct.CommonMsg? Read(string text)
     {
