@@ -1,4 +1,3 @@
-using GameConfig.Struct;
 using static Vexa.Game.Actors.KovraPlayerFormulaControl;
 using static Vexa.Game.Actors.KovraStructManager;
 using static Vexa.Game.Actors.KovraStructManager.ATTR_TYPE;

@@ -1,5 +1,4 @@
 using CManager;
-using Common;
 using Vexa.Engine;
 using Vexa.Framework;
 using static Vexa.Game.Actors.KovraStructManager;

@@ -1,4 +1,3 @@
-using CManager;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Vexa.Framework;
