@@ -68,6 +68,20 @@ public sealed class HeroPagesTests : UIFixture
         Assert.Empty(cards.Groups[3].group);
     }
 
+    [Fact]
+    public void A_slot_leads_to_all_skills_even_when_none_is_free()
+    {
+        Enter(SavedPlayers.Middle);
+        var (window, hero) = (Open<LandscapeHeroView>(), Player.HeroModule.GetCurrentHeroInfo());
+        Assert.True(hero.equipActiveSkills[1] > 0);
+        Press(window, "m_btn_Skill");
+        var (all, one) = (Manager.GetWindow<LandscapeHeroActiveSkill2View>()!, Manager.GetWindow<LandscapeHeroActiveSkillDescView>()!);
+        Assert.True(one.SortingOrder > all.SortingOrder);
+        one.Close();
+        Press(all, "m_btn_Reset");
+        Assert.Single(hero.activeSkillDic);
+    }
+
     private static void Enter(string player)
     {
         SavedPlayers.Enter(player, ServerTimeMgr.Instance.GetNowTime());

@@ -26,9 +26,8 @@ public sealed partial class HeroSkillBtnWidget : UIWindowWidget
 
     protected override void OnRegisterEvent() => m_btn_Skill.Clicked.Add(() =>
     {
+        UIManager.Instance.ShowWindow<LandscapeHeroActiveSkill2View>(view => view.SetHeroId(heroId));
         if (skillId > 0)
             UIManager.Instance.ShowWindow<LandscapeHeroActiveSkillDescView>(view => view.SetId(skillId, heroId));
-        else
-            UIManager.Instance.ShowWindow<LandscapeHeroActiveSkill2View>(view => view.SetHeroId(heroId));
     });
 }
