@@ -24,6 +24,8 @@ public sealed class HomeWindowsTests : UIFixture
     /// <summary>The product of 160 diamonds.</summary>
     private const int SmallestPack = 1002001;
 
+    private const int Sword = 3001005;
+
     private readonly List<string> report = [];
 
     public HomeWindowsTests()
@@ -68,6 +70,19 @@ public sealed class HomeWindowsTests : UIFixture
             GameDataManager.HideGuideHand();
             Assert.False(hand.Active);
         }
+    }
+
+    [Fact]
+    public void A_gift_for_a_few_hours_shows_at_once()
+    {
+        Assert.True(Player.LimitedTimeGiftModule.ClaimReward(1));
+        var lobby = Open<LandscapeMainLobbyView>();
+        Host.StepSeconds(1);
+        var gift = lobby.Node.FindDeep("m_btn_limitedTimeGift")!;
+        Assert.False(gift.Active);
+        Player.EquipmentAndBagModule.AddEquipmentProp(Sword, 1, PropQuality.Yellow, 1, ChangeReason.Normal);
+        Assert.True(Player.LimitedTimeGiftModule.HasNews());
+        Assert.True(gift.Active);
     }
 
     [Fact]

@@ -50,6 +50,7 @@ public sealed partial class LandscapeCombatWidget
             entry.Button.Clicked.Add(() => UIManager.Instance.ShowNamed(entry.Window));
         m_btn_Copy.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeWorldMapView>(static map => map.SetId(false)));
         AddUIEvent(LobbyEventDefine.UpdateRedStateEvent, UpdateBtnState);
+        AddUIEvent(LobbyEventDefine.LimitedTimeGiftStateChangeEvent, UpdateBtnState);
         AddUITimer(1, UpdateGiftTime, isLoop: true);
         AddUIEvent(ModuleEvent.TaskGroupStateChange, _ => UpdateBtnState());
         AddUIEvent(LobbyEventDefine.SeasonDataChange, RefreshSeason);
