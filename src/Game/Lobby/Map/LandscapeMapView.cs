@@ -52,15 +52,17 @@ public sealed partial class LandscapeMapView : UIWindow
         RefreshUI();
     }
 
+    protected override void OnVisible() => PlaySound("Lobby/ad_mapopen");
+
     private void Turn(int step)
     {
         shown += step;
+        PlaySound("Lobby/ad_mapopen");
         RefreshUI();
     }
 
     private void RefreshUI()
     {
-        PlaySound("Lobby/ad_mapopen");
         var stage = stages[shown];
         m_btn_Before.Node.Active = shown > 0;
         m_btn_Next.Node.Active = shown < stages.Length - 1;
