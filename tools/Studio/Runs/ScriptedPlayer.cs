@@ -158,6 +158,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     private static Vector2? NearestPlace(Vector2 from) => Battle.SceService.MapService.Component.Node.GetAll<SceneTriggerHelper>(includeHidden: false)
         .Where(static place => place.triggerType == TriggerType.Collect && place.GetCurrTriggerCount() < place.maxTriggerCount)
         .Select(static place => (Vector2?)place.Node.Position.AsVector2())
+        .Where(static place => IsOpen(place!.Value))
         .MinBy(place => Vector2.Distance(place!.Value, from));
 
     private void Hold(Key key, bool isHeld)
