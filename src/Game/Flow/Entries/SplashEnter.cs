@@ -23,10 +23,16 @@ public sealed class SplashEnter : IAppEnter
         }
         VexaResourcesLoader.LoadAsync(Film, stage =>
         {
-            if (isLeft || !stage.Exists() || stage.Get<CeremonyBehaviour>() is not { } ceremony)
+            if (isLeft)
                 stage.OrNone()?.Destroy();
-            else
+            else if (stage.OrNone()?.Get<CeremonyBehaviour>() is { } ceremony)
                 ceremony.finishCall = Fight;
+            else
+            {
+                // Nobody misses his first battle for a film.
+                stage.OrNone()?.Destroy();
+                Fight();
+            }
         }, UIManager.Instance.GetUIWindowStack(UIWindowType.WindowNormal).ParentTrans);
     }
 

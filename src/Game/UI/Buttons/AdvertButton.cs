@@ -36,7 +36,7 @@ public abstract class AdvertButton : Component, AdsCallBack
 
     void AdsCallBack.OnFail(string adUnitId, string reason)
     {
-        if (++tryTimes <= MostTries)
+        if (++tryTimes <= MostTries && Node.IsActiveInTree)
         {
             (startPlay, tryTime) = (true, 0);
             return;

@@ -41,7 +41,8 @@ public partial class LandscapeLevelUpView : UIWindow
         m_text_lv.Text = level.ToString(CultureInfo.InvariantCulture);
         m_text_Desc.SetLocalTextFormat("冒险等级达到{0}级！", TextSheet.UI, level);
         equipmentModule.curReason = ChangeReason.LevelUp;
-        var pieces = equipmentModule.GetCacheEquipmentArr().Select(static uid => equipmentModule.EquipmentInfoDic[uid]);
+        // What was put on or used up meanwhile is not in the bag any more.
+        var pieces = equipmentModule.GetCacheEquipmentArr().Where(equipmentModule.EquipmentInfoDic.ContainsKey).Select(static uid => equipmentModule.EquipmentInfoDic[uid]);
         ShowGains(
         [
             .. pieces.Select(static piece => new SettlePropInfo(piece.ID, 1, piece.Quality)),
