@@ -61,6 +61,8 @@ public sealed partial class GuideModule
 
     private void Await(Guide step, int eventId)
     {
+        // A step that was interrupted begins anew.
+        StopWaiting(step);
         Action complete = () => CompleteGuide(step);
         GuideCompleteEvenDic[step.ID] = () => Events.RemoveEventListener(eventId, complete);
         _actionGuideEventIdList.Add(eventId);

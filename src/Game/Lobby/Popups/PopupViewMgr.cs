@@ -134,7 +134,7 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
     /// <summary>Another part of the game ends all windows without asking; what has not been shown comes on the way back.</summary>
     private void Postpone()
     {
-        _waitPopViewList.AddRange(_readyPopViewList.Select(static popup => popup.ID));
+        _waitPopViewList.AddRange(_readyPopViewList.Select(static popup => popup.ID).Except(_waitPopViewList).ToArray());
         _readyPopViewList.Clear();
         _isViewPopu = _isHadPopuView = false;
     }
