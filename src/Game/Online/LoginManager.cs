@@ -17,6 +17,9 @@ public sealed class LoginManager : VexaSingleton<LoginManager>
     /// <summary>The player's number; -1 before the login.</summary>
     public int playerUid { get; private set; } = -1;
 
+    /// <summary>The number of the player who has logged in; 0 before the first time.</summary>
+    public static int PlayerUid => GameRun.Host.Preferences.GetInt("UID");
+
     /// <summary>The secret that proves the login with every command; empty before it.</summary>
     public static string Token => GameRun.Host.Secrets.Get("Token");
 

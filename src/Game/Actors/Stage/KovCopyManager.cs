@@ -1,5 +1,6 @@
 using CManager;
 using Newtonsoft.Json.Linq;
+using Vexa.Game.Online;
 using static CManager.NetSturct;
 using static CTools.EventEnum;
 
@@ -143,5 +144,5 @@ public sealed class KovCopyManager : Singleton<KovCopyManager>
         }, 0);
     }
 
-    private void Tell(CMD command) => ActorMessages.Send(command, new JObject { ["playerUid"] = ActorMessages.OwnUid, ["sceneId"] = copyCfgId });
+    private void Tell(CMD command) => ActorMessages.Send(command, new JObject { ["playerUid"] = LoginManager.PlayerUid, ["sceneId"] = copyCfgId });
 }

@@ -12,9 +12,6 @@ public static class ActorMessages
     private static readonly Action Forget = static () => line = null;
     private static Action<string>? line;
 
-    /// <summary>The number of the player who has logged in.</summary>
-    public static int OwnUid => GameRun.Host.Preferences.GetInt("UID");
-
     /// <summary>Takes the messages instead of the socket.</summary>
     public static void SendTo(Action<string> other)
     {

@@ -1,5 +1,6 @@
 using CManager;
 using Newtonsoft.Json.Linq;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 using static CManager.NetSturct;
 using static CTools.EventEnum;
@@ -35,7 +36,7 @@ public sealed class ChatManager : Singleton<ChatManager>
         OutLogManager.Instance.Log(nameof(CMD.CGChat));
         ActorMessages.Send(CMD.CGChat, new JObject
         {
-            ["playerUid"] = ActorMessages.OwnUid, ["icon"] = me.Icon, ["playerName"] = me.PlayerName, ["frame"] = me.Frame,
+            ["playerUid"] = LoginManager.PlayerUid, ["icon"] = me.Icon, ["playerName"] = me.PlayerName, ["frame"] = me.Frame,
             ["type"] = type, ["msg"] = msg, ["targetUid"] = targetUid,
         });
     }

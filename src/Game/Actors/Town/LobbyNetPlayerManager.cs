@@ -2,6 +2,7 @@ using System.Numerics;
 using CManager;
 using Newtonsoft.Json.Linq;
 using Vexa.Framework;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 using static CManager.NetSturct;
 using static CTools.EventEnum;
@@ -95,7 +96,7 @@ public sealed class LobbyNetPlayerManager : Singleton<LobbyNetPlayerManager>
     /// <summary>The server's ground has x and z; here that is x and y.</summary>
     private static void Tell(Vector2 place, float angle, bool isMoving) => ActorMessages.Send(CMD.CGPlayerMove, new JObject
     {
-        ["playerUid"] = ActorMessages.OwnUid,
+        ["playerUid"] = LoginManager.PlayerUid,
         ["monsterUid"] = 0,
         ["sceneId"] = KovCopyManager.Instance.copyCfgId,
         ["x"] = ActorMessages.ToHundredths(place.X),

@@ -6,15 +6,12 @@ namespace Vexa.Game.Lobby;
 /// <summary>Tells of draws that are there for a short time only, and leads to them.</summary>
 public sealed partial class LimitedTimeActivityView : DialogView
 {
-    public static string TimeLeft(ActivityLimitCardDraw activity) => LocalizationMgr.Instance.GetText("活动剩余时间:", TextSheet.UI)
-        + GameUITool.FormatTime((int)activity.GetRemainTime().TotalSeconds, isFull: true, isDay: true);
-
     public void Show(ActivityLimitCardDraw activity)
     {
         m_text_DescTitle.SetLocalText(activity.Config.TileText, TextSheet.UI);
         m_text_desc.SetLocalText(activity.Config.DescText, TextSheet.UI);
         m_img_banner.Sprite = IconMgr.Instance.Shop.Get(activity.Config.BannerRes);
-        m_text_overTime.Text = TimeLeft(activity);
+        m_text_overTime.Text = GameUITool.GetEventTime(activity.GetRemainTime());
     }
 
     protected override void OnRegisterEvent() => m_btn_Claim.Clicked.Add(() =>

@@ -57,7 +57,7 @@ public sealed partial class ShopActiveCardDrawWidget : UIWindowWidget
         if (activity is null)
             return;
         if (activity.Enabled)
-            m_text_time.Text = LimitedTimeActivityView.TimeLeft(activity);
+            m_text_time.Text = GameUITool.GetEventTime(activity.GetRemainTime());
         else
             Show(null);
     }

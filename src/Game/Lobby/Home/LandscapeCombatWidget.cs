@@ -14,15 +14,13 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The lobby's own page: the next chapter, the way into battle, and what waits in the street.</summary>
-public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenterWeightBase
+public sealed partial class LandscapeCombatWidget : LobbyPageWidget
 {
     /// <summary>From this share of the recommended attack on, a chapter is hard but not hopeless.</summary>
     private const double AlmostEnough = 0.7;
 
     private DataField? mode;
     private int shownArea;
-
-    public Panel RectTransform => transform;
 
     private static GameDataManager Player => GameDataManager.Instance;
 
@@ -34,14 +32,7 @@ public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenter
 
     private static ChapterMain Chapter => Rows.TbChapterMain[Me.GetChapter()];
 
-    public void BindGoInst(UIWindow parent, Node go)
-    {
-        GameUITool.ResetLocal(go);
-        Create(parent, go);
-        GameUITool.FillRectLayout(go);
-    }
-
-    public void OnEnter(ActionParam param, bool reEnter)
+    public override void OnEnter(ActionParam param, bool reEnter)
     {
         Show();
         UpdateChapterInfo();
@@ -53,7 +44,7 @@ public sealed partial class LandscapeCombatWidget : UIWindowWidget, ILobbyCenter
         RedotMgr.Instance.AddListener(RedPathType.ChapterTaskChestBtn, OnTaskChestCountChange);
     }
 
-    public void OnLeave()
+    public override void OnLeave()
     {
         RedotMgr.Instance.RemoveListener(RedPathType.ChapterChestBtn, OnChapterChestCountChange);
         RedotMgr.Instance.RemoveListener(RedPathType.ChapterTaskChestBtn, OnTaskChestCountChange);

@@ -15,8 +15,7 @@ internal static class ChapterGifts
     public static void Show(UIWindow window, Node row) => window.ShowRow<GiftCellWidget, RecruitsChapter>(row, TableManager.Instance.Config.TbRecruitsChapter.DataList, static (cell, gift) => cell.Show(
         gift.ChapterRewards[0], StateOf(gift), LocalizationMgr.Instance.GetTextFormat("章节 {0}", TextSheet.UI, gift.ID), () => LandscapePropRewardView.ShowIf(Report.ClaimChapterRewards(gift))));
 
-    public static string TimeLeft() => LocalizationMgr.Instance.GetText("活动剩余时间:", TextSheet.UI)
-        + GameUITool.FormatTime((int)(Report.EndTime - ServerTimeMgr.Instance.GetNowTime()).TotalSeconds, isFull: true, isDay: true);
+    public static string TimeLeft() => GameUITool.GetEventTime(Report.EndTime - ServerTimeMgr.Instance.GetNowTime());
 
     private static GiftState StateOf(RecruitsChapter gift) =>
         Report.IsRewardChapter(gift.ID) ? GiftState.Taken : RecruitsReportModule.IsPassed(gift) ? GiftState.Ready : GiftState.Ahead;

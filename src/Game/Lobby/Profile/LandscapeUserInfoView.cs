@@ -2,7 +2,7 @@ using System.Globalization;
 using GameConfig;
 using GameConfig.External;
 using Vexa.Engine;
-using Vexa.Framework;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
@@ -46,7 +46,7 @@ public partial class LandscapeUserInfoView : DialogView
         m_text_Level.Text = $"Lv. {level}";
         m_img_ExpFill.FillAmount = (float)(Me.Exp.Value / need);
         m_text_LevelTxt.Text = $"{Me.Exp.Value:0}/{need:0}";
-        m_text_UserID.Text = $"ID: {GameRun.Host.Preferences.GetInt("UID")}";
+        m_text_UserID.Text = $"ID: {LoginManager.PlayerUid}";
         ShowTitle(Player.TitleModule.Worn);
         ShowList<UserInfoHeadWidget, UserHeadCfg>(m_list_Head, Rows.TbUserHead.DataList, static (cell, head) => cell.Show(
             IconMgr.Instance.UserHead.Get(head.IconName), head.ID == HeadId, head.UnlockChapter, () => Me.ChangeUserHeadIcon(head.ID)), fromStart);

@@ -1,5 +1,5 @@
 using GameConfig.External;
-using Vexa.Framework;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -30,7 +30,7 @@ public sealed partial class LandscapeRankFirstRewardItemWidget : UIWindowWidget
         m_text_Title.SetLocalText(cfg.Title);
         this.ShowRewards(m_tf_itemContent, cfg.Reward);
         var first = Rankings.GetfirstRankDt(cfg.Source, cfg.RankType);
-        var isMe = first?.playerId == GameRun.Host.Preferences.GetInt("UID");
+        var isMe = first?.playerId == LoginManager.PlayerUid;
         m_go_NoPlayer.Active = first is null;
         m_go_NoCanGet.Active = first is not null && !isMe;
         m_go_Me.Active = isMe;

@@ -1,5 +1,5 @@
 using Vexa.Engine.UI;
-using Vexa.Framework;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -10,12 +10,10 @@ public sealed partial class LandscapeRankSubWidget : UIWindowWidget
 {
     private int player;
 
-    private static int Me => GameRun.Host.Preferences.GetInt("UID");
-
     public void Show(int place, RankPlayerInfo entry, string points)
     {
         player = entry.playerId;
-        m_go_MyBg.Active = player == Me;
+        m_go_MyBg.Active = player == LoginManager.PlayerUid;
         Show(place, entry.playerDesc.head, entry.playerDesc.name, entry.playerDesc.lv, points);
     }
 
@@ -23,7 +21,7 @@ public sealed partial class LandscapeRankSubWidget : UIWindowWidget
     public void ShowMe(int place, string points)
     {
         var me = GameDataManager.Instance.PlayerModule;
-        player = Me;
+        player = LoginManager.PlayerUid;
         Show(place, me.Icon, me.PlayerName, (int)me.Level.Value, points);
         if (place > 0)
             return;
@@ -33,7 +31,7 @@ public sealed partial class LandscapeRankSubWidget : UIWindowWidget
 
     protected override void OnRegisterEvent() => m_btn_PlayerHeadIcon.Clicked.Add(() =>
     {
-        if (player == Me)
+        if (player == LoginManager.PlayerUid)
             UIManager.Instance.ShowWindow<LandscapeUserInfoView>();
         else
             LandscapeOtherUserInfoView.Open(player);

@@ -1,6 +1,7 @@
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Online;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
@@ -15,9 +16,6 @@ public partial class LandscapeSetupView : DialogView
 
     private static Engine.Preferences Chosen => GameRun.Host.Preferences;
 
-    /// <summary>The login keeps it there.</summary>
-    private static int PlayerUid => Chosen.GetInt("UID");
-
     protected override void OnRegisterEvent()
     {
         m_btn_close.Clicked.Add(() => Show(false));
@@ -29,7 +27,7 @@ public partial class LandscapeSetupView : DialogView
         m_btn_language.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeLanguageView>());
         m_btn_rate.Clicked.Add(OnRate);
         m_btn_Exit.Clicked.Add(static () => GameRun.Host.Quit());
-        m_btn_Copy.Clicked.Add(static () => GameRun.Host.Clipboard = $"{PlayerUid}");
+        m_btn_Copy.Clicked.Add(static () => GameRun.Host.Clipboard = $"{LoginManager.PlayerUid}");
         m_btn_GM.Node.Active = DeveloperTools.IsOn;
         m_btn_GM.Clicked.Add(static () => UIManager.Instance.ShowWindow<GMCheatView>());
         BindAddress(m_btn_Feedback, UrlDefine.Feedback);
@@ -46,8 +44,8 @@ public partial class LandscapeSetupView : DialogView
         m_toggle_audio.SetQuietly(Audio.SoundEnable);
         m_toggle_push.SetQuietly(GameBattleManager.Instance.Vibration);
         m_btn_rate.Node.Active = RateUSView.IsWanted;
-        m_tf_UID.Active = PlayerUid > 0;
-        m_text_PlayerUID.Text = $"ID: {PlayerUid}";
+        m_tf_UID.Active = LoginManager.PlayerUid > 0;
+        m_text_PlayerUID.Text = $"ID: {LoginManager.PlayerUid}";
         m_text_GameVersion.Text = $"Ver: {GameRun.Host.Version}";
         m_text_language.Text = LocalizationMgr.Instance.GetText("简体中文", TextSheet.UI);
         ShowMaestro();

@@ -13,7 +13,7 @@ internal static class PlayerFacts
     public static readonly IReadOnlyList<(TAPropertyName Name, Func<GameDataManager, object> Read)> All =
     [
         (TAPropertyName.user_group, static _ => TableManager.Instance.GetGroup()),
-        (TAPropertyName.player_id, static _ => GameRun.Host.Preferences.GetInt("UID")),
+        (TAPropertyName.player_id, static _ => LoginManager.PlayerUid),
         (TAPropertyName.nick_name, static player => player.PlayerModule.PlayerName),
         (TAPropertyName.cur_login_time, static player => player.PlayerModule.CurLoginTime),
         (TAPropertyName.user_active_days, Counter(DataFieldName.LoginDay)),

@@ -84,7 +84,7 @@ public sealed class RankModule : ModuleBase<RankData>
             return;
         HttpManager.SendCommand("GetRankDt", new JObject
         {
-            ["rankType"] = rankType, ["playerUid"] = GameRun.Host.Preferences.GetInt("UID"), ["page"] = board.Places.Count / PageLength, ["token"] = LoginManager.Token,
+            ["rankType"] = rankType, ["playerUid"] = LoginManager.PlayerUid, ["page"] = board.Places.Count / PageLength, ["token"] = LoginManager.Token,
         }, answer => OnRankDt(rankType, answer), Tell);
     }
 

@@ -16,6 +16,10 @@ public static class GameUITool
     private const int Day = 86400;
     private const int Hour = 3600;
 
+    /// <summary>How long something goes on that is there for a while only.</summary>
+    public static string GetEventTime(TimeSpan left) =>
+        LocalizationMgr.Instance.GetText("活动剩余时间:", TextSheet.UI) + FormatTime((int)left.TotalSeconds, isFull: true, isDay: true);
+
     /// <summary>"03:20", from an hour on "01:03:20"; if wished, only days from a day on.</summary>
     public static string FormatTime(int time, bool isFull = false, bool isDay = false)
     {

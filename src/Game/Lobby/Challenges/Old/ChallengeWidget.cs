@@ -1,31 +1,18 @@
-using Vexa.Engine;
-using Vexa.Engine.UI;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 
 /// <summary>The older challenge: each passed chapter once more, in three ranks.</summary>
-public sealed partial class ChallengeWidget : UIWindowWidget, ILobbyCenterWeightBase
+public sealed partial class ChallengeWidget : LobbyPageWidget
 {
-    public Panel RectTransform => transform;
-
     private static ChallengeModule Challenges => GameDataManager.Instance.ChallengeModule;
 
-    public void BindGoInst(UIWindow parent, Node go)
-    {
-        GameUITool.ResetLocal(go);
-        Create(parent, go);
-        GameUITool.FillRectLayout(go);
-    }
-
-    public void OnEnter(ActionParam param, bool reEnter)
+    public override void OnEnter(ActionParam param, bool reEnter)
     {
         Show();
         m_list_Chapters.GoTo(Challenges.GetFirstFocusIndex());
     }
-
-    public void OnLeave() { }
 
     protected override void OnCreate()
     {
