@@ -46,6 +46,9 @@ public abstract class ActorSkill : SkillBase
             EndCast();
     }
 
+    /// <summary>The caster's clips still play this cast, and none that has begun since.</summary>
+    protected virtual bool HoldsActor => true;
+
     /// <summary>How fast the clip runs.</summary>
     protected virtual float AnimSpeed => SkillConfig.AnimScale > 0 ? SkillConfig.AnimScale : 1;
 
@@ -77,12 +80,21 @@ public abstract class ActorSkill : SkillBase
         if (isCastOver)
             return;
         isCastOver = true;
+        if (animatorEvent.OrNone() is { } actor)
+        {
+            actor.OnCast -= OnAnimCast;
+            actor.OnCastOver -= EndCast;
+        }
+        if (HoldsActor)
+            FreeActor();
+    }
+
+    private void FreeActor()
+    {
         Battle.RemoveState(Caster, State.DO_SKILL);
         Battle.ResetAnimHit(Caster);
-        if (animatorEvent is not { } actor || !actor.Exists())
+        if (animatorEvent.OrNone() is not { } actor)
             return;
-        actor.OnCast -= OnAnimCast;
-        actor.OnCastOver -= EndCast;
         actor.SetAnimScale(1, 1);
         if (Battle.AttributesOf(Caster)?.GetValue(AttrType.HP) > 0)
             actor.StopLayer(1);
@@ -95,7 +107,7 @@ public abstract class ActorSkill : SkillBase
         if (SkillConfig.CastVFX < 1)
             return;
         var (id, scale) = (SkillConfig.CastVFX, 1f);
-        if (Params is SkillReplaceParams other)
+        if (Params is SkillReplaceParams { SkillReplaceArr.Length: > 0 } other)
         {
             scale = other.bulletScale;
             if (int.TryParse(other.Find(SkillReplaceType.SKILL_CAST), out var replaced))

@@ -20,6 +20,8 @@ public sealed class CharacterActiveSkill : ActorSkill
     private bool doStep2Effected;
     private int currPlaySkillInstance;
 
+    protected override bool HoldsActor => currPlaySkillInstance == Hero.lastPlayAnimSkillInstance;
+
     protected override float AnimSpeed => base.AnimSpeed * (1 + AttackSpeed);
 
     private float AttackSpeed => Battle.AttributesOf(Caster)?.GetValue(AttrType.EXT_ATK_SPEED) ?? 0;
@@ -91,7 +93,8 @@ public sealed class CharacterActiveSkill : ActorSkill
             EndCast();
         if (!isBegin || !Hero.IsLive || charges.Left < 1 || !isCastOver || GameState.Now < Hero.skillGCD)
             return;
-        if (isAuto && !Aim.HasTarget())
+        // Who can't be seen has no clips that could strike.
+        if (Battle.EcsCache.InvisibleCompoentCache.Has(Caster) || (isAuto && !Aim.HasTarget()))
             return;
         ShowCast();
         Hero.skillGCD = GameState.Now + SkillConfig.GCD;
@@ -99,10 +102,7 @@ public sealed class CharacterActiveSkill : ActorSkill
         doStep2 = SkillConfig.CanDoStep2 == 1 && MathCommonFunction.General.Below(100) >= SingleStepCasts;
         (isCanInterrupt, doStep2Effected) = (false, false);
         if (doStep2)
-        {
             skillLimitTime *= 2;
-            Hero.skillGCD += SkillConfig.GCD;
-        }
         charges.Use(ChargeTimes);
         BeginCast();
         if (animatorEvent.OrNone() is { } actor)

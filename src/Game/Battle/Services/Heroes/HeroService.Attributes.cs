@@ -67,7 +67,8 @@ public sealed partial class HeroService
         var fresh = BaseOf(Services.OutSideAttributeInfo.ModuleAttr);
         foreach (var type in Enum.GetValues<GameConfig.Enum.Attribute>())
         {
-            if (type is not (GameConfig.Enum.Attribute.REVIVE_TIMES or GameConfig.Enum.Attribute.EXT_REVIVE_TIMES))
+            // These belong to the battle, which has added to them.
+            if (type is not (GameConfig.Enum.Attribute.REVIVE_TIMES or GameConfig.Enum.Attribute.EXT_REVIVE_TIMES or GameConfig.Enum.Attribute.EXT_SKILL_START))
                 HeroAttributes.SetValue(type, fresh.GetValue(type));
         }
         HeroAttributes.SetValue(AttrType.MAX_HP, fresh.GetValue(AttrType.BASE_HP));

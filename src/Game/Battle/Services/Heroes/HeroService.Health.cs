@@ -13,7 +13,9 @@ public sealed partial class HeroService
 
     private TAudio? footAudio;
     private Buff? teleportMoveBuff;
-    private int lastPlayAnimSkillInstance;
+
+    /// <summary>Number of the cast that his clips play.</summary>
+    public int lastPlayAnimSkillInstance { get; private set; }
 
     /// <summary>He casts by himself.</summary>
     public bool IsAuto { get; private set; }

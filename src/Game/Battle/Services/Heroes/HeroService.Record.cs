@@ -10,6 +10,7 @@ public sealed partial class HeroService
 
     /// <summary>The battle has announced the hero's health: from now on its changes are kept.</summary>
     private bool isHpChange;
+    private bool isNew;
 
     public int Level => userData.level;
 
@@ -57,6 +58,7 @@ public sealed partial class HeroService
 
     public override void OnNew()
     {
+        isNew = true;
         userData.extraSkillStart = (int)HeroAttributes.GetValue(AttrType.EXT_SKILL_START);
         userData.reviveTimes = (int)HeroAttributes.GetValue(AttrType.REVIVE_TIMES);
         userData.reselectCount = (int)HeroAttributes.GetValue(AttrType.EXT_RESELECT_SKILL);
@@ -73,20 +75,35 @@ public sealed partial class HeroService
 
     public override void OnStart()
     {
+        // What he brings along is granted once: a battle that goes on has it in its record.
+        if (isNew)
+            TakeGains();
         InitOutsideEffect();
-        // Gains count from here on. What was spent stays spent, whatever else changes the attribute.
+        if (!isNew)
+            TakeGains();
+        Battle.DelayExe(AnnounceHealth, 1);
+    }
+
+    /// <summary>From now on gains count. What was spent stays spent, whatever else changes the attribute.</summary>
+    private void TakeGains()
+    {
         AddGains(AttrType.EXT_SKILL_START, gain => userData.extraSkillStart += gain);
         AddGains(AttrType.REVIVE_TIMES, gain => userData.reviveTimes += gain);
         AddGains(AttrType.EXT_RESELECT_SKILL, gain => userData.reselectCount += gain);
         AddGains(AttrType.EXT_REVIVE_TIMES, gain => userData.autoReviveTimes += gain);
-        Battle.DelayExe(AnnounceHealth, 1);
     }
 
-    private void AddGains(int slot, Action<int> take) => HeroAttributes.GetAttribute(slot)!.AddChangeListener((value, old, _) =>
+    private void AddGains(int slot, Action<int> take)
     {
-        if ((int)value != (int)old)
-            take((int)value - (int)old);
-    });
+        var known = (int)HeroAttributes.GetValue(slot);
+        HeroAttributes.GetAttribute(slot)!.AddChangeListener((_, _, _) =>
+        {
+            var (now, before) = ((int)HeroAttributes.GetValue(slot), known);
+            known = now;
+            if (now != before)
+                take(now - before);
+        });
+    }
 
     private void AnnounceHealth()
     {

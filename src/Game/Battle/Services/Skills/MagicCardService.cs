@@ -16,7 +16,8 @@ public sealed class MagicCardService : ServiceBase
     /// <summary>Cards of the carried group that still sleep.</summary>
     public IEnumerable<int> SleepingCards => GameDataManager.Instance.MagicCardModule.CarriedCards.Where(id => !activeCardList.ContainsKey(id));
 
-    public bool HasCardToWake => SleepingCards.Any();
+    /// <summary>Who defends something stands there as he came: no card wakes.</summary>
+    public bool HasCardToWake => !GameBattleSetting.Instance.IsDefenceMode && SleepingCards.Any();
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
 

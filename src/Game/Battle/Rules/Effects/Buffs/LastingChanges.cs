@@ -108,15 +108,18 @@ public sealed class MagicCardCheckShow : BaseShow
     {
         Exit();
         var config = Rows.InEffectMagicCardCheck.Get(Id);
-        var count = 0;
+        var (count, groups) = (0, 0);
         foreach (var card in Services.MagicCardService.ActiveCardList.Keys)
         {
             count++;
             if (count != config.LimitCount || Rows.TbMagicCardList[card].Type != config.LimitCardType)
                 continue;
+            groups++;
             count = 0;
-            CreateEffects(config.Effects, Caster, Caster, Caster, 1);
         }
+        // An effect may wake another card.
+        for (; groups > 0; groups--)
+            CreateEffects(config.Effects, Caster, Caster, Caster, 1);
     }
 }
 

@@ -1,0 +1,69 @@
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.Flow;
+using Vexa.Game.Online;
+using Vexa.Game.Player;
+using Vexa.Game.Tests.UI;
+using Vexa.Samples;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>What a player has earned before counts from the first second.</summary>
+public sealed class StartTests : UIFixture
+{
+    private const int Vest = 3001013;
+    private const int Necklace = 3001022;
+    private const int Glove = 3001031;
+
+    private readonly BattleEnter entry = new();
+
+    private static GameDataManager Player => GameDataManager.Instance;
+
+    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
+
+    [Fact]
+    public void Red_gear_brings_its_revive_its_pick_and_its_other_offers_once()
+    {
+        GameStart.LoadAll();
+        var bag = Player.EquipmentAndBagModule;
+        foreach (var piece in new[] { Vest, Necklace, Glove })
+            bag.WearEquipment(bag.AddEquipment(new EquipmentGetParam(piece, 1, PropQuality.Red), ChangeReason.Normal), EquipmentHelper.GetBackpackTypeByID(piece));
+        Player.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
+        Enter();
+
+        Assert.True(Host.StepUntil(static () => Manager.GetWindow<LandscapeSelectSkillView>() is not null, 3));
+        Assert.Equal((1, 1), (Services.HeroService.AutoReviveTimes, Services.HeroService.ReselectCount));
+        Services.HeroService.AutoReviveTimes--;
+        Services.RefreshAllOutSideAttributeInfo();
+        Services.HeroService.RefreshPlayer();
+        Assert.Equal((0, 1), (Services.HeroService.AutoReviveTimes, Services.HeroService.ReselectCount));
+    }
+
+    [Fact]
+    public void Who_defends_something_learns_with_each_level_whatever_cards_he_carries()
+    {
+        SavedPlayers.Enter(SavedPlayers.Middle, ServerTimeMgr.Instance.GetNowTime());
+        GameStart.LoadAll();
+        Assert.NotEmpty(Player.MagicCardModule.CarriedCards);
+        Player.StartDefenceBattle();
+        Enter();
+        Services.HeroService.LevelUp();
+        Assert.True(Host.StepUntil(static () => Manager.GetWindow<LandscapeSelectSkillView>() is not null, 3));
+    }
+
+    public override void Dispose()
+    {
+        entry.OnLeave();
+        base.Dispose();
+    }
+
+    private void Enter()
+    {
+        GameBattleSetting.Instance.Seed = 1;
+        entry.OnEnter();
+        Assert.True(Host.StepUntil(static () => GameState.IsStart, 5));
+    }
+}
