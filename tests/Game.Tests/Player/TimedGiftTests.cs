@@ -1,3 +1,5 @@
+using GameConfig.Enum;
+using GameConfig.Struct;
 using Vexa.Framework;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
@@ -36,6 +38,18 @@ public sealed class TimedGiftTests : PlayerFixture
         GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, gift.Gift.ShopId);
         Assert.Equal(had + gift.Gift.Reward[0].Count, Player.GetPropCount((int)PropDefine.Diamonds));
         Assert.DoesNotContain(gift.TriggerId, Gifts.GetGiftList().Select(static left => left.TriggerId));
+    }
+
+    [Fact]
+    public void A_fine_weapon_brings_one_when_it_comes_out_of_the_forge()
+    {
+        PassUntil(19);
+        var (bag, sword) = (Player.EquipmentAndBagModule, new EquipmentGetParam(3001005, 1, PropQuality.Purple2));
+        var first = bag.AddEquipment(sword, ChangeReason.Normal);
+        var second = bag.AddEquipment(sword, ChangeReason.Normal);
+        Assert.False(Gifts.HasNews());
+        bag.SyntheticEquipment(first, [second], 0, 0);
+        Assert.True(Gifts.HasNews());
     }
 
     private static void PassUntil(int chapter)

@@ -23,7 +23,7 @@ public sealed partial class AttributeBridgeManager
         if (!settleInfo.IsQuit)
         {
             settleInfo.RewardList = Data.UnPackPropInfo(settleInfo.PropList.Values);
-            settleInfo.PassList = Data.UnPackPropInfo(record?.GetPassReward(settleInfo) ?? []);
+            settleInfo.PassList = [.. Data.UnPackPropInfo(record?.GetPassReward(settleInfo) ?? []).OrderBy(static reward => reward.PropID)];
             SettingComponent.Instance.SetObject(BattleSettleInfo, settleInfo);
         }
         record?.Record(settleInfo);

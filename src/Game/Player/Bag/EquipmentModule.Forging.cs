@@ -32,7 +32,9 @@ public sealed partial class EquipmentModule
         Tell("合成", piece, used); // not shown
         GameDataManager.Instance.AddDataField(DataFieldName.EquipmentSynthetic, 1);
         SynHighestQuality = piece.Quality;
-        TellChange(0, EquipmentHelper.GetBackpackTypeByID(piece.ID));
+        var type = EquipmentHelper.GetBackpackTypeByID(piece.ID);
+        GameDataManager.Instance.LimitedTimeGiftModule.Check(piece.Quality, type);
+        TellChange(0, type);
         return ErrorCode.Success;
     }
 

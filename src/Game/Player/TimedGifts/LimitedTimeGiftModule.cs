@@ -27,7 +27,6 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
 
     public override void Init()
     {
-        AtEnd(GameEventMgr.Instance.Listen(ModuleEvent.EquipmentOnItemChange, Check));
         AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.FunctionUnlockEvent, _ => AutoCheck()));
         AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState));
         AtEnd(GameEventMgr.Instance.Listen(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess));
@@ -47,6 +46,9 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
         AutoCheck();
         return GetGiftList().Any(offer => data.ItemData[offer.TriggerId].State == LimitedTimeGiftState.UnPop);
     }
+
+    /// <summary>Such a piece of equipment has come in, or out of the forge.</summary>
+    public void Check(PropQuality quality, BackpackType type) => equipmentInfos.Add((quality, type));
 
     /// <summary>The player looks at a gift: the first time it came by itself, the second time he came to see it.</summary>
     public void SetLookedState(int trigger)
@@ -97,12 +99,6 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
         UnlockType.Equipment => trigger.Condition.ParameterArrayEuipment is [var wanted, ..] && equipmentInfos.Contains((wanted.Quality, wanted.Type)),
         _ => false,
     };
-
-    private void Check(EquipmentChange change, int uid, BackpackType type, bool isReplace)
-    {
-        if (change == EquipmentChange.ItemCountChange && GameDataManager.Instance.EquipmentAndBagModule.EquipmentInfoDic.TryGetValue(uid, out var piece))
-            equipmentInfos.Add((piece.Quality, type));
-    }
 
     /// <summary>The product itself holds nothing: it pays for the gift, also when the game was closed meanwhile.</summary>
     private void OnPaySuccess(int shopId)

@@ -25,6 +25,9 @@ public partial class LandscapeMainBattleView
     private const float MapSteps = 102.4f;
     private static readonly Vector2 MapCentre = new(0, -1);
 
+    /// <summary>From his feet to where he is aimed at.</summary>
+    internal static readonly Vector2 HeroMiddle = new(0, 0.6f);
+
     private static readonly Colour Healthy = Colour.Parse("#7BE05A");
     private static readonly Colour Hurt = Colour.Parse("#FFB52E");
     private static readonly Colour Dying = Colour.Parse("#FF5A4F");
@@ -154,7 +157,7 @@ public partial class LandscapeMainBattleView
     {
         var map = (Panel)m_img_MapSprite.Node;
         map.AnchoredPosition = (MapCentre - place) * map.Width / MapSteps;
-        var on = transform.FromWorld(place + new Vector2(0, 0.6f), Services.CameraService.Camera);
+        var on = transform.FromWorld(place + HeroMiddle, Services.CameraService.Camera);
         m_rect_status.LocalPosition = m_tf_MonsterArrowParent.LocalPosition = new Vector3(on, 0);
         aim.Way = Services.HeroService.HeroDirection;
         ShowThrough(m_rect_HeroCorner, on);

@@ -28,7 +28,7 @@ public partial class LandscapeMainBattleView : UIWindow
     private const float HintSeconds = 5;
 
     /// <summary>Half of what the camera shows on most maps, from bottom to top.</summary>
-    private const float UsualSight = 5;
+    internal const float UsualSight = 5;
 
     /// <summary>A new player's first battle has neither a pause nor pages to get lost in.</summary>
     public static bool IsFirstBattle => Run is { Type: WarType.AreaChapter, Index: 0 };
