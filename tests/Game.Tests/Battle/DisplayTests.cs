@@ -56,6 +56,25 @@ public sealed class DisplayTests : UIFixture
     }
 
     [Fact]
+    public void The_mouse_aims_and_the_keys_walk_on()
+    {
+        Host.StepSeconds(1); // until he has landed
+        var (input, hero) = (Host.Scene.Input, Services.HeroService);
+        var middle = Host.ScreenSize / 2;
+        input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, middle + new Vector2(middle.X / 2, 0)));
+        Host.StepSeconds(0.1);
+        Assert.True(hero.HeroDirection.X > 0.9f, $"{hero.HeroDirection}");
+        input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.A));
+        Host.StepSeconds(0.1);
+        var from = hero.HeroPosition.X;
+        input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, middle));
+        Host.Step();
+        Assert.True(hero.IsMoving);
+        Host.StepSeconds(0.2);
+        Assert.True(hero.HeroPosition.X < from);
+    }
+
+    [Fact]
     public void A_chest_gives_a_skill_and_four_crystals_let_the_level_go_on()
     {
         var (map, learned) = (Services.MapService, Services.SkillGroupService.LearnTimes);

@@ -1,3 +1,4 @@
+using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
@@ -41,12 +42,17 @@ public sealed class FightTests : UIFixture
     }
 
     [Fact]
-    public void The_end_of_the_level_is_a_victory()
+    public void The_end_of_the_level_is_one_victory_even_with_a_pause_in_it()
     {
-        var level = GameBattleManager.Instance.SceService.MapService.Director;
+        var (level, victories) = (GameBattleManager.Instance.SceService.MapService.Director, 0);
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnPassLevel, () => victories++);
         level.Time = level.Duration + 1;
+        Host.StepUntil(() => victories > 0, 1);
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
+        Host.StepSeconds(0.5);
+        GameEventMgr.Instance.Send(BattleEvent.PopProcedure);
         Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 2);
-        Assert.False(GameState.IsRunning);
+        Assert.Equal((1, false), (victories, GameState.IsRunning));
         Assert.False(AttributeBridgeManager.TryResumeBattle());
         Assert.True(AttributeBridgeManager.Instance.TrySettle());
     }

@@ -1,5 +1,6 @@
 using GameConfig;
 using GameConfig.Enum;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Online;
 
 namespace Vexa.Game.Flow;
@@ -19,7 +20,8 @@ public sealed partial class AttributeBridgeManager
         var battle = new EchoInfo { Type = curType, Tag = tag, Dif = diff, Index = curIndex, MapID = curMapId };
         TAMgr.Track(TAEventName.battle_start,
             (TAPropertyName.chapter_id, curIndex), (TAPropertyName.battle_type, FlagOf(battle)), (TAPropertyName.battle_mode, tag),
-            (TAPropertyName.resume_battle, TryResumeBattle()), (TAPropertyName.novice_level, Novice));
+            (TAPropertyName.resume_battle, TryResumeBattle()), (TAPropertyName.novice_level, Novice),
+            (TAPropertyName.life, GetAttrbuteValue(AttrType.MAX_HP)), (TAPropertyName.power, GetAttrbuteValue(AttrType.TotalDAMAGE)));
     }
 
     private static ChapterFlag FlagOf(EchoInfo battle) => TableManager.Instance.Config.InMap.GetOrDefault(battle.MapID)?.MapFlag ?? ChapterFlag.ALL;
@@ -41,6 +43,7 @@ public sealed partial class AttributeBridgeManager
             (TAPropertyName.revive_count, run.ReviveCount), (TAPropertyName.revive_time, run.ReviveTime), (TAPropertyName.pick_prop, run.PickProp),
             (TAPropertyName.hero_id, run.HeroInfo?.ID ?? 0), (TAPropertyName.hero_level, run.HeroInfo?.HeroLevel ?? 0), (TAPropertyName.hero_skin_id, run.HeroInfo?.CurrentSkinId ?? 0),
             (TAPropertyName.hero_skill, run.HeroInfo?.activeSkillDic.Keys.ToArray() ?? []),
+            (TAPropertyName.life, Instance.GetAttrbuteValue(AttrType.MAX_HP)), (TAPropertyName.power, Instance.GetAttrbuteValue(AttrType.TotalDAMAGE)),
             (TAPropertyName.combat_time, result.SurvivalTime), (TAPropertyName.foe_num, result.MonsterKills), (TAPropertyName.novice_level, battle.Novice), (TAPropertyName.task_info, result.TaskInfo),
             (TAPropertyName.result, isDaily ? ResultOfWaves(result) : result.IsQuit ? "放弃" : result.Pass ? "胜利" : "失败"), // not shown
             (TAPropertyName.fristPass, battle.Type == WarType.Level && record.GetMainChapterChallengeData(battle.Index, Passed) == 1),

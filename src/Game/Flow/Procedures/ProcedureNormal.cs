@@ -14,6 +14,7 @@ public class ProcedureNormal : IBattleProcedure
     private const double Extra = 1;
 
     private MapService map = null!;
+    private bool isPassed;
 
     protected static GameBattleManager Battle => GameBattleManager.Instance;
 
@@ -25,9 +26,10 @@ public class ProcedureNormal : IBattleProcedure
 
     public void OnInit() => map = Battle.SceService.MapService;
 
+    /// <summary>A level that is won does not begin anew when a window closes over its last moments.</summary>
     public void OnEnter(GameProcedureDefine last)
     {
-        if (!GameState.IsStart)
+        if (!GameState.IsStart && !isPassed)
             Battle.DelayExe(static () => GameState.IsStart = true, 0);
         ShowDisplay();
         GameEventMgr.Instance.Send(CommonGameEvent.OnGameResume);
@@ -60,6 +62,7 @@ public class ProcedureNormal : IBattleProcedure
 
     private void Pass()
     {
+        isPassed = true;
         GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
         GameState.IsStart = false;
         Battle.DelayExe(static () =>

@@ -25,24 +25,32 @@ public abstract class AdvertButton : Component, AdsCallBack
     /// <summary>Some cards do away with the advert, not with its reward.</summary>
     protected abstract bool IsSpared { get; }
 
+    public static bool HasVideo => AdManager.Instance.HasRewardVideo();
+
     /// <summary>News of adverts may come while the window is being taken down, its button first.</summary>
-    public void ChangeStatus() => Get<Button>()?.SetButtonWithChildGray(IsAvailable && (IsSpared || AdManager.Instance.HasRewardVideo()));
+    public void ChangeStatus() => Get<Button>()?.SetButtonWithChildGray(IsAvailable && (IsSpared || HasVideo));
+
+    /// <summary>Asks for the advert once more; false when it has been asked for often enough, or nobody waits for it.</summary>
+    public bool TryPlay()
+    {
+        if (++tryTimes > MostTries || !Node.IsActiveInTree)
+            return false;
+        (startPlay, tryTime) = (true, 0);
+        return true;
+    }
 
     void AdsCallBack.OnShowSuccess(string adUnitId)
     {
         Give();
-        Report(TAEventName.advertisment_show_success);
+        Report(TAEventName.advertisment_show_success, (TAPropertyName.ad_id, adUnitId));
     }
 
     void AdsCallBack.OnFail(string adUnitId, string reason)
     {
-        if (++tryTimes <= MostTries && Node.IsActiveInTree)
-        {
-            (startPlay, tryTime) = (true, 0);
+        if (TryPlay())
             return;
-        }
         GameDataManager.ShowMessageTip(MessageTip.ADPlayFail);
-        Report(TAEventName.advertisment_show_fail);
+        Report(TAEventName.advertisment_show_fail, (TAPropertyName.ad_id, adUnitId), (TAPropertyName.fail_reason, reason));
     }
 
     /// <summary>The window may be gone by now; the reward is the player's all the same.</summary>
@@ -64,7 +72,7 @@ public abstract class AdvertButton : Component, AdsCallBack
     {
         if (!startPlay)
             return;
-        if (AdManager.Instance.HasRewardVideo())
+        if (HasVideo)
         {
             startPlay = false;
             Report(TAEventName.advertisment_click);
@@ -96,9 +104,11 @@ public abstract class AdvertButton : Component, AdsCallBack
         }
         else
         {
-            (startPlay, tryTime, tryTimes) = (true, 0, 1);
+            tryTimes = 0;
+            TryPlay();
         }
     }
 
-    private void Report(TAEventName what) => TAMgr.Track(what, (TAPropertyName.ad_positon, Position), (TAPropertyName.ad_type, "video"));
+    private void Report(TAEventName what, params (TAPropertyName, object)[] more) =>
+        TAMgr.Track(what, [(TAPropertyName.ad_positon, Position), (TAPropertyName.ad_type, "video"), .. more]);
 }

@@ -11,6 +11,7 @@ public sealed class MobileJoystick : Component, IPointerHandler
 
     private Vector3 startPos;
     private Vector2 touchPos;
+    private Vector2 fingerPos;
     private bool isReste = true;
     private Vector2 direction;
     private float normal;
@@ -23,7 +24,7 @@ public sealed class MobileJoystick : Component, IPointerHandler
     /// <summary>The base comes along when it is dragged beyond its range.</summary>
     [Setting] public bool isFollowJoy { get; set; }
 
-    /// <summary>The base stays where it is instead of jumping to the finger.</summary>
+    /// <summary>The base does not come to the finger. What it is fixed to may move, and the stick then points anew.</summary>
     [Setting] public bool isFixedPos { get; set; }
 
     [Setting] public bool isAutoResetPos { get; set; }
@@ -91,6 +92,8 @@ public sealed class MobileJoystick : Component, IPointerHandler
     {
         if (!isReste && !Scene.Input.HasFocus)
             ResetState();
+        if (!isReste && isFixedPos)
+            OnDrag(fingerPos);
         if (isTouch)
             JoystickEvent?.Invoke(normal, direction, jobStickIndex);
         if (direct.Exists())
@@ -115,7 +118,7 @@ public sealed class MobileJoystick : Component, IPointerHandler
             main.LocalPosition = new Vector3(place, 0);
         ShowKnob(true);
         isReste = false;
-        touchPos = isFixedPos && main.Exists() ? main.LocalPosition.AsVector2() : place;
+        touchPos = place;
         held.Add(jobStickIndex);
         OnDrag(place);
     }
@@ -124,6 +127,9 @@ public sealed class MobileJoystick : Component, IPointerHandler
     {
         if (isReste)
             return;
+        fingerPos = place;
+        if (isFixedPos && main.Exists())
+            touchPos = main.LocalPosition.AsVector2();
         var pull = place - touchPos;
         var distance = pull.Length();
         direction = distance > 1e-5f ? pull / distance : Vector2.Zero;

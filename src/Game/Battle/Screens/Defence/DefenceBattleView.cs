@@ -25,6 +25,7 @@ public sealed partial class DefenceBattleView : UIWindow
     protected override void OnRegisterEvent()
     {
         AddUIEvent(LobbyEventDefine.InputEvent, OnInput);
+        AddUIEvent(BattleEvent.OnChangeProcedure, now => m_go_exp.Active = now == GameProcedureDefine.Normal);
         AddUIEvent(BattleEvent.OnHeroEXPChange, share => m_img_exp.FillAmount = share);
         AddUIEvent(BattleEvent.OnHeroLevelUp, OnHeroLevelUp);
         AddUIEvent(BattleEvent.OnDefenceHPChange, OnDefenceHPChange);

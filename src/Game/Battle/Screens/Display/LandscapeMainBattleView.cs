@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameConfig;
 using GameConfig.Internal;
 using Vexa.Engine;
@@ -26,6 +27,7 @@ public partial class LandscapeMainBattleView : UIWindow
     private const float LastBlow = 0.7f;
     private const float SlowMotion = 0.3f;
     private const float HintSeconds = 5;
+    private const int AimStick = 1;
 
     /// <summary>Half of what the camera shows on most maps, from bottom to top.</summary>
     internal const float UsualSight = 5;
@@ -55,6 +57,7 @@ public partial class LandscapeMainBattleView : UIWindow
     protected override void OnRegisterEvent()
     {
         base.OnRegisterEvent();
+        AddUIEvent(LobbyEventDefine.InputEvent, OnInput);
         AddUIEvent(BattleEvent.OnChangeProcedure, now => Procedure = now);
         AddUIEvent(BattleEvent.OnHeroHPChange, OnHeroHPChange);
         AddUIEvent(BattleEvent.OnHeroEXPChange, OnHeroEXPChange);
@@ -166,6 +169,17 @@ public partial class LandscapeMainBattleView : UIWindow
 
     private static void OpenWith(Button button, GameProcedureDefine page) =>
         button.Clicked.Add(() => EventMgr.Send(BattleEvent.PushProcedure, page));
+
+    /// <summary>The arrow shows where he walks, unless he aims elsewhere; who aims also strikes.</summary>
+    private void OnInput(float strength, Vector2 way, int stick)
+    {
+        if (way == Vector2.Zero)
+            return;
+        if (stick == AimStick || !MobileJoystick.IsHeld(AimStick))
+            aim.Way = way;
+        if (stick == AimStick)
+            m_go_SkillParent.GetBelow<SkillBehaviour>()?.OnClick(isClick: true);
+    }
 
     private void OnGetSkillBuff(int count)
     {

@@ -19,6 +19,7 @@ public sealed partial class LandscapeMainBattleDownWidget : UIWindowWidget
     private const float HeroHeight = 1.75f;
     private const float NameHeight = 0.8f;
     private const float TextHeight = 0.6f;
+    private const float SecondsToArrive = 2;
 
     private readonly Dictionary<int, MonsterBloodSubWidget> allMonsterBloodDic = [];
     private readonly Dictionary<int, DropNameSubWidget> dropItemDic = [];
@@ -47,6 +48,14 @@ public sealed partial class LandscapeMainBattleDownWidget : UIWindowWidget
         AddUIEvent(BattleEvent.FlyText, OnFlyText);
         AddUIEvent(BattleEvent.OnSceneTiggerEnter, OnSceneTiggerEnter);
         AddUIEvent(BattleEvent.OnSceneTiggerOut, OnSceneTiggerOut);
+    }
+
+    /// <summary>The hero arrives before anybody asks how he is.</summary>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_go_hp_bar.Active = false;
+        AddUITimer(SecondsToArrive, () => m_go_hp_bar.Active = true);
     }
 
     /// <summary>Only the layer as a whole goes with the camera; who walks takes his bar along.</summary>

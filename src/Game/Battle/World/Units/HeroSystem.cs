@@ -71,10 +71,10 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
         GameEventMgr.Instance.Send(LobbyEventDefine.InputEvent, value, direction, joystickIndex);
         if (!hero.IsLive || !Attributes.GetValue<bool>(AttrType.IS_CTRL_ENABLE))
             return;
-        if (direction == Vector2.Zero)
-            Stand();
-        else if (joystickIndex == AimStick)
+        if (joystickIndex == AimStick)
             Aim(direction);
+        else if (direction == Vector2.Zero)
+            Stand();
         else
             Walk(direction);
     }
@@ -89,8 +89,11 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
         Attributes.SetValue(AttrType.IS_MOVE, false);
     }
 
+    /// <summary>Who takes his aim back walks on.</summary>
     private void Aim(Vector2 direction)
     {
+        if (direction == Vector2.Zero)
+            return;
         Attributes.SetValue(AttrType.DIRECTION, direction);
         Attributes.SetValue(AttrType.JOYSTK_DIRECTION, direction);
         Face(direction.X > 0);
