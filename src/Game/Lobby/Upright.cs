@@ -38,7 +38,10 @@ public sealed class HeroResetLevelView : LandscapeHeroResetLevelView;
 
 public sealed class HeroSkillDescView : LandscapeHeroSkillDescView;
 
-public sealed class HeroUpgradeLevelView : LandscapeHeroUpgradeLevelView;
+public sealed class HeroUpgradeLevelView : LandscapeHeroUpgradeLevelView
+{
+    protected override bool OffersReset => true;
+}
 
 public sealed class HeroUpgradeStarSucView : LandscapeHeroUpgradeStarSucView;
 

@@ -1,4 +1,5 @@
 using Vexa.Engine.UI;
+using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
@@ -50,6 +51,33 @@ public sealed class HeroPagesTests : UIFixture
         Assert.Equal((points - 1, levels + 1), (Player.GetPropCount((int)PropDefine.TalentPoint), Levels()));
 
         static int Levels() => Player.TalentNewModule.GetExtraTalent().Sum(static talent => talent.Level);
+    }
+
+    [Fact]
+    public void Without_points_the_way_to_more_is_offered()
+    {
+        Enter(SavedPlayers.Middle);
+        var window = Open<LandscapeTalentNewView>();
+        Player.CostProp((int)PropDefine.TalentPoint, Player.GetPropCount((int)PropDefine.TalentPoint));
+        var asked = new List<CenterWeigetType>();
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.ChangeLobyWidget, (place, _) => asked.Add(place));
+        Press(window, "m_btn_extra_level_up");
+        Press(Manager.GetWindow<LandscapeCommonOkCancelView>()!, "m_btn_Confirm");
+        Assert.Equal([CenterWeigetType.Map], asked);
+        Assert.Null(Manager.GetWindow<LandscapeTalentNewView>());
+    }
+
+    [Theory]
+    [InlineData("m_btn_Cancel", 0)]
+    [InlineData("m_btn_Confirm", 1)]
+    public void Tickets_go_only_after_a_yes(string answer, int spent)
+    {
+        Enter(SavedPlayers.Middle);
+        Player.AddProp(PropDefine.SummonTicket, 1);
+        var tickets = Player.GetPropCount((int)PropDefine.SummonTicket);
+        Press(Open<LandscapeMagicCardShopView>(), "m_btn_Buy");
+        Press(Manager.GetWindow<LandscapeCommonOkCancelView>()!, answer);
+        Assert.Equal(tickets - spent, Player.GetPropCount((int)PropDefine.SummonTicket));
     }
 
     [Fact]

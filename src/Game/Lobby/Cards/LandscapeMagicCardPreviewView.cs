@@ -1,3 +1,4 @@
+using GameConfig.Enum;
 using GameConfig.External;
 using Vexa.Game.UI;
 
@@ -6,7 +7,7 @@ namespace Vexa.Game.Lobby;
 /// <summary>Introduces the kinds of magic, one at a time, with all their cards.</summary>
 public sealed partial class LandscapeMagicCardPreviewView : DialogView
 {
-    private int currSelectFactionsId = 1;
+    private int currSelectFactionsId = (int)MagicGroup.PHYS;
     private int chosenCard;
 
     protected override void OnRegisterEvent()

@@ -53,7 +53,11 @@ public sealed partial class LandscapeMagicCardShopView : UIWindow
         m_text_progress.Text = $"{pool.AllDrawCardCount}/{DrawsOfBar}";
         m_img_Slider.FillAmount = 0;
         Tween.Of(m_img_Slider.Node).Fill(m_img_Slider, Math.Min(1, (float)pool.AllDrawCardCount / DrawsOfBar), 0.5);
-        ShowRow<DrawCardBtnWidget, int>(m_go_Buttons, [0, 1], (button, rank) => button.Show(currDrawCardPoolId, rank));
+        ShowRow<DrawCardBtnWidget, int>(m_go_Buttons, [0, 1], (button, rank) =>
+        {
+            button.Show(currDrawCardPoolId, rank);
+            button.Question = LocalizationMgr.Instance.GetText(button.Times == 1 ? "使用1个召唤券？" : "使用10个召唤券？", TextSheet.UI);
+        });
         var best = ShopModuleDrawCard.GetPoolContentInfos(pool.type).OrderByDescending(static group => group.quality).SelectMany(static group => group.Ids);
         foreach (var (place, item) in m_go_CardParent.Children.Zip(best))
         {

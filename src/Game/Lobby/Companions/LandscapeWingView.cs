@@ -1,6 +1,7 @@
 using GameConfig.External;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
+using static Common.CommonEnum;
 
 namespace Vexa.Game.Lobby;
 
@@ -20,10 +21,10 @@ public sealed partial class LandscapeWingView : UIWindow
     protected override void OnRegisterEvent()
     {
         m_btn_back.Clicked.Add(Close);
-        m_btn_Equip.Clicked.Add(() => Wings.TakeAlong(selectWingId));
+        m_btn_Equip.Clicked.Add(() => Tell(Wings.TakeAlong(selectWingId), "翅膀已装配"));
         m_btn_UnEquip.Clicked.Add(() => Wings.Leave(selectWingId));
         m_btn_UpStar.Clicked.Add(() => Wings.OpenStarUp(selectWingId));
-        m_btn_Unlock.Clicked.Add(() => Wings.RequestStarUp(selectWingId));
+        m_btn_Unlock.Clicked.Add(() => Tell(Wings.RequestStarUp(selectWingId) == CommonRet.Sccuss, "翅膀解锁成功"));
     }
 
     protected override void OnCreate()
@@ -31,6 +32,12 @@ public sealed partial class LandscapeWingView : UIWindow
         base.OnCreate();
         selectWingId = Module.Current is > 0 and var worn ? worn : Wings.All.First().ItemId;
         PaintWith(RefreshUI, Module);
+    }
+
+    private static void Tell(bool isDone, string news)
+    {
+        if (isDone)
+            GameDataManager.ShowMessageTip(news);
     }
 
     private void SelectOne(int wingId)
@@ -51,6 +58,9 @@ public sealed partial class LandscapeWingView : UIWindow
         m_btn_UnEquip.Node.Active = isWorn;
         m_btn_UpStar.Node.Active = star is > 0 and < CompanionsExtension.MostStars;
         m_btn_Unlock.Node.Active = star == 0;
+        var isInReach = GameDataManager.Instance.EnoughProp(wing.UpgradeItem);
+        m_btn_Unlock.SetButtonWithChildGray(isInReach);
+        m_btn_Unlock.Node.Find("redot")!.Active = isInReach;
         this.ShowPrices(m_go_Price, wing.UpgradeItem);
         ShowList<CompanionWidget, CollectionStar>(m_list_ScrollView, Wings.All,
             (cell, row) => cell.Show(Wings, row, row.ItemId == selectWingId, () => SelectOne(row.ItemId)), fromStart: false);

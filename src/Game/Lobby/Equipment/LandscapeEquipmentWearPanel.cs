@@ -19,7 +19,7 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
 
     private static Tables Rows => TableManager.Instance.Config;
 
-    private static bool IsInBattle => UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not null;
+    internal static bool IsInBattle => UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not null;
 
     protected override void OnCreate()
     {
@@ -29,6 +29,8 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
             slot.Init(type);
         AddUIEvent(ModuleEvent.HeroChange, Paint);
         AddUIEvent(LobbyEventDefine.WingEquipChange, Paint);
+        RedotMgr.Instance.CreatRedPoint(this, m_btn_Hero.Node, RedotMgr.RedPathType.Hero);
+        m_btn_Hero.Node.Find("RedotRoot")!.Active = !IsInBattle;
         PaintWith(Paint, Player.EquipmentAndBagModule, Player.EquipmentGemModule, Player.HeroModule);
     }
 
@@ -60,6 +62,14 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
         NumberRoll.NumberAnimation(text, MathF.Floor(value), RollTime, now);
     }
 
+    /// <summary>A new value counts up from its half.</summary>
+    private void RollFightValue(int value)
+    {
+        var isNew = m_text_fightText.Node.Get<NumberRoll>()?.CurNum != value;
+        NumberRoll.NumberAnimation(m_text_fightText, value, RollTime, isNew ? value / 2 : value,
+            now => m_text_fightText.SetLocalTextFormat("战斗力:{0}", TextSheet.Common, $"{now:N0}"));
+    }
+
     private void Paint()
     {
         foreach (var slot in slots)
@@ -71,7 +81,7 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
         Roll(m_text_HPTxt, bridge.GetAttrbuteValue(AttrType.MAX_HP));
         Roll(m_text_DAMAGETxt, bridge.GetAttrbuteValue(AttrType.TotalDAMAGE));
         Roll(m_text_ArmorTxt, bridge.GetAttrbuteValue(AttrType.ARMOR));
-        m_text_fightText.SetLocalTextFormat("战斗力:{0}", TextSheet.Common, $"{bridge.FightValue:N0}");
+        RollFightValue(bridge.FightValue);
         var hero = Player.HeroModule.GetCurrentHeroInfo();
         m_text_skinName.SetLocalText(Rows.TbHeroInfo[hero.ID].Name);
         m_go_HeroAnm.Get<HeroStand>()!.ShowHero(hero.ID);

@@ -19,6 +19,9 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
     private int curSortTypeIndex;
     private bool gemSlotUp = true;
 
+    /// <summary>What was taken off lies among the best.</summary>
+    private bool goesToTop;
+
     private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
 
     private static Tables Rows => TableManager.Instance.Config;
@@ -30,7 +33,11 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
         m_btn_Synthetic.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeEquipmentSyntheticView>());
         m_btn_Merge.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeGemMergeView>());
         // Whatever has happened to a piece, the player wants to see his equipment.
-        AddUIEvent(ModuleEvent.EquipmentOnItemChange, (change, _, _, _) => m_toggle_Equip.IsOn |= change != EquipmentChange.AttributeChange);
+        AddUIEvent(ModuleEvent.EquipmentOnItemChange, (change, _, _, _) =>
+        {
+            m_toggle_Equip.IsOn |= change != EquipmentChange.AttributeChange;
+            goesToTop |= change == EquipmentChange.WearChange;
+        });
     }
 
     protected override void OnCreate()
@@ -40,7 +47,7 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
         m_list_Bag.SampleOf = index => rows[index].Things.Length > 0 ? nameof(ItemRowEquipWidget) : "EquipmentIntervalItem";
         m_list_Bag.Fill = Fill;
         RedotMgr.Instance.CreatRedPoint(this, m_btn_Synthetic.Node, RedotMgr.RedPathType.EquipMerge);
-        PaintWith(() => Refresh(fromStart: false), Bag, GameDataManager.Instance.EquipmentGemModule);
+        PaintWith(() => Refresh(goesToTop), Bag, GameDataManager.Instance.EquipmentGemModule);
     }
 
     private static IEnumerable<BagRow> Equipment(SortType sort) =>
@@ -100,11 +107,12 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
         var (type, name) = SortTypeList[curSortTypeIndex];
         rows = [.. m_toggle_Gem.IsOn ? Gems(gemSlotUp) : m_toggle_Material.IsOn ? Materials() : Equipment(type)];
         m_list_Bag.Show(rows.Length, fromStart);
+        goesToTop = false;
         m_text_Empty.SetLocalText(rows.Length > 0 ? "" : "这里还是空的。去冒险带点什么回来吧！", TextSheet.UI);
         m_text_SortName.SetLocalText(m_toggle_Gem.IsOn ? "按等级排序" : name, TextSheet.UI);
         m_btn_Sort.Node.Active = !m_toggle_Material.IsOn;
-        m_btn_Synthetic.Node.Active = m_toggle_Equip.IsOn && FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.ForGing);
-        m_btn_Merge.Node.Active = m_toggle_Gem.IsOn;
+        m_btn_Synthetic.Node.Active = m_toggle_Equip.IsOn && !LandscapeEquipmentWearPanel.IsInBattle && FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.ForGing);
+        m_btn_Merge.Node.Active = m_toggle_Gem.IsOn && !LandscapeEquipmentWearPanel.IsInBattle;
     }
 
     private void Fill(int index, Node cell, bool isNew)

@@ -71,11 +71,15 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
 
     private void ShowLevels(int level)
     {
-        m_text_currLvTitle.SetLocalTextFormat("当前等级：{0}", TextSheet.Common, Math.Max(level, 1));
-        m_text_leftSkillInfo1.Text = Describe(Math.Max(level, 1));
-        m_go_RightAttr.Active = level is > 0 and < MaxLevel;
-        m_text_NextLvTitle.SetLocalTextFormat("下一等级：{0}", TextSheet.Common, level + 1);
-        m_text_rightSkillInfo1.Text = Describe(Math.Min(level + 1, MaxLevel));
+        var first = Math.Max(level, 1);
+        if (level == 0)
+            m_text_currLvTitle.SetLocalText("初始等级：1");
+        else
+            m_text_currLvTitle.SetLocalTextFormat("当前等级：{0}", TextSheet.Common, level);
+        m_text_leftSkillInfo1.Text = Describe(first);
+        m_go_RightAttr.Active = first < MaxLevel;
+        m_text_NextLvTitle.SetLocalTextFormat("下一等级：{0}", TextSheet.Common, first + 1);
+        m_text_rightSkillInfo1.Text = Describe(Math.Min(first + 1, MaxLevel));
     }
 
     private string Describe(int level)
@@ -88,7 +92,7 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
     private void OnEquipBtnClick()
     {
         if (Heroes.GetHeroInfo(heroId) is { } hero && Heroes.ActiveSkillEquip(!hero.equipActiveSkills.ContainsValue(cfg.ID), heroId, cfg.ID, -1))
-            Show(cfg.ID, heroId);
+            OwnerWindow!.Close();
     }
 
     private void OnUnlockBtnClick()

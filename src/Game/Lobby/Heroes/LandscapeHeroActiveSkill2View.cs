@@ -60,7 +60,7 @@ public sealed partial class LandscapeHeroActiveSkill2View : DialogView
         ShowList<LandscapeHeroActiveSkill2SlotWidget, HeroActiveSkillGroupCfg>(m_list_SkillList, groups,
             (row, group) => row.OnEnter(group, currheroId, currSelectSkillId, SetSkillDescId), fromStart: false);
         ShowRow<LandscapeSkillSlotWidget, int>(m_go_Slot, Enumerable.Range(1, Slots), (cell, pos) => cell.OnEnter(pos, currheroId, SetSkillDescId));
-        m_text_Num.Text = Heroes.GetHeroInfo(currheroId) is { } hero ? $"{HeroModule.GetFreeSkillPoints(hero)}" : "0";
+        m_text_Num.Text = $"{HeroModule.GetFreeSkillPoints(Heroes.GetHeroInfo(currheroId))}";
         WidgetOn<HeroActiveSkillWidget>(m_go_Skill).Show(currSelectSkillId, currheroId);
     }
 

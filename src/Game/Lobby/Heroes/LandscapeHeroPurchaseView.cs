@@ -12,7 +12,7 @@ public partial class LandscapeHeroPurchaseView : PopupView
     {
         var hero = TableManager.Instance.Config.TbHeroInfo[heroId];
         m_go_hero_skeleton.Get<HeroStand>()!.ShowHero(heroId);
-        m_text_name.SetLocalText(hero.Name);
+        m_text_name.Text = $"Lv. {hero.DefaultLevel + 1}  {LocalizationMgr.Instance.GetText(hero.Name)}";
         m_text_title.SetLocalText(hero.JobName);
         m_text_desc.SetLocalText(hero.Desc);
         WidgetOn<StarWidget>(m_go_star).Level = hero.DefaultStar;
@@ -48,12 +48,13 @@ public partial class LandscapeHeroPurchaseView : PopupView
 
     private void Unlock(HeroInfoCfg hero, Action? refreshAction)
     {
+        // The player gets all of it first: who asked for it may be gone by the time the shop answers.
         GameDataManager.Instance.HeroModule.UnlockHero(hero.ID);
+        if (hero.UnlockPack.Length > 0)
+            GameDataManager.Instance.AddProp(hero.UnlockPack);
         refreshAction?.Invoke();
         Close();
-        if (hero.UnlockPack.Length == 0)
-            return;
-        GameDataManager.Instance.AddProp(hero.UnlockPack);
-        UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+        if (hero.UnlockPack.Length > 0)
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
     }
 }

@@ -99,7 +99,6 @@ public sealed partial class LandscapeHeroSkinView : UIWindow
     {
         Heroes.UnLockSkin(chosen);
         GameDataManager.ShowMessageTip("英雄已解锁");
-        OnUseSkinBtnClick();
     }
 
     private void OnUseSkinBtnClick()

@@ -9,6 +9,9 @@ public partial class LandscapeHeroUpgradeLevelView : DialogView
 {
     private int heroID;
 
+    /// <summary>Whether a hero can give his levels back here.</summary>
+    protected virtual bool OffersReset => false;
+
     public void Display(int heroID)
     {
         this.heroID = heroID;
@@ -19,6 +22,7 @@ public partial class LandscapeHeroUpgradeLevelView : DialogView
         m_text_level_max.Node.Active = isMax;
         m_text_level_limit.Node.Active = m_btn_star.Node.Active = isAtCap && !isMax;
         m_go_level_ctrl.Active = m_btn_ok.Node.Active = !isAtCap && !isMax;
+        m_btn_reset.Node.Active = OffersReset && hero.HeroLevel > HeroModule.GetMinLevel(heroID);
         m_btn_star.Node.Find("redot")!.Active = HeroModule.EnabledUpgradeStar(hero);
         m_btn_ok.Node.Find("redot")!.Active = HeroModule.EnabledUpgradeLevel(hero);
         if (isAtCap || isMax)
@@ -32,6 +36,7 @@ public partial class LandscapeHeroUpgradeLevelView : DialogView
         m_btn_Close.Clicked.Add(Close);
         m_btn_ok.Clicked.Add(OnClickOK);
         m_btn_star.Clicked.Add(OnClickStar);
+        m_btn_reset.Clicked.Add(OnClickReset);
     }
 
     private void ShowGains(OneHeroData hero)
@@ -51,6 +56,12 @@ public partial class LandscapeHeroUpgradeLevelView : DialogView
         Display(heroID);
         m_go_hero_skeleton.Get<HeroStand>()!.Play("show");
         PlaySound("Lobby/Sound_HeroUpLv");
+    }
+
+    private void OnClickReset()
+    {
+        Close();
+        UIManager.Instance.ShowWindow<HeroResetLevelView>(view => view.Display(heroID));
     }
 
     private void OnClickStar()

@@ -13,6 +13,7 @@ public sealed partial class LandscapeSkillSlotWidget : UIWindowWidget
         var skillId = hero?.equipActiveSkills.GetValueOrDefault(position) ?? 0;
         m_go_Add.Active = skillId == 0;
         m_img_Icon.Node.Active = skillId > 0;
+        m_text_SkillLv.Text = skillId > 0 ? $"{hero!.activeSkillDic[skillId]}" : "";
         m_btn_Slot.Clicked.Clear();
         if (skillId > 0)
         {

@@ -12,6 +12,9 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
     /// <summary>Draws at one press.</summary>
     public int Times { get; private set; } = 1;
 
+    /// <summary>Asked before a draw that the player can pay.</summary>
+    public string? Question { get; set; }
+
     /// <summary>Runs after a draw, before its finds are shown.</summary>
     public Action? Drawn { get; set; }
 
@@ -51,7 +54,15 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
     private void OnBuyBtnClick()
     {
         var constants = ShopModuleDrawCard.GetPoolConstant(Draws.GetPoolInfo()[poolId].type)!;
-        var takesKeys = TakesKeys(Player.GetPropCount(constants.KeyID), constants.PriceInfo.Length <= priceRank);
+        var (keys, price) = (Player.GetPropCount(constants.KeyID), constants.PriceInfo.ElementAtOrDefault(priceRank));
+        if (Question is { } question && (keys >= Times || price is not null && Player.EnoughProp(price.CostID, price.CostCount)))
+            UIManager.Instance.ShowWindow<LandscapeCommonOkCancelView>(view => view.ShowOkCancel(question, () => Draw(TakesKeys(keys, price is null))));
+        else
+            Draw(TakesKeys(keys, price is null));
+    }
+
+    private void Draw(bool takesKeys)
+    {
         if (!(takesKeys ? Draws.DrawCardByKey(poolId, Times) : Draws.DrawCardByDiamonds(poolId, priceRank)))
             return;
         Drawn?.Invoke();

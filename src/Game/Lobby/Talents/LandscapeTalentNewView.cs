@@ -14,6 +14,7 @@ public partial class LandscapeTalentNewView : UIWindow
 {
     private const double FlashSeconds = 3;
     private const double LastSeconds = 0.5;
+    private const string UsedUp = "FF7A6B";
 
     private readonly List<LandscapeTalentExtraWidget> extraList = [];
     private bool quickSkipAnim;
@@ -38,7 +39,7 @@ public partial class LandscapeTalentNewView : UIWindow
         m_btn_level_up.Get<PropCostButton>()!.SetRewardAction(UpgradeBase);
         var draw = m_btn_extra_level_up.Get<PropCostButton>()!;
         draw.SetRewardAction(Draw);
-        draw.SetInsufficientAction(static () => GameDataManager.ShowPropNotEnoughTip(PropDefine.TalentPoint));
+        draw.SetInsufficientAction(OfferWay);
     }
 
     protected override void OnCreate()
@@ -60,7 +61,7 @@ public partial class LandscapeTalentNewView : UIWindow
         var times = Talents.GetBaseTalentUpgrateTimes();
         m_btn_level_up.Get<PropCostButton>()!.SetPropPerice(Talents.GetUpgradeBaseTalentCost(), PropDefine.GoldCoin);
         m_btn_level_up.Node.Active = times > 0;
-        m_text_level_up_times.SetLocalTextFormat("提升等级获得升级次数,剩余{0}次", TextSheet.UI, times);
+        m_text_level_up_times.SetLocalTextFormat("提升等级获得升级次数,剩余{0}次", TextSheet.UI, times > 0 ? times : GameUITool.GetColorTagStr(UsedUp, "0"));
         m_text_base_level.Text = $"{LocalizationMgr.Instance.GetText("等级", TextSheet.UI)} {Talents.GetBaseTalentLevel() + 1}";
     }
 
@@ -88,6 +89,18 @@ public partial class LandscapeTalentNewView : UIWindow
         var chosen = extraList[MathCommonFunction.RandWeight([.. extraList.Select(static star => star.Weight)])];
         Talents.UpgradeExtraTalent(chosen.Talent.ID);
         StartStepRoutine(ShowDraw(chosen));
+    }
+
+    /// <summary>Points come with the player's own levels, and those from the map.</summary>
+    private void OfferWay()
+    {
+        var texts = LocalizationMgr.Instance;
+        var question = texts.GetTextFormat("前往主线章节升级玩家获得{0}?", TextSheet.UI, texts.GetText("天赋点"));
+        UIManager.Instance.ShowWindow<LandscapeCommonOkCancelView>(view => view.ShowOkCancel(question, () =>
+        {
+            Close();
+            GameEventMgr.Instance.Send(LobbyEventDefine.ChangeLobyWidget, CenterWeigetType.Map, default);
+        }));
     }
 
     private IEnumerator ShowDraw(LandscapeTalentExtraWidget chosen)

@@ -1,6 +1,5 @@
 using GameConfig.Enum;
 using Vexa.Engine.Text;
-using Vexa.Game.Battle.Screens;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -38,7 +37,7 @@ public partial class LandscapeEquipmentInfoView
         m_go_WearTag.Active = !isWorn && EquipmentHelper.ShowWearTag(type, piece.Quality, piece.RandomPro);
 
         // In a battle there is no time for the smith.
-        var canRise = piece.Level < EquipmentHelper.GetUpperLevel(piece.Quality) && UIManager.Instance.GetWindow<LandscapeMainBattleView>() is null;
+        var canRise = piece.Level < EquipmentHelper.GetUpperLevel(piece.Quality) && !LandscapeEquipmentWearPanel.IsInBattle;
         m_go_Costs.Active = m_btn_Upgrade.Node.Active = m_btn_UpOneClick.Node.Active = canRise;
         if (!canRise)
             return;
@@ -47,9 +46,9 @@ public partial class LandscapeEquipmentInfoView
         ShowCost(m_text_GoldCoin, Player.PlayerModule.GoldCoin.Value, cost.GoldCoin);
         ShowCost(m_text_Drawing, EquipmentHelper.GetPropCount(drawing), count);
         m_img_DrawingIcon.Sprite = IconMgr.Instance.Equip.Get(drawing);
-        var reachable = ReachableLevel();
-        m_btn_Upgrade.SetButtonInteractable(reachable > piece.Level);
-        m_btn_UpOneClick.SetButtonInteractable(reachable > piece.Level + 1);
+        var isInReach = ReachableLevel() > piece.Level;
+        m_btn_Upgrade.SetButtonInteractable(isInReach);
+        m_btn_UpOneClick.SetButtonInteractable(isInReach);
     }
 
     /// <summary>Each place on the body has sockets of its own.</summary>

@@ -31,7 +31,8 @@ public partial class LandscapeEquipmentSyntheticView : UIWindow
         m_btn_Back.Clicked.Add(Close);
         m_btn_Synthetic.Clicked.Add(OnSyntheticClick);
         m_btn_SynOneClick.Clicked.Add(OnSyntheticOneClick);
-        m_btn_Filter.Clicked.Add(() => m_go_FilterPanel.Active = !m_go_FilterPanel.Active);
+        m_btn_Filter.Clicked.Add(() => m_btn_FilterMask.Node.Active = true);
+        m_btn_FilterMask.Clicked.Add(() => m_btn_FilterMask.Node.Active = false);
         m_btn_All.Clicked.Add(() => ShowOnly(null));
         foreach (var (button, place) in Filters)
             button.Clicked.Add(() => ShowOnly(place));
@@ -40,7 +41,7 @@ public partial class LandscapeEquipmentSyntheticView : UIWindow
     protected override void OnCreate()
     {
         base.OnCreate();
-        m_go_FilterPanel.Active = false;
+        m_btn_FilterMask.Node.Active = false;
         foreach (var cell in new[] { m_go_BaseItem, m_go_MatItem1, m_go_MatItem2 }.Select(WidgetOn<ItemEquipWidget>))
             cell.AddEvent((uid, type, _) => Tap(uid, type));
         PaintWith(() => Refresh(), Bag);
@@ -68,7 +69,7 @@ public partial class LandscapeEquipmentSyntheticView : UIWindow
     private void ShowOnly(BackpackType? place)
     {
         choice.Filter = place;
-        m_go_FilterPanel.Active = false;
+        m_btn_FilterMask.Node.Active = false;
         Refresh();
     }
 

@@ -46,5 +46,6 @@ public sealed partial class LandscapeGemMergeView : DialogView
         Bag.curReason = ChangeReason.Add;
         Bag.MergeGem([.. groups.SelectMany(static gems => gems)]);
         UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+        GameDataManager.ShowMessageTip("合成成功");
     }
 }
