@@ -1,4 +1,5 @@
 using System.Numerics;
+using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Text;
@@ -25,6 +26,7 @@ public sealed class HomeWindowsTests : UIFixture
     private const int SmallestPack = 1002001;
 
     private const int Sword = 3001005;
+    private const int HeroStars = 4001999;
 
     private readonly List<string> report = [];
 
@@ -123,6 +125,21 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Contains(Player.EquipmentAndBagModule.EquipmentInfoDic.Values, static piece => piece.ID == ShopModuleFirstCharge.Pyjamas.PropID && piece.Quality == PropQuality.Purple);
         var button = window.Node.GetAll<Button>().First(static button => button.Node.Name == "m_btn_buy");
         Assert.Equal((false, "Bought"), (button.Interactable, button.Get<ProductButton>()!.prizeText!.Text));
+    }
+
+    [Fact]
+    public void A_pack_around_a_hero_brings_his_stars_and_shows_them()
+    {
+        PayMgr.Instance.Active();
+        var window = Open<LandscapeShopView>();
+        window.Navigate(NavigateType.HeroShop);
+        var (stars, pack) = (Player.GetPropCount(HeroStars), TableManager.Instance.Config.TbShopHeroPack[1]);
+        window.Node.FindDeep("m_rect_HeroPacks")!.GetAll<Button>().First(static button => button.Node.Name == "m_btn_Buy").Click();
+        Host.StepSeconds(1);
+        Press(Manager.GetWindow<TestStoreView>()!, "m_btn_Buy");
+        Host.StepSeconds(3);
+        Assert.Equal(stars + pack.Props[0].Count, Player.GetPropCount(HeroStars));
+        Assert.NotNull(Manager.GetWindow<LandscapePropRewardView>());
     }
 
     [Fact]

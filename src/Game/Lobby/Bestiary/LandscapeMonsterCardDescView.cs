@@ -30,7 +30,7 @@ public sealed partial class LandscapeMonsterCardDescView : DialogView
     public static float CalculateProgress(int kills, int[] limits)
     {
         var (from, filled) = (0, 0f);
-        for (var step = 0; step < Steps.Length; step++)
+        for (var step = 0; step < Steps.Length && kills < limits[^1]; step++)
         {
             if (kills <= limits[step])
                 return filled + (Steps[step].Fill - filled) * Math.Clamp((kills - from) / (float)Steps[step].Kills, 0, 1);

@@ -62,6 +62,7 @@ public sealed partial class LandscapeEndlessChallengeView : UIWindow
         m_btn_Back.Clicked.Add(Close);
         m_btn_StartBtn.Clicked.Add(OnStartBtnClick);
         m_btn_ChestBtn.Clicked.Add(OnChestBtnClick);
+        m_btn_RankBtn.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeRankView>());
         m_btn_shop.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeDaliyChallengeShopView>());
         m_toggle_IsAuto.Changed.Add(isOn => Tower.SetIsAuto(endlessType, isOn));
     }

@@ -53,6 +53,6 @@ public partial class LandscapeFirstChargeView : DialogView
         m_btn_Claim.Node.Active = state == ReceiveState.Receivable;
         m_btn_Shop.Node.Active = !isBought;
         m_text_ClaimTip.Node.Active = isBought && state != ReceiveState.Receivable;
-        m_text_ClaimTip.SetLocalText(state == ReceiveState.Received ? "已领取" : "明天再来看看", TextSheet.UI);
+        m_text_ClaimTip.SetLocalTextFormat(state == ReceiveState.Received ? "已领取" : "礼包解锁后第{0}天领取", TextSheet.UI, row.UnLockDay + 1);
     }
 }

@@ -78,8 +78,10 @@ public sealed partial class LandscapeWorldMapView : UIWindow
         OnTier(m_toggle_4, Hell);
         m_toggle_2.Changed.Add(isOn =>
         {
-            if (isOn)
-                ShowPage(isWordMap: false);
+            if (!isOn)
+                return;
+            PlaySound("Common/Sound_Btn");
+            ShowPage(isWordMap: false);
         });
         m_btn_Back.Clicked.Add(OnBackClick);
         AddUIEvent(LobbyEventDefine.PlayerOnCurrencyChangeEvent, (_, _, _, _) => ShowEnergy());

@@ -29,7 +29,7 @@ public partial class LandscapeEnegryBuyingView : DialogView
         m_text_AD_Enegry_Count.Text = $"×{info.ADGetEngryCount}";
         m_text_AD_Desc.SetLocalTextFormat("今日剩余次数：{0}", TextSheet.UI, info.ADLeftTimes);
         m_btn_Diamonds_Buy.SetButtonInteractable(info.DiamondsLeftTimes > 0);
-        m_btn_AD_Buy.SetButtonInteractable(info.ADLeftTimes > 0);
+        m_btn_AD_Buy.Get<AdsButtonHelper>()!.ChangeStatus();
     }
 
     /// <summary>The energy is seen flying to its counter.</summary>

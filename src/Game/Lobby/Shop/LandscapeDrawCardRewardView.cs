@@ -1,6 +1,7 @@
 using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
+using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -61,6 +62,8 @@ public partial class LandscapeDrawCardRewardView : UIWindow
     {
         Announce();
         base.OnDestroy();
+        GameEventMgr.Instance.Send(LobbyEventDefine.EquipmentCountAddEvnet);
+        GameEventMgr.Instance.Send(LobbyEventDefine.ShopDrawCompleteEvent);
         GameDataManager.Instance.PlayerModule.TryShowLevelUpView();
         GameDataManager.Instance.GuideModule.TryTriggerEvnet(GuideModule.DrawResultCloseEvnetID);
     }

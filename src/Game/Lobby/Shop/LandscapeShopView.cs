@@ -1,6 +1,9 @@
+using System.Collections;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Shop;
+using Vexa.Engine;
+using Vexa.Engine.UI;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -13,7 +16,7 @@ public partial class LandscapeShopView : UIWindow
     /// <summary>The tabs, by their places.</summary>
     public enum Tab { Draws = 0, Packs = 1, Daily = 2, Treasure = 3 }
 
-    private static readonly string[] Sentences = ["每个宝箱都有保底。", "每个礼包只能买一次。", "刷新倒计时", "每种礼包第一次购买都加倍！"];
+    private static readonly string[] Sentences = ["每个宝箱都有保底。", "各章与各位英雄的礼包。", "刷新倒计时", "每种礼包第一次购买都加倍！"];
 
     private Tab tab;
 
@@ -38,6 +41,8 @@ public partial class LandscapeShopView : UIWindow
         };
         if (place is { } chosen)
             m_go_Tabs.ChooseTab((int)chosen);
+        if (target is NavigateType.HeroShop or NavigateType.ShopGoldCoin)
+            StartStepRoutine(ScrollToEnd((target == NavigateType.HeroShop ? m_go_Packs : m_go_Treasure).Get<ScrollView>()!));
     }
 
     protected override void OnRegisterEvent()
@@ -62,6 +67,13 @@ public partial class LandscapeShopView : UIWindow
     {
         base.OnVisible();
         PlaySound("Lobby/ad_store_open");
+    }
+
+    /// <summary>Some things stand behind others in their tab. They have their places a frame after it was opened.</summary>
+    private static IEnumerator ScrollToEnd(ScrollView page)
+    {
+        yield return Wait.EndOfFrame;
+        page.HorizontalPosition = 1;
     }
 
     private void CreateRed()
@@ -100,7 +112,8 @@ public partial class LandscapeShopView : UIWindow
         ShowRow<ShopPoolWidget, PoolOpen>(m_rect_Pools, Rows.TbShopPoolOpen.DataList.Where(static pool => pool.PoolType < DrawCardPoolType.MagicPool), static (card, pool) => card.Show(pool.ID));
         var packs = Shop.PackPart.GetChapterPackBuyList();
         ShowRow<ShopChapterPackItemWidget, int>(m_rect_Packs, packs, static (card, chapter) => card.Show(Rows.TbShopChapterPack[chapter]));
-        m_text_NoPacks.Node.Active = packs.Length == 0;
+        m_rect_Packs.Active = packs.Length > 0;
+        ShowRow<LandscapeShopHeroItemWidget, HeroPack>(m_rect_HeroPacks, Rows.TbShopHeroPack.DataList, static (card, pack) => card.Display(pack));
         ShowRow<ShopDailyItemWidget, int>(m_go_Daily, Shop.DailyPart.GetGoodsIDList(), static (card, id) => card.SetData(Shop.DailyPart.GetDailyInfoByID(id)));
         ShowRow<ShopDiamondsItemWidget, Diamonds>(m_rect_Diamonds, Rows.TbShopDiamonds.DataList, static (card, pack) => card.Show(pack));
         ShowRow<ShopGoldCoinItemWidget, GoldCoin>(m_rect_Gold, Rows.TbShopGoldCoin.DataList, static (card, offer) => card.SetData(Shop.GoldCoinPart.GetGoldCoinInfoByID(offer.ID)));

@@ -43,6 +43,8 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
     {
         if (info.FreeGet)
             LandscapePropRewardView.ShowIf(Shop.GetDailyGoodsByAD(info.ID));
+        else if (info.ADGetLeftTimes > 0)
+            m_btn_Ad.Click();
         else if (info.BuyGetLeftTimes > 0)
             ShowPropMgr.Instance.ShowProp(ShowPropType.Buy, info.BuyItemInfo, () => LandscapePropRewardView.ShowIf(Shop.GetDailyGoodsByCurrency(info.ID, info.BuyItemInfo)));
     }

@@ -24,6 +24,11 @@ public sealed partial class ShopGoldCoinItemWidget : UIWindowWidget
 
     protected override void OnRegisterEvent() => m_btn_Main.Clicked.Add(OnItemClick);
 
-    private void OnItemClick() =>
-        LandscapePropRewardView.ShowIf(info.FreeGet ? Shop.GetGoldCoinByAD(info.ID) : info.ADGetLeftTimes < 1 && Shop.GetGoldCoins(info.ID, isFree: false));
+    private void OnItemClick()
+    {
+        if (!info.FreeGet && info.ADGetLeftTimes > 0)
+            m_btn_ADClick.Click();
+        else
+            LandscapePropRewardView.ShowIf(info.FreeGet ? Shop.GetGoldCoinByAD(info.ID) : Shop.GetGoldCoins(info.ID, isFree: false));
+    }
 }

@@ -40,6 +40,14 @@ public partial class LandscapeMainNewSignInView : PopupView
     private static ReceiveState ChestOf(int day) =>
         Calendar.IsRewardBigReward(day) ? ReceiveState.Received : Calendar.CanTakeBigReward(day) ? ReceiveState.Receivable : ReceiveState.NotReceive;
 
+    private static void OpenChest(int day)
+    {
+        if (ChestOf(day) == ReceiveState.NotReceive)
+            GameDataManager.ShowMessageTip("现在还不能领取！");
+        else
+            LandscapePropRewardView.ShowIf(Calendar.CostBigRewardDayListCount(day));
+    }
+
     private void Refresh()
     {
         var (gift, taken) = (Calendar.GetRewardInfo(Day), Enumerable.Range(1, MainSignInModule.DayRewardCountLimit).Count(static day => !Calendar.IsClaimReward(day)));
@@ -52,7 +60,7 @@ public partial class LandscapeMainNewSignInView : PopupView
         for (var i = 0; i < m_go_Chests.Children.Count; i++)
         {
             var day = ChestEvery * (i + 1);
-            WidgetOn<TaskBarBoxWidget>(m_go_Chests.Children[i]).Show(day, ChestOf(day), () => LandscapePropRewardView.ShowIf(Calendar.CostBigRewardDayListCount(day)));
+            WidgetOn<TaskBarBoxWidget>(m_go_Chests.Children[i]).Show(day, ChestOf(day), () => OpenChest(day));
         }
         ShowRow<GiftCellWidget, int>(m_tf_itemRoot, Enumerable.Range(1, MainSignInModule.DayRewardCountLimit), static (cell, day) => cell.Show(
             Calendar.GetRewardInfo(day), StateOf(day), LocalizationMgr.Instance.GetTextFormat("第{0}天", TextSheet.UI, day), () => LandscapePropRewardView.ShowIf(Calendar.TryGetReward(day))));

@@ -30,7 +30,7 @@ public partial class LandscapeSevenDayView : DialogView
     {
         base.OnCreate();
         PaintWith(Refresh, GameDataManager.Instance.TaskModule);
-        AddUITimer(1, ShowTime, isLoop: true);
+        AddUITimer(1, OnSecond, isLoop: true);
         if (Today() is > 0 and var today)
             m_go_Tabs.ChooseTab(today);
     }
@@ -50,6 +50,15 @@ public partial class LandscapeSevenDayView : DialogView
         TaskPoints.Show(this, points, m_text_PointCount, m_img_PointBar, m_go_Boxes);
         var isOpen = LeftUntil(group, Days[day]) <= 0;
         ShowRow<TaskItemWidget, TaskDetail>(m_tf_Content, isOpen ? Days[day].TaskIDArr.Select(group.GetTaskDetail).OfType<TaskDetail>() : [], static (row, task) => row.Show(task));
+    }
+
+    /// <summary>After the seventh day there is nothing left to see.</summary>
+    private void OnSecond()
+    {
+        if (Group?.TaskGroupOpen() == true)
+            ShowTime();
+        else
+            Close();
     }
 
     private void ShowTime()

@@ -22,12 +22,16 @@ internal static class TaskPoints
         }
     }
 
-    /// <summary>A shut chest says what is in it.</summary>
+    /// <summary>A shut chest says what is in it; of a weapon, all that it can do.</summary>
     private static void OpenBox(TaskDetail points, int step, Vector3 place)
     {
         if (points.ReceiveReward(step))
             UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-        else if (points.Nodes[step].State == ReceiveState.NotReceive)
+        else if (points.Nodes[step].State != ReceiveState.NotReceive)
+            return;
+        else if (points.GetTaskNodeEquip(step) is { } piece)
+            ShowPropMgr.Instance.ShowProp(ShowPropType.EquipmentShow, piece.ID, piece.Quality, piece.Level);
+        else
             GameDataManager.ShowInfoPropBubble(place, points.GetTaskNodeReward(step));
     }
 }
