@@ -38,13 +38,13 @@ public sealed class PatrolTests : PlayerFixture
         var prices = new List<int>();
         var limit = PlayerModule.GetOthersCfg().PatrolDailyFastEnegryTimes;
         for (; Patrol.GetPatrolFastViewInfo().EnegryLeftTimes > 0; Patrol.FastPatrolByProp())
-            prices.Add(Patrol.GetPatrolFastViewInfo().EngryCostCount);
+            prices.Add(Patrol.FastPatrolPrice);
         Assert.Equal(PlayerModule.GetOthersCfg().PatrolFastPropCount.Take(limit), prices);
         Patrol.GetPatrolFastByAD();
         Assert.Equal(0, Patrol.GetPatrolFastViewInfo().ADLeftTimes);
         Pass(TimeSpan.FromDays(1));
         Patrol.GetPatrolFastByAD();
-        Assert.Equal((prices[0], limit, 0), (Patrol.GetPatrolFastViewInfo().EngryCostCount, Patrol.GetPatrolFastViewInfo().EnegryLeftTimes, Patrol.GetPatrolFastViewInfo().ADLeftTimes));
+        Assert.Equal((prices[0], limit, 0), (Patrol.FastPatrolPrice, Patrol.GetPatrolFastViewInfo().EnegryLeftTimes, Patrol.GetPatrolFastViewInfo().ADLeftTimes));
         Assert.Equal(limit + 2, Player.DataFieldModule.GetDataField(DataFieldName.AllFastPatrol));
     }
 

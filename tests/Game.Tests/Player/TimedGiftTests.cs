@@ -52,6 +52,21 @@ public sealed class TimedGiftTests : PlayerFixture
         Assert.True(Gifts.HasNews());
     }
 
+    [Fact]
+    public void A_fine_weapon_brings_a_gift_with_a_piece_of_the_players_choice()
+    {
+        PassUntil(18);
+        var bag = Player.EquipmentAndBagModule.EquipmentInfoDic;
+        Player.AddProp(3001005, 1, PropQuality.Yellow);
+        Assert.True(Gifts.HasNews());
+        var gift = Gifts.GetGiftList().Single(static gift => gift.Gift.PickEquipment.Length > 0).Gift;
+        Gifts.PickIndex = 2;
+        GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, gift.ShopId);
+        var wanted = gift.PickEquipment[2];
+        Assert.Single(bag.Values, piece => (piece.ID, piece.Quality) == (wanted.ID, wanted.Quality));
+        Assert.DoesNotContain(bag.Values, piece => piece.ID == gift.PickEquipment[0].ID);
+    }
+
     private static void PassUntil(int chapter)
     {
         while (Player.AreaChapterModule.GetUnLockChapterId() < chapter)

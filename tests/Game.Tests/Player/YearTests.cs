@@ -137,7 +137,7 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
     {
         var patrol = Shop.RewardGetPart;
         patrol.GetPatrolReward();
-        while (patrol.GetPatrolFastViewInfo() is { EnegryLeftTimes: > 0, EngryCostCount: var price } && Player.GetPropCount(Energy) > 2 * price && Player.CostProp(Energy, price))
+        while (patrol.GetPatrolFastViewInfo().EnegryLeftTimes > 0 && patrol.FastPatrolPrice is var price && Player.GetPropCount(Energy) > 2 * price && Player.CostProp(Energy, price))
             patrol.FastPatrolByProp();
     }
 

@@ -49,7 +49,7 @@ public sealed partial class LandscapeMagicCardShopView : UIWindow
     {
         var pool = Draws.GetPoolInfo()[currDrawCardPoolId];
         m_text_title.SetLocalText(ShopModuleDrawCard.GetPoolNameByType(pool.type), TextSheet.UI);
-        m_text_titleDesc_2.SetLocalTextFormat("{0}次内召唤必得{1}以上魔法卡", TextSheet.UI, Draws.GetHitCount(currDrawCardPoolId), EquipmentHelper.GetColorStr(PropQuality.Purple, super: false));
+        m_text_titleDesc_2.SetLocalTextFormat("{0}次内召唤必得{1}以上魔法卡", TextSheet.UI, ShopModuleDrawCard.GetHitCount(Draws.GetPoolInfo()[currDrawCardPoolId]) + 1, EquipmentHelper.GetColorStr(PropQuality.Purple, super: false));
         m_text_progress.Text = $"{pool.AllDrawCardCount}/{DrawsOfBar}";
         m_img_Slider.FillAmount = 0;
         Tween.Of(m_img_Slider.Node).Fill(m_img_Slider, Math.Min(1, (float)pool.AllDrawCardCount / DrawsOfBar), 0.5);

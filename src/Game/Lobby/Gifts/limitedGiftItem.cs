@@ -1,3 +1,4 @@
+using GameConfig.Struct;
 using Vexa.Game.Flow;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
@@ -12,11 +13,19 @@ public sealed partial class limitedGiftItem : UIWindowWidget
 
     private LimitedTimeGiftViewItem _item;
 
+    /// <summary>The place of the chosen piece, where there is a choice.</summary>
+    private int pick;
+
     private static LimitedTimeGiftModule Gifts => GameDataManager.Instance.LimitedTimeGiftModule;
 
     public void Init(LimitedTimeGiftViewItem item)
     {
+        if (item.TriggerId != _item.TriggerId)
+            pick = 0;
         _item = item;
+        m_go_Gift.Active = item.Gift.PickEquipment.Length == 0;
+        m_tf_ItemGroup_pick.Active = !m_go_Gift.Active;
+        ShowPicks();
         m_text_DescTitle.SetLocalText(item.Gift.Title, TextSheet.UI);
         this.ShowRewards(m_tf_Rewards, SettlePropInfo.Of(item.Gift.Reward));
         m_btn_buy.Node.Active = item.Gift.Type == ForMoney;
@@ -27,7 +36,12 @@ public sealed partial class limitedGiftItem : UIWindowWidget
 
     protected override void OnRegisterEvent()
     {
-        m_btn_AdClaim.Get<AdsButton>()!.AddRewardAction(() => LandscapePropRewardView.ShowIf(Gifts.ClaimReward(_item.TriggerId)));
+        m_btn_AdClaim.Get<AdsButton>()!.AddRewardAction(() =>
+        {
+            Gifts.PickIndex = pick;
+            LandscapePropRewardView.ShowIf(Gifts.ClaimReward(_item.TriggerId));
+        });
+        m_btn_buy.Clicked.Add(() => Gifts.PickIndex = pick);
         // The gift is the player's by now.
         m_btn_buy.Get<ProductButton>()!.SetRewardAction(static () => LandscapePropRewardView.ShowIf(true));
     }
@@ -36,6 +50,21 @@ public sealed partial class limitedGiftItem : UIWindowWidget
     {
         base.OnCreate();
         AddUITimer(1, UpdateTime, isLoop: true);
+    }
+
+    private void ShowPicks() =>
+        ShowRow<EquipmentItemWidget, (int Place, EquipmentGetParam Piece)>(m_tf_ItemGroup_pick, _item.Gift.PickEquipment.Index(), ShowPick);
+
+    private void ShowPick(EquipmentItemWidget cell, (int Place, EquipmentGetParam Piece) choice)
+    {
+        cell.ShowEquipmentData(choice.Piece.ID, choice.Piece.Level, choice.Piece.Quality);
+        cell.SetSynState(choice.Place == pick ? SynItemState.Selected : SynItemState.Normal);
+        cell.ClearEvent();
+        cell.Init((_, _, _) =>
+        {
+            pick = choice.Place;
+            ShowPicks();
+        });
     }
 
     private void UpdateTime() =>

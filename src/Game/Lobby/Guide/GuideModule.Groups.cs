@@ -17,6 +17,9 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
     private const string Off = "IsCanGuide";
     private const float Look = 0.5f;
 
+    /// <summary>How a lesson ends that was learned to its end.</summary>
+    private const string Norm = "norm";
+
     /// <summary>The lesson that is learned in a battle.</summary>
     private const int BattleGroup = 1000;
 
@@ -72,11 +75,10 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
 
     private static Guide[] StepsOf(int group) => [.. Rows.DataList.Where(row => row.Group == group).OrderBy(static row => row.ID)];
 
-    private static void Report(int group, string how, params ReadOnlySpan<(TAPropertyName, object)> more)
-    {
-        var place = group == BattleGroup ? "局内" : "系统"; // not shown
-        TAMgr.Track(TAEventName.guide_completed, [(TAPropertyName.guide_group_id, group), (TAPropertyName.guide_complete_type, how), (TAPropertyName.guide_step, place), .. more]);
-    }
+    private static void Report(int group, string how, params ReadOnlySpan<(TAPropertyName, object)> more) =>
+        TAMgr.Track(TAEventName.guide_completed, [(TAPropertyName.guide_group_id, group), (TAPropertyName.guide_complete_type, how), .. more]);
+
+    private static string PlaceOf(bool isInBattle) => isInBattle ? "局内" : "系统"; // not shown
 
     /// <summary>The first steps of the groups that this kind of news can begin.</summary>
     private IEnumerable<Guide> Waiting(GuideTriggerType trigger) => Rows.DataList
@@ -126,7 +128,7 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
                     StartGuide(next);
                 return;
             }
-            End(group, "norm");
+            End(group, Norm);
         }
     }
 
@@ -156,7 +158,10 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
         if (!data.CompletetGuideIdList.Contains(group))
             data.CompletetGuideIdList.Add(group);
         SetDirty();
-        Report(group, how);
+        if (how == Norm)
+            Report(group, how, (TAPropertyName.guide_step, PlaceOf(group == BattleGroup)));
+        else
+            Report(group, how);
     }
 
     /// <summary>Ends the running lesson for good: the player skips it, or it has lost its way.</summary>

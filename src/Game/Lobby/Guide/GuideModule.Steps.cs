@@ -11,6 +11,12 @@ public sealed partial class GuideModule
 {
     private const float SecondsToPoint = 0.5f;
 
+    /// <summary>The steps before it are taken in the first battle.</summary>
+    private const int FirstLobbyStep = 3;
+
+    /// <summary>Some steps leave room for the calendar only after this lesson.</summary>
+    private const int SignInGroup = 5;
+
     private readonly Dictionary<int, Action> GuideCompleteEvenDic = [];
     private Guide? current;
 
@@ -75,9 +81,9 @@ public sealed partial class GuideModule
         if (!_completeGuideId.Add(step.ID))
             return;
         current = null;
-        Report(step.Group, "norm", (TAPropertyName.guide_id, step.ID));
-        if (step.CompleteExecute == 1 && data.CompletetGuideIdList.Contains(5)
-            || step.CompleteExecute == 2 && FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.Sign))
+        Report(step.Group, Norm, (TAPropertyName.guide_id, step.ID), (TAPropertyName.guide_step, PlaceOf(step.ID < FirstLobbyStep)));
+        var invites = step.CompleteExecute == 2 || step.CompleteExecute == 1 && data.CompletetGuideIdList.Contains(SignInGroup);
+        if (invites && FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.Sign))
             Events.Send(LobbyEventDefine.GuideCompleteEvent);
         CheckReadGuideGroupList();
     }

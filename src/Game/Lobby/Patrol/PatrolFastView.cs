@@ -42,8 +42,9 @@ public sealed partial class PatrolFastView : DialogView
 
     private void Refresh()
     {
-        var info = Player.ShopModule.RewardGetPart.GetPatrolFastViewInfo();
-        m_btn_Enegry_Get.Get<PropCostButton>()!.SetPropPerice(info.EngryCostCount, PropDefine.Enegry);
+        var patrol = Player.ShopModule.RewardGetPart;
+        var info = patrol.GetPatrolFastViewInfo();
+        m_btn_Enegry_Get.Get<PropCostButton>()!.SetPropPerice(patrol.FastPatrolPrice, PropDefine.Enegry);
         m_text_Enegry_Desc.SetLocalTextFormat("今日剩余次数：{0}", TextSheet.UI, info.EnegryLeftTimes);
         m_text_AD_Desc.SetLocalTextFormat("今日剩余次数：{0}", TextSheet.UI, info.ADLeftTimes);
         m_btn_Enegry_Get.SetButtonInteractable(info.EnegryLeftTimes > 0);

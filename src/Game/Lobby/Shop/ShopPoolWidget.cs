@@ -26,7 +26,7 @@ public sealed partial class ShopPoolWidget : UIWindowWidget
         m_text_Desc.Text = string.Join("  ", ShopModuleDrawCard.GetPoolContentInfos(state.type).Select(static group => EquipmentHelper.GetColorStr(group.quality, super: false)).Distinct());
         m_text_MustHit.Node.Active = constants.MustHitCfg.Length > 0;
         if (constants.MustHitCfg is [{ Quality: [var quality, ..] }, ..])
-            m_text_MustHit.SetLocalTextFormat("{0}次内必出{1}", TextSheet.UI, Draws.GetHitCount(pool), EquipmentHelper.GetColorStr(quality, super: false));
+            m_text_MustHit.SetLocalTextFormat("{0}次内必出{1}", TextSheet.UI, ShopModuleDrawCard.GetHitCount(state) + 1, EquipmentHelper.GetColorStr(quality, super: false));
         ShowRow<DrawCardBtnWidget, int>(m_go_Buttons, Enumerable.Range(0, Math.Max(1, constants.PriceInfo.Length)), (button, rank) => button.Show(pool, rank));
         var hasAdverts = state.type is DrawCardPoolType.GreenPool or DrawCardPoolType.PurplePool && constants.ADGetCDTime > 0;
         nextGetTime = state.LastADGetTime.AddHours(constants.ADGetCDTime);

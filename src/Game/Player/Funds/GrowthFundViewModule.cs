@@ -34,6 +34,7 @@ public sealed class GrowthFundViewModule : ModuleBase<GrowthFundModuleData>
     {
         AtEnd(GameEventMgr.Instance.Listen(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess));
         AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UnlcokChapterAddEvent, UpdateRedState));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState));
     }
 
     public override void StartLogic() => UpdateRedState();

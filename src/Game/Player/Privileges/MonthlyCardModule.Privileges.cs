@@ -33,14 +33,23 @@ public sealed partial class MonthlyCardModule
     public bool IsProCard() => !IsOverdue(MonthlyCardType.Pro);
 
     /// <summary>Whether the third card may be offered today.</summary>
-    public bool CanTipPermanentPrivilege() =>
-        !DateTime.TryParse(SettingComponent.Instance.GetString(TipSetting, ""), out var silenced) || !ServerTimeMgr.Instance.IsSameDay(silenced);
+    public bool CanTipPermanentPrivilege()
+    {
+        try
+        {
+            return !SettingComponent.Instance.HasSetting(TipSetting) || !ServerTimeMgr.Instance.IsSameDay(SettingComponent.Instance.GetObject<DateTime>(TipSetting));
+        }
+        catch (FrameworkException)
+        {
+            return true;
+        }
+    }
 
     /// <summary>The player doesn't want to see that offer again today, or does after all.</summary>
     public void SetTipPermanentPrivilege(bool isSilent)
     {
         if (isSilent)
-            SettingComponent.Instance.SetString(TipSetting, $"{Today:yyyy-MM-dd}");
+            SettingComponent.Instance.SetObject(TipSetting, ServerTimeMgr.Instance.GetNowTime());
         else
             SettingComponent.Instance.RemoveSetting(TipSetting);
     }

@@ -34,6 +34,7 @@ public sealed partial class MonthlyCardModule : ModuleBase<MonthlyCardModuleData
     {
         AtEnd(GameEventMgr.Instance.Listen(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess));
         AtEnd(GameEventMgr.Instance.Listen(ModuleEvent.NextDayTrigger, OnNextDay));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState));
     }
 
     public override void StartLogic() => UpdateRedState();

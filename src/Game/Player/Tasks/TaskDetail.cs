@@ -18,7 +18,12 @@ public sealed partial class TaskDetail(TaskData data, TaskGroupDetail group)
 
     public bool IsPointTask => group.Row.PointTaskId == data.TaskId;
 
+    /// <summary>The points of the task's group.</summary>
+    public float CurPointValue => group.GetPointTaskDetail()?.FirstValue ?? 0;
+
     internal TaskDetailInfo Row => TableManager.Instance.Config.TbTaskDetailInfo[data.TaskId];
+
+    private float FirstValue => data.Values[0].Value;
 
     private TaskNodeInfo ShownStep => Row.NodeInfo[ShownNode.NodeIndex];
 
@@ -40,15 +45,16 @@ public sealed partial class TaskDetail(TaskData data, TaskGroupDetail group)
             return false;
         var (props, equipment) = (GetTaskNodeReward(nodeIndex), GetTaskNodeEquip(nodeIndex));
         node.State = ReceiveState.Received;
-        TAMgr.Track(TAEventName.repetition_work,
-            (TAPropertyName.reason, group.GetPointTaskDetail() == this ? "activity_reward" : "task_reward"), (TAPropertyName.task_type, $"{group.Row.TaskGroupType}"), (TAPropertyName.task_name, $"{Row.TaskType}"),
-            (TAPropertyName.item_gain, Array.ConvertAll(props, static prop => new TAStructDefine.ItemInfo(prop))),
-            (TAPropertyName.equip_info_arr, equipment is null ? [] : new[] { new TAStructDefine.EquipInfo(equipment.ID, (int)equipment.Quality, equipment.Level, 0) }));
         CheckState();
         Module.SetGroupIdDirty(group.GetGroupId());
         GameDataManager.Instance.AddProp(props);
         if (equipment is not null)
             GameDataManager.Instance.AddEquipment([equipment]);
+        TAMgr.Track(TAEventName.repetition_work,
+            (TAPropertyName.reason, IsPointTask ? "activity_reward" : "task_reward"), (TAPropertyName.task_type, $"{group.Row.TaskGroupType}"), (TAPropertyName.task_name, $"{Row.TaskType}"),
+            (TAPropertyName.item_gain, Array.ConvertAll(props, static prop => new TAStructDefine.ItemInfo(prop))),
+            (TAPropertyName.equip_info_arr, equipment is null ? [] : new[] { new TAStructDefine.EquipInfo(equipment.ID, (int)equipment.Quality, equipment.Level, 0) }),
+            (TAPropertyName.task_active, CurPointValue));
         return true;
     }
 

@@ -25,6 +25,9 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
 
     private static bool IsOpen => FunctionUnlockMgr.Instance.IsAction(FunctionType.LimitedTimeGift);
 
+    /// <summary>Which piece the player wants of those that a gift offers.</summary>
+    public int PickIndex { get; set; }
+
     public override void Init()
     {
         AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.FunctionUnlockEvent, _ => AutoCheck()));
@@ -48,7 +51,11 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
     }
 
     /// <summary>Such a piece of equipment has come in, or out of the forge.</summary>
-    public void Check(PropQuality quality, BackpackType type) => equipmentInfos.Add((quality, type));
+    public void Check(PropQuality quality, BackpackType type)
+    {
+        if (IsOpen)
+            equipmentInfos.Add((quality, type));
+    }
 
     /// <summary>The player looks at a gift: the first time it came by itself, the second time he came to see it.</summary>
     public void SetLookedState(int trigger)
@@ -58,6 +65,7 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
         offer.State = offer.State == LimitedTimeGiftState.UnPop ? LimitedTimeGiftState.UnLook : LimitedTimeGiftState.UnClaim;
         SetDirty();
         UpdateRedState();
+        GameEventMgr.Instance.Send(LobbyEventDefine.LimitedTimeGiftItemRedStateChangeEvent);
     }
 
     /// <summary>Hands a gift over; false when it is not on offer.</summary>
@@ -89,7 +97,7 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
         UpdateRedState();
     }
 
-    private bool IsDue(LimitedTimeGiftTrigger trigger) => IsArrived(trigger) && (data.ItemData.GetValueOrDefault(trigger.Id) is not { } last
+    private bool IsDue(LimitedTimeGiftTrigger trigger) => trigger.MaxCount != 0 && IsArrived(trigger) && (data.ItemData.GetValueOrDefault(trigger.Id) is not { } last
         || Now > EndOf(trigger.Id, last) && (trigger.MaxCount < 0 || last.Count < trigger.MaxCount));
 
     private bool IsArrived(LimitedTimeGiftTrigger trigger) => (UnlockType)trigger.UnlockType switch
@@ -111,7 +119,10 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
     {
         data.ItemData[trigger].State = LimitedTimeGiftState.Claimed;
         SetDirty();
-        GameDataManager.Instance.AddProp(GiftOf(trigger).Reward);
+        var gift = GiftOf(trigger);
+        GameDataManager.Instance.AddProp(gift.Reward);
+        if (gift.PickEquipment.Length > 0)
+            GameDataManager.Instance.AddEquipment([gift.PickEquipment[Math.Clamp(PickIndex, 0, gift.PickEquipment.Length - 1)]]);
         UpdateRedState();
         GameEventMgr.Instance.Send(LobbyEventDefine.LimitedTimeGiftStateChangeEvent);
     }

@@ -31,7 +31,6 @@ public sealed class LimitedTimeGift : BeanBase
     public int ShopId { get; init; }
 
     /// <summary>Equipment of which one piece can be picked.</summary>
-    [Unused]
     [Length(0, 4)]
     public EquipmentGetParam[] PickEquipment { get; init; } = [];
 }

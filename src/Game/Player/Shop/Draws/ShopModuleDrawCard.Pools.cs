@@ -30,8 +30,12 @@ public sealed partial class ShopModuleDrawCard
         return Pools;
     }
 
-    /// <summary>Draws left before a pool's first promise is kept, the keeping one included.</summary>
-    public int GetHitCount(int poolId) => Pools[poolId].MustHitLeftTime[0] + 1;
+    /// <summary>Draws left before the one that keeps a pool's first promise.</summary>
+    public static int GetHitCount(NoramlDrawCardInfo pool) => pool.MustHitLeftTime[0];
+
+    /// <summary>The finest equipment that the eternal pool holds.</summary>
+    public static int[] GetSEquipmentIDs() =>
+        [.. Items(DrawCardPoolType.EternalPool).Where(static item => item.Type == PropType.EquipmentS).Select(static item => item.EquipmentID)];
 
     private static PoolQualityWeight[] Qualities(DrawCardPoolType type) => Rows.TbShopPoolQuality.DataList.FirstOrDefault(row => row.PoolType == type)?.QualityWeigh ?? [];
 

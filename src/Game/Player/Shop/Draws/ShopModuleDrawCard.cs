@@ -35,12 +35,12 @@ public sealed partial class ShopModuleDrawCard : ShopModulePartBase
     {
         if (KeyOf(poolId) < 1)
             return false;
-        if (!Player.CostProp(KeyOf(poolId), count))
+        if (!Player.CostProp(KeyOf(poolId), count, ChangeReason.DrawCard))
         {
             GameDataManager.ShowMessageTip(MessageTip.KeyLimit);
             return false;
         }
-        DrawCardGive(poolId, count);
+        DrawCardGive(poolId, count, new TAStructDefine.ItemInfo(KeyOf(poolId), count));
         return true;
     }
 
@@ -49,12 +49,12 @@ public sealed partial class ShopModuleDrawCard : ShopModulePartBase
     {
         if (GetPoolConstant(Pools[poolId].type)!.PriceInfo.ElementAtOrDefault(priceRank) is not { } price)
             return false;
-        if (!Player.CostProp(price.CostID, price.CostCount))
+        if (!Player.CostProp(price.CostID, price.CostCount, ChangeReason.DrawCard))
         {
             GameDataManager.ShowPropNotEnoughTip(price.CostID);
             return false;
         }
-        DrawCardGive(poolId, price.Times);
+        DrawCardGive(poolId, price.Times, new TAStructDefine.ItemInfo(price.CostID, price.CostCount));
         return true;
     }
 
@@ -104,17 +104,21 @@ public sealed partial class ShopModuleDrawCard : ShopModulePartBase
 
     private int HasKey(DrawCardPoolType type) => GetPoolIDByType(type) is > 0 and var pool && Player.GetPropCount(KeyOf(pool)) > 0 ? 1 : 0;
 
-    private void DrawCardGive(int poolId, int count)
+    private void DrawCardGive(int poolId, int count, TAStructDefine.ItemInfo paid)
     {
-        Give(poolId, count);
+        var finds = Give(poolId, count);
         Player.AddDataField(DataFieldName.OpenChest, count);
         if (Pools[poolId].type == DrawCardPoolType.EternalPool)
             Player.AddDataField(DataFieldName.OpenStarChest, count);
+        var pool = Pools[poolId];
+        TAMgr.Track(TAEventName.draw_card,
+            (TAPropertyName.lottery_id, poolId), (TAPropertyName.times, count), (TAPropertyName.add_num, pool.AllDrawCardCount), (TAPropertyName.equip_gian, finds), (TAPropertyName.prop_gain, paid),
+            (TAPropertyName.hit, pool.MustHitLeftTime));
         GameEventMgr.Instance.Send(LobbyEventDefine.DrawCardSuccess);
     }
 
     /// <summary>Draws, and hands over what was found. The reward window of draws shows just that.</summary>
-    private void Give(int poolId, int count)
+    private TAStructDefine.ItemInfo[] Give(int poolId, int count)
     {
         var pool = GetPoolInfo()[poolId];
         var bag = Player.EquipmentAndBagModule;
@@ -132,8 +136,8 @@ public sealed partial class ShopModuleDrawCard : ShopModulePartBase
         }
         pool.TimesInfo.DailyGetTimes += count;
         pool.TimesInfo.LastGetTime = Now;
-        TAMgr.Track(TAEventName.draw_card, (TAPropertyName.lottery_id, poolId), (TAPropertyName.times, count), (TAPropertyName.add_num, pool.AllDrawCardCount), (TAPropertyName.equip_gian, finds), (TAPropertyName.hit, pool.MustHitLeftTime));
         SetDirty();
         UpdateRedState();
+        return finds;
     }
 }

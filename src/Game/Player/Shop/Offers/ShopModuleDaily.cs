@@ -1,6 +1,8 @@
 using GameConfig.Enum;
 using GameConfig.Shop;
 using GameConfig.Struct;
+using Vexa.Engine;
+using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
@@ -10,6 +12,8 @@ namespace Vexa.Game.Player;
 /// <summary>A handful of goods, drawn anew every day.</summary>
 public sealed class ShopModuleDaily : ShopModulePartBase
 {
+    private Tween? nextLook;
+
     private List<DailyShopGoodsInfo> Goods => data.DailyGoodsInfo;
 
     public override void InitData() => RefreshGoodsInfo();
@@ -60,7 +64,7 @@ public sealed class ShopModuleDaily : ShopModulePartBase
         var place = Find(id);
         if (GetDailyGoodsBuyInfo(place) != shown || place.BuyTimes >= Rows.TbShopDailyOpen[id].BuyTimes)
             return false;
-        if (shown.CostID > 0 && !Player.CostProp(shown.CostID, shown.CostCount))
+        if (shown.CostID > 0 && !Player.CostProp(shown.CostID, shown.CostCount, ChangeReason.GetDailyGoods))
         {
             GameDataManager.ShowMessageTip(shown.CostID == (int)PropDefine.Diamonds ? MessageTip.DiamondsLimit : MessageTip.GoldCoinLimit);
             return false;
@@ -70,7 +74,6 @@ public sealed class ShopModuleDaily : ShopModulePartBase
         SetDirty();
         Give(place);
         Player.AddDataField(DataFieldName.DailyShopBuy, 1);
-        TAMgr.Track(TAEventName.store_buy, (TAPropertyName.store_type, nameof(DataFieldName.DailyShopBuy)), (TAPropertyName.goods_id, id), (TAPropertyName.goods_num, shown.PropCount));
         return true;
     }
 
@@ -88,7 +91,7 @@ public sealed class ShopModuleDaily : ShopModulePartBase
 
     public BuyItemInfo GetDailyGoodsBuyInfo(DailyShopGoodsInfo place)
     {
-        var goods = Rows.TbShopDailyGoods.DataList.First(row => row.ShopType == place.ShopType).GoodsWeight[place.GoodsIndex - 1];
+        var goods = KindOf(place);
         var prop = PropsOf(place.ShopType)[place.PropIndex - 1];
         var count = Rows.TbShopDailyCount.DataList.First(row => row.ShopType == place.ShopType).CountWeight[place.CountIndex - 1].Count;
         var price = (1 - DiscountOf(place).Discount) * (count * goods.CostCount);
@@ -97,8 +100,18 @@ public sealed class ShopModuleDaily : ShopModulePartBase
 
     public override void OnNextDay() => UpdateRedState();
 
-    public override void UpdateRedState() => RedotMgr.Instance.SetRedNodeState(
-        RedotMgr.RedPathType.DailyDiamond, Goods.Any(place => NextTake(place, Rows.TbShopDailyOpen[place.ID]) is { } minutes && place.LastGetTimes.AddMinutes(minutes) <= Now) ? 1 : 0);
+    /// <summary>When the next take only opens later, this looks again by then.</summary>
+    public override void UpdateRedState()
+    {
+        var wait = Goods.Select(place => NextTake(place, Rows.TbShopDailyOpen[place.ID]) is { } minutes ? place.LastGetTimes.AddMinutes(minutes) - Now : TimeSpan.MaxValue)
+            .DefaultIfEmpty(TimeSpan.MaxValue).Min();
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.DailyDiamond, wait <= TimeSpan.Zero ? 1 : 0);
+        nextLook?.Stop();
+        nextLook = wait > TimeSpan.Zero && wait < TimeSpan.MaxValue ? TweenMgr.Delay((float)wait.TotalSeconds + 1, UpdateRedState) : null;
+    }
+
+    private static DailyShopGoodsWeight KindOf(DailyShopGoodsInfo place) =>
+        Rows.TbShopDailyGoods.DataList.First(row => row.ShopType == place.ShopType).GoodsWeight[place.GoodsIndex - 1];
 
     private static DailyShopPropWeight[] PropsOf(DailyShopType type) => Rows.TbShopDailyProp.DataList.First(row => row.ShopType == type).PropWeight;
 
@@ -131,7 +144,7 @@ public sealed class ShopModuleDaily : ShopModulePartBase
     {
         var goods = GetDailyGoodsBuyInfo(place);
         return new TAStructDefine.DailyShopInfo(
-            place.ID, (int)place.ShopType, goods.PropID, goods.PropCount, (int)goods.Quality, (int)DiscountOf(place).Discount, goods.CostID, goods.CostCount);
+            place.ID, (int)place.ShopType, goods.PropID, goods.PropCount, (int)goods.Quality, (int)DiscountOf(place).Discount, goods.CostID, KindOf(place).CostCount);
     }
 
     private void Take(DailyShopGoodsInfo place)
@@ -147,5 +160,6 @@ public sealed class ShopModuleDaily : ShopModulePartBase
     {
         var goods = GetDailyGoodsBuyInfo(place);
         Player.AddProp(goods.PropID, goods.PropCount, goods.Quality);
+        TAMgr.Track(TAEventName.store_buy, (TAPropertyName.store_type, nameof(DataFieldName.DailyShopBuy)), (TAPropertyName.goods_id, place.ID), (TAPropertyName.goods_num, goods.PropCount));
     }
 }

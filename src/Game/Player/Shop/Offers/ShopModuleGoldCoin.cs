@@ -47,7 +47,7 @@ public sealed class ShopModuleGoldCoin : ShopModulePartBase
     public bool GetGoldCoins(int id, bool isFree)
     {
         var row = Rows.TbShopGoldCoin[id];
-        if (!isFree && !Player.CostProp(row.CostID, row.CostCount))
+        if (!isFree && !Player.CostProp(row.CostID, row.CostCount, ChangeReason.GetGoldCoins))
         {
             GameDataManager.ShowPropNotEnoughTip(row.CostID);
             return false;

@@ -1,5 +1,6 @@
+using System.Numerics;
 using GameConfig.Enum;
-using GameConfig.Struct;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Player;
 
@@ -8,9 +9,7 @@ public sealed partial class ShopModuleRewardGet
     private RewardGetInfo EnergyToday => RefreshGetInfo(RewardGet.EngryGetInfo);
 
     public EngryBuyViewInfo GetEngryBuyInfo() => new(
-        Constants.EnegryBuyReplyCount, PriceOf(Constants.EnegryBuyPrice, EnergyToday.GetByCurrencyTimes),
-        Constants.EnegryDailyBuyTimes - EnergyToday.GetByCurrencyTimes,
-        Constants.EnegryADReplyCount, Constants.EnegryDailyADTimes - EnergyToday.GetByADTimes);
+        EnergyToday with { }, Constants.EnegryBuyReplyCount, Constants.EnegryBuyPrice, Constants.EnegryDailyBuyTimes, Constants.EnegryADReplyCount, Constants.EnegryDailyADTimes);
 
     public bool ADGetEnegryAvailable() => GetEngryBuyInfo().ADLeftTimes > 0;
 
@@ -18,10 +17,10 @@ public sealed partial class ShopModuleRewardGet
     public bool BuyEngryByDiamonds()
     {
         var offer = GetEngryBuyInfo();
-        if (offer.DiamondsLeftTimes <= 0 || !Player.CostProp((int)PropDefine.Diamonds, offer.DiamondsCostCount))
+        if (offer.DiamondsLeftTimes <= 0 || !Player.CostProp((int)PropDefine.Diamonds, offer.Price))
             return false;
         EnergyToday.GetByCurrencyTimes++;
-        GiveEnergy(offer.DiamondsGetEngryCount);
+        GiveEnergy(offer.DiamondsGetEngryCount, EffectMgr.GetCurPos());
         return true;
     }
 
@@ -30,14 +29,15 @@ public sealed partial class ShopModuleRewardGet
     {
         EnergyToday.GetByADTimes++;
         Player.AddDataField(DataFieldName.ADGetEnegry, 1);
-        GiveEnergy(Constants.EnegryADReplyCount);
+        GiveEnergy(Constants.EnegryADReplyCount, EffectMgr.GetCenterPos());
     }
 
-    private void GiveEnergy(int count)
+    private void GiveEnergy(int count, Vector3 from)
     {
         RewardGet.EngryGetInfo.LastGetTime = Now;
         SetDirty();
-        Player.AddProp([new PropInfo((int)PropDefine.Enegry, count)], isFly: true);
+        EffectMgr.PlayEffect((int)PropDefine.Enegry, count, from);
+        Player.AddProp(PropDefine.Enegry, count);
         // It is seen flying; the next reward window need not show it again.
         Player.EquipmentAndBagModule.ClearCacheInfo();
         Player.AddDataField(DataFieldName.GetEnegry, 1);

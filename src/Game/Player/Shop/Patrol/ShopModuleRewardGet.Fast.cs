@@ -8,12 +8,14 @@ public sealed partial class ShopModuleRewardGet
 {
     private static bool IsFastOpen => FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.FastPatrol);
 
+    /// <summary>What the window asks for the next fast patrol; each of the day costs more.</summary>
+    public int FastPatrolPrice => PriceOf(Constants.PatrolFastPropCount, FastToday.GetByCurrencyTimes);
+
     private RewardGetInfo FastToday => RefreshGetInfo(RewardGet.PatrolGetInfo);
 
     public PatrolFastViewInfo GetPatrolFastViewInfo() => new(
-        PriceOf(Constants.PatrolFastPropCount, FastToday.GetByCurrencyTimes),
-        (int)BuffMgr.SetBuff(BuffMgr.BuffType.FastPatrolCount, Constants.PatrolDailyFastEnegryTimes) - FastToday.GetByCurrencyTimes,
-        Constants.PatrolDailyFastADTimes - FastToday.GetByADTimes);
+        FastToday with { }, (int)BuffMgr.SetBuff(BuffMgr.BuffType.FastPatrolEnergy, Constants.PatrolFastEnegryCount),
+        (int)BuffMgr.SetBuff(BuffMgr.BuffType.FastPatrolCount, Constants.PatrolDailyFastEnegryTimes), Constants.PatrolDailyFastADTimes);
 
     public bool EnegryGetPatrolFastAvailable() => IsFastOpen && GetPatrolFastViewInfo().EnegryLeftTimes > 0;
 
@@ -25,12 +27,16 @@ public sealed partial class ShopModuleRewardGet
     public static Dictionary<int, int> CalPatrolFastReward() => CalPatrolReward(Constants.PatrolFastTime);
 
     /// <summary>A fast patrol whose price the button has taken.</summary>
-    public void FastPatrolByProp()
+    public void FastPatrolByProp() => GoFast("货币", FastPatrolPrice); // not shown
+
+    /// <summary>A fast patrol at its plain price in energy; false when there are none left, or too little energy.</summary>
+    public bool PatrolFastByEngry()
     {
-        var price = GetPatrolFastViewInfo().EngryCostCount;
-        FastToday.GetByCurrencyTimes++;
-        Player.AddDataField(DataFieldName.GetFastPatrol, 1);
-        GivePatrolFastReward("体力", price); // not shown
+        var offer = GetPatrolFastViewInfo();
+        if (offer.EnegryLeftTimes <= 0 || !Player.CostProp((int)PropDefine.Enegry, offer.EngryCostCount))
+            return false;
+        GoFast("体力", offer.EngryCostCount); // not shown
+        return true;
     }
 
     /// <summary>A fast patrol for an advert that was watched.</summary>
@@ -39,6 +45,13 @@ public sealed partial class ShopModuleRewardGet
         FastToday.GetByADTimes++;
         Player.AddDataField(DataFieldName.ADPatrolFast, 1);
         GivePatrolFastReward("广告", 0); // not shown
+    }
+
+    private void GoFast(string costType, int cost)
+    {
+        FastToday.GetByCurrencyTimes++;
+        Player.AddDataField(DataFieldName.GetFastPatrol, 1);
+        GivePatrolFastReward(costType, cost);
     }
 
     private void GivePatrolFastReward(string costType, int cost)

@@ -68,7 +68,7 @@ public sealed partial class ShopModuleRewardGet : ShopModulePartBase
         SetDirty();
         Player.AddProp(rewards);
         Player.AddDataField(DataFieldName.GetPatrolReward, 1);
-        TAMgr.Track(TAEventName.patrol, (TAPropertyName.reason, "普通领取"), (TAPropertyName.item_gain, TAHelper.GetItemInfoStringBuilder(rewards))); // not shown
+        TAMgr.Track(TAEventName.patrol, (TAPropertyName.reason, "普通领取"), (TAPropertyName.cost_type, ""), (TAPropertyName.cost_num, 0), (TAPropertyName.item_gain, TAHelper.GetItemInfoStringBuilder(rewards))); // not shown
         CountGold(rewards);
         UpdateRedState();
     }
@@ -103,5 +103,5 @@ public sealed partial class ShopModuleRewardGet : ShopModulePartBase
         return info;
     }
 
-    private static int PriceOf(int[] prices, int times) => prices[Math.Min(times, prices.Length - 1)];
+    internal static int PriceOf(int[] prices, int times) => prices[Math.Min(times, prices.Length - 1)];
 }

@@ -12,7 +12,7 @@ public sealed class ShopRewardGet
 }
 
 /// <summary>How often something was taken on the day of the last time.</summary>
-public sealed class RewardGetInfo
+public sealed record RewardGetInfo
 {
     public DateTime LastGetTime { get; set; }
     public int GetByCurrencyTimes { get; set; }

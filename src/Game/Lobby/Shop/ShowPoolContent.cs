@@ -2,7 +2,7 @@ using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 
-internal sealed class ShowPoolHandler() : ShowPropBaseHandler(ShowPropType.PoolContent)
+internal sealed class ShowPoolContent() : ShowPropBaseHandler(ShowPropType.PoolContent)
 {
     public override void ShowProp(in ShowPropInfo info) => UIManager.Instance.ShowWindow<LandscapeEquipmentProbabilityView>();
 }
