@@ -52,6 +52,20 @@ public sealed class ChallengeTests : PlayerFixture
     }
 
     [Fact]
+    public void A_harder_day_opens_with_a_victory_or_at_the_end_of_an_area()
+    {
+        Daily.Record(Result(WarType.DayChallenge, 1, pass: false));
+        Assert.Equal(1, Daily.GetUnLockRank());
+        Daily.Record(Result(WarType.DayChallenge, 1, pass: true));
+        Assert.Equal(2, Daily.GetUnLockRank());
+        while (Player.PlayerModule.GetRealUnLockChapter() <= 120)
+            Player.PlayerModule.PassChapter();
+        Assert.Equal(3, Daily.GetUnLockRank());
+        Daily.Record(Result(WarType.DayChallenge, 5, pass: true));
+        Assert.Equal(5, Daily.GetUnLockRank());
+    }
+
+    [Fact]
     public void The_treasure_ladder_begins_again_after_its_last_step()
     {
         var rows = Tables.TbEndlessTreasure.DataList;

@@ -8,7 +8,7 @@ internal sealed class RunCommand : ICommand
     public string Name => "run";
 
     public string Arguments =>
-        "CHAPTER|daily|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--cards N] [--crowd N] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS]";
+        "CHAPTER|daily[LEVEL]|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--cards N] [--crowd N] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS]";
 
     public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with so many cards, offer only the skills that you name, grow the hero as far as the chapter expects, and keep a crowd round him";
 
@@ -51,7 +51,7 @@ internal sealed class RunCommand : ICommand
     {
         options = [];
         what = arguments.FirstOrDefault() ?? "";
-        var isRead = (what is "daily" or "tower" or "coins" or "defence" || int.TryParse(what, out _)) && arguments.Length % 2 == 1;
+        var isRead = (what is "daily" or "tower" or "coins" or "defence" || int.TryParse(what.Replace("daily", ""), out _)) && arguments.Length % 2 == 1;
         for (var i = 1; isRead && i < arguments.Length; i += 2)
             isRead &= arguments[i].StartsWith("--", StringComparison.Ordinal) && options.TryAdd(arguments[i], arguments[i + 1]);
         return isRead;

@@ -152,8 +152,8 @@ internal sealed class ChapterRun : IDisposable
         var (player, rows) = (GameDataManager.Instance, TableManager.Instance.Config);
         switch (what)
         {
-            case "daily":
-                player.StartDaliyChallengeBattle(0);
+            case ['d', 'a', 'i', 'l', 'y', .. var level]:
+                player.StartDaliyChallengeBattle(level.Length == 0 ? 0 : int.Parse(level, CultureInfo.InvariantCulture) - 1);
                 break;
             case "tower":
                 player.StartEndlessBattle(rows.TbEndlessChallenge.DataList[0], BattleType.Def);

@@ -44,8 +44,8 @@ public sealed class DailyChallenge : BeanBase
     /// <summary>Rewards for each wave.</summary>
     public PropInfo[] FixedReward { get; init; } = [];
 
-    /// <summary>Opens at this stage.</summary>
-    [Row(nameof(Tables.TbAreaChapter), OrNone = true)]
+    /// <summary>Opens with this chapter, counted through all areas.</summary>
+    [Row(nameof(Tables.TbChapterMain), OrNone = true)]
     public int UnLockChapter { get; init; }
 
     /// <summary>Hours between two tries.</summary>
