@@ -43,11 +43,15 @@ public sealed class ProcedureDaliyChallenge : IBattleProcedure
     {
         GameEventMgr.Instance.Send(CommonGameEvent.OnGameResume);
         UIManager.Instance.ShowWindow<LandscapeMainBattleView>();
-        if (last == GameProcedureDefine.None)
-            stateClassController.ChangeState(StateKey_Ready);
     }
 
-    public void OnUpdate(float dt) => stateClassController.Current?.OnUpdate(dt);
+    /// <summary>The first wave waits for the display, which is there by now to announce it.</summary>
+    public void OnUpdate(float dt)
+    {
+        if (stateClassController.Current is null)
+            stateClassController.ChangeState(StateKey_Ready);
+        stateClassController.Current?.OnUpdate(dt);
+    }
 
     public void OnDestroy() => stateClassController.Clear();
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vexa.Engine.UI;
 using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
@@ -60,6 +61,8 @@ public sealed partial class DefenceBattleView : UIWindow
         OnCoinChange(statistics.Coin);
         OnMonsterKill();
         OnGetSkillBuff(hero.SkillBuffs.Count);
+        var (health, most) = (hero.DefenceAttributes!.GetValue(AttrType.HP), hero.DefenceAttributes.GetValue(AttrType.MAX_HP));
+        OnDefenceHPChange(health / most, health, most);
     }
 
     private void OnInput(float strength, Vector2 way, int stick)

@@ -90,6 +90,8 @@ internal static class BattleResult
     /// <summary>Which battle it was, in the words of its kind.</summary>
     public static string TitleOf(SettleInfo result) => GameBattleSetting.Instance.SceneCfg.MapFlag switch
     {
+        _ when result.EchoInfo is { Type: WarType.CoinChallenge, MapID: var map } => LocalizationMgr.Instance.GetText(
+            TableManager.Instance.Config.TbActivityChallenge.DataList.FirstOrDefault(row => row.MapID == map)?.Title, TextSheet.UI),
         ChapterFlag.AREA_CHAPTER when result.Pass => Format("第 {0} 章", TableManager.Instance.Config.TbAreaChapter.Get(result.EchoInfo.Index).Area),
         ChapterFlag.MAIN or ChapterFlag.AREA_CHAPTER => Format("关卡 {0}", result.EchoInfo.Index),
         ChapterFlag.DEFENCE_PLAY => Format("第 {0} 层", result.EchoInfo.Index + 1),

@@ -39,7 +39,7 @@ public partial class LandscapeRewardNormalView : UIWindow
         var kind = GameBattleSetting.Instance.SceneCfg.MapFlag;
         m_btn_continue.Node.Active = kind == ChapterFlag.ENDLESS && Player.GameDataManager.Instance.EndlessChallengeModule.GetWaitingChest(BattleResult.TowerType) == 0;
         m_go_KillInfo.Active = kind is not (ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS);
-        ShowStars(kind == ChapterFlag.MAIN, result.TaskInfo.Count(static done => done));
+        ShowStars(kind == ChapterFlag.MAIN && result.EchoInfo.Type == WarType.Level, result.TaskInfo.Count(static done => done));
         BattleResult.ShowRoad(m_slider_Slider, result);
         BattleResult.ShowFighter(m_go_Finn, m_go_Other, "show");
         BattleResult.ShowKit(this, m_img_Weapon1Icon, m_go_LeftCardContent);

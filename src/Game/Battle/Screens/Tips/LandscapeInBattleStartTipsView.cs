@@ -10,13 +10,15 @@ public sealed partial class LandscapeInBattleStartTipsView() : PassingTip(3.7f)
     protected override void OnVisible()
     {
         base.OnVisible();
-        var rows = TableManager.Instance.Config;
-        var chapter = rows.TbAreaChapter[GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo.Index];
-        var (title, about) = (LocalizationMgr.Instance.GetText(chapter.Title), LocalizationMgr.Instance.GetText(chapter.Desc, TextSheet.UI));
+        var (services, texts) = (GameBattleManager.Instance.SceService, LocalizationMgr.Instance);
+        var run = services.OutSideAttributeInfo.EchoInfo;
+        var chapter = run.Type == WarType.AreaChapter ? TableManager.Instance.Config.TbAreaChapter[run.Index] : null;
+        var title = chapter is null ? BattleResult.TitleOf(new SettleInfo { EchoInfo = run }) : texts.GetText(chapter.Title);
+        var about = texts.GetText(chapter?.Desc, TextSheet.UI);
         m_text_Title_1.Text = about.Length > 0 ? $"{title} - {about}" : title;
-        m_go_VfxAnim.Active = chapter.Task.Length > 0;
-        m_text_Title.Text = chapter.Task is [var goal, ..]
-            ? LocalizationMgr.Instance.GetText("目标: ", TextSheet.UI) + TaskText.Of(rows.TbInnerTask[goal], TaskText.OnField) : "";
+        m_go_VfxAnim.Active = services.TaskService.TaskList.Count > 0;
+        m_text_Title.Text = services.TaskService.TaskList is [var goal, ..]
+            ? texts.GetText("目标: ", TextSheet.UI) + TaskText.Of(goal.Config, TaskText.OnField) : "";
     }
 
     protected override void Leave()
