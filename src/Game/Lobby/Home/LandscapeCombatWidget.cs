@@ -40,14 +40,14 @@ public sealed partial class LandscapeCombatWidget : LobbyPageWidget
             Follow(param.navigateType);
         if (reEnter)
             return;
-        RedotMgr.Instance.AddListener(RedPathType.ChapterChestBtn, OnChapterChestCountChange);
-        RedotMgr.Instance.AddListener(RedPathType.ChapterTaskChestBtn, OnTaskChestCountChange);
+        RedotMgr.Instance.AddListener(OnChapterChestCountChange, RedPathType.ChapterChestBtn);
+        RedotMgr.Instance.AddListener(OnTaskChestCountChange, RedPathType.ChapterTaskChestBtn);
     }
 
     public override void OnLeave()
     {
-        RedotMgr.Instance.RemoveListener(RedPathType.ChapterChestBtn, OnChapterChestCountChange);
-        RedotMgr.Instance.RemoveListener(RedPathType.ChapterTaskChestBtn, OnTaskChestCountChange);
+        RedotMgr.Instance.RemoveListener(OnChapterChestCountChange, RedPathType.ChapterChestBtn);
+        RedotMgr.Instance.RemoveListener(OnTaskChestCountChange, RedPathType.ChapterTaskChestBtn);
     }
 
     protected override void OnRegisterEvent()

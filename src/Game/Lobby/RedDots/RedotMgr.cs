@@ -10,11 +10,11 @@ namespace Vexa.Game.Lobby;
 /// <summary>Knows where in the lobby something waits for the player. Each place shows the sum of the places behind it.</summary>
 public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
 {
-    private readonly RedotTreeNode Root = new(null);
-    private readonly Dictionary<int, RedotTreeNode> _redNodeDic = [];
+    private readonly RedotTreeNode Root = new(RedotPath.Root);
+    private readonly Dictionary<int, IRedotTreeNode> _redNodeDic = [];
     private readonly Dictionary<int, RedotWidget> _redItem = [];
-    private List<RedotTreeNode> DirtyNodes = [];
-    private List<RedotTreeNode> UpdateDirtyNodes = [];
+    private List<IRedotTreeNode> DirtyNodes = [];
+    private List<IRedotTreeNode> UpdateDirtyNodes = [];
 
     private static Table<int, GameConfig.External.Redot> Rows => TableManager.Instance.Config.TbRedot;
 
@@ -41,20 +41,38 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
         && row.FuncID.All(static function => FunctionUnlockMgr.Instance.IsAction((FunctionUnlockMgr.FunctionType)function));
 
     /// <summary>How much waits at a place now.</summary>
-    public int GetNodeValue(RedPathType redId) => _redNodeDic.TryGetValue((int)redId, out var node) ? node.Value : 0;
+    public int GetNodeValue(RedPathType redId) => _redNodeDic.GetValueOrDefault((int)redId)?.Value ?? 0;
 
-    /// <summary>Calls at once with what waits at a place, and at each change.</summary>
-    public void AddListener(RedPathType redId, Action<int> listener)
+    public int GetNodeValue(IEnumerable<RedotPath> path) => GetTreeNode(path)?.Value ?? 0;
+
+    /// <summary>The place at the end of a path, made where there is none yet.</summary>
+    public IRedotTreeNode GetOrAddTreeNode(IEnumerable<RedotPath> path) => path.Aggregate((IRedotTreeNode)Root, static (node, name) => node.GetOrAddChild(name));
+
+    public IRedotTreeNode? GetTreeNode(IEnumerable<RedotPath> path) => path.Aggregate((IRedotTreeNode?)Root, static (node, name) => node?.Children.GetValueOrDefault(name));
+
+    /// <summary>Takes a place out of the tree with all behind it; false when there is none.</summary>
+    public bool RemoveTreeNode(IEnumerable<RedotPath> path) => GetTreeNode(path) is { Parent: { } parent } node && parent.RemoveChildrenNode(node.Name);
+
+    public bool RemoveTreeNode(int redId) => _redNodeDic.Remove(redId, out var node) && node.Parent?.RemoveChildrenNode(node.Name) == true;
+
+    /// <summary>Calls at once with what waits at a place, and at each change. None when there is no such place.</summary>
+    public IRedotTreeNode? AddListener(Action<int> listener, RedPathType redId)
     {
-        if (_redNodeDic.TryGetValue((int)redId, out var node))
-            node.AddListener(listener);
+        var node = _redNodeDic.GetValueOrDefault((int)redId);
+        node?.AddListener(listener);
+        return node;
     }
 
-    public void RemoveListener(RedPathType redId, Action<int> listener)
+    public IRedotTreeNode AddListener(Action<int> listener, IEnumerable<RedotPath> path)
     {
-        if (_redNodeDic.TryGetValue((int)redId, out var node))
-            node.RemoveListener(listener);
+        var node = GetOrAddTreeNode(path);
+        node.AddListener(listener);
+        return node;
     }
+
+    public void RemoveListener(Action<int> listener, RedPathType redId) => _redNodeDic.GetValueOrDefault((int)redId)?.RemoveListener(listener);
+
+    public void RemoveListener(Action<int> listener, IEnumerable<RedotPath> path) => GetTreeNode(path)?.RemoveListener(listener);
 
     /// <summary>Lets a badge follow a place.</summary>
     public bool BindWidget(RedotWidget badge, int redId)
@@ -83,7 +101,7 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
             badge.Track();
     }
 
-    internal void AddDirtyNode(RedotTreeNode node)
+    public void AddDirtyNode(IRedotTreeNode node)
     {
         if (!DirtyNodes.Contains(node))
             DirtyNodes.Add(node);
@@ -94,7 +112,7 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
         FrameUtility.AddLateUpdateListener(Update);
         GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, OnChangeEntry);
         foreach (var row in Rows.DataList)
-            _redNodeDic.Add(row.ID, row.RedotPath.Aggregate(Root, static (node, name) => node.GetOrAddChild(name)));
+            _redNodeDic.Add(row.ID, GetOrAddTreeNode(row.RedotPath));
     }
 
     private static RedotWidget? MakeBadge(UIWindowBase win, Node redParent, int id)
@@ -110,7 +128,7 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
     {
         (DirtyNodes, UpdateDirtyNodes) = (UpdateDirtyNodes, DirtyNodes);
         foreach (var node in UpdateDirtyNodes)
-            node.Sum();
+            node.GetNodeValue();
         UpdateDirtyNodes.Clear();
     }
 

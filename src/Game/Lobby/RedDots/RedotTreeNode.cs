@@ -3,30 +3,37 @@ using GameConfig.Enum;
 namespace Vexa.Game.Lobby;
 
 /// <summary>One place of the tree of badges.</summary>
-internal sealed class RedotTreeNode(RedotTreeNode? parent) : IRedotTreeNode
+public sealed class RedotTreeNode(RedotPath name, IRedotTreeNode? parent = null) : IRedotTreeNode
 {
-    private readonly Dictionary<RedotPath, RedotTreeNode> children = [];
-    private int value;
+    private readonly Dictionary<RedotPath, IRedotTreeNode> children = [];
+    private int _value;
     private Action<int>? OnValueChanged;
 
-    /// <summary>How much waits there.</summary>
+    public RedotPath Name => name;
+
+    public IRedotTreeNode? Parent { get; private set; } = parent;
+
+    public IReadOnlyDictionary<RedotPath, IRedotTreeNode> Children => children;
+
     public int Value
     {
-        get => value;
+        get => _value;
         set
         {
-            if (value == this.value)
+            if (value == _value)
                 return;
             OnValueChanged?.Invoke(value);
-            this.value = value;
-            if (parent is not null)
-                RedotMgr.Instance.AddDirtyNode(parent);
+            _value = value;
+            if (Parent is not null)
+                RedotMgr.Instance.AddDirtyNode(Parent);
         }
     }
 
+    public void GetNodeValue() => Value = children.Values.Sum(static child => child.Value);
+
     public void AddListener(Action<int> listener)
     {
-        listener(value);
+        listener(_value);
         OnValueChanged += listener;
     }
 
@@ -34,12 +41,27 @@ internal sealed class RedotTreeNode(RedotTreeNode? parent) : IRedotTreeNode
 
     public void ClearListener() => OnValueChanged = null;
 
-    public RedotTreeNode GetOrAddChild(RedotPath name)
+    public IRedotTreeNode GetOrAddChild(RedotPath name)
     {
         if (!children.TryGetValue(name, out var child))
-            children.Add(name, child = new RedotTreeNode(this));
+            children.Add(name, child = new RedotTreeNode(name, this));
         return child;
     }
 
-    public void Sum() => Value = children.Values.Sum(static child => child.value);
+    public bool RemoveChildrenNode(RedotPath name)
+    {
+        if (!children.Remove(name, out var child))
+            return false;
+        child.Dispose();
+        return true;
+    }
+
+    public void Dispose()
+    {
+        foreach (var child in children.Values)
+            child.Dispose();
+        children.Clear();
+        ClearListener();
+        Parent = null;
+    }
 }

@@ -63,14 +63,16 @@ public sealed class GrowthFundViewModule : ModuleBase<GrowthFundModuleData>
         return IsUnLock(id) ? State.CanClaim : State.Locked;
     }
 
+    public bool IsCanClaim(int id, Grade grade) => GetStateBy(id, grade) == State.CanClaim;
+
     public int GetUnlockCount(GrowthFundType fund) => GetCfgList(fund).Count(static row => IsUnLock(row.ID));
 
     /// <summary>Whether a fund has something to collect.</summary>
-    public bool IsHadClaim(GrowthFundType fund) => GetCfgList(fund).Any(row => Grades.Any(grade => GetStateBy(row.ID, grade) == State.CanClaim));
+    public bool IsHadClaim(GrowthFundType fund) => GetCfgList(fund).Any(row => Grades.Any(grade => IsCanClaim(row.ID, grade)));
 
     public bool ClaimReward(int id, Grade grade)
     {
-        if (GetStateBy(id, grade) != State.CanClaim)
+        if (!IsCanClaim(id, grade))
             return false;
         data.ClaimDic[id] = data.ClaimDic.GetValueOrDefault(id) | (int)grade;
         SetDirty();
@@ -89,14 +91,18 @@ public sealed class GrowthFundViewModule : ModuleBase<GrowthFundModuleData>
             RedotMgr.Instance.SetRedNodeState(badge, IsHadClaim(fund) ? 1 : 0);
     }
 
+    /// <summary>The player has bought a line of a fund.</summary>
+    public void BugGrade(GrowthFundType fund, Grade grade)
+    {
+        data.BuyDic[fund] = data.BuyDic.GetValueOrDefault(fund) | (int)grade;
+        SetDirty();
+        UpdateRedState();
+        GameEventMgr.Instance.Send(LobbyEventDefine.GrowthFundStateChangeEvent);
+    }
+
     private void OnPaySuccess(int shopId)
     {
         foreach (var (_, fund, grade) in Products.Where(product => product.ShopId == shopId))
-        {
-            data.BuyDic[fund] = data.BuyDic.GetValueOrDefault(fund) | (int)grade;
-            SetDirty();
-            UpdateRedState();
-            GameEventMgr.Instance.Send(LobbyEventDefine.GrowthFundStateChangeEvent);
-        }
+            BugGrade(fund, grade);
     }
 }

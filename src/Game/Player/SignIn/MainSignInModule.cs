@@ -1,4 +1,5 @@
 using GameConfig;
+using GameConfig.Player;
 using GameConfig.Struct;
 using Vexa.Framework;
 using Vexa.Game.Flow;
@@ -76,13 +77,17 @@ public sealed class MainSignInModule : ModuleBase<SingInData>
     public void UpdateRedState() =>
         RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.SignInNode, !data.IsSignIn || Enumerable.Range(1, DayRewardCountLimit).Any(CanTakeBigReward) ? 1 : 0);
 
+    /// <summary>The calendar that runs, from 1.</summary>
+    public int GetCircleID() => (data.SingInDay - (IsCycleOver && data.IsSignIn ? 1 : 0)) / DayRewardCountLimit + 1;
+
     /// <summary>Later calendars without rows of their own repeat the last one.</summary>
-    private SinInData DayOf(int day)
+    public static SignIn GetSignIn(int circle)
     {
-        var cycle = (data.SingInDay - (IsCycleOver && data.IsSignIn ? 1 : 0)) / DayRewardCountLimit + 1;
         var rows = TableManager.Instance.Config.TbSignIn.DataList.OrderBy(static row => row.CircleID).ToArray();
-        return (rows.LastOrDefault(row => row.CircleID <= cycle) ?? rows[0]).SignInData[day - 1];
+        return rows.LastOrDefault(row => row.CircleID <= circle) ?? rows[0];
     }
+
+    private SinInData DayOf(int day) => GetSignIn(GetCircleID()).SignInData[day - 1];
 
     private void Grant(PropInfo reward)
     {

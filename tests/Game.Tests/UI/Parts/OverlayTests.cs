@@ -101,15 +101,15 @@ public sealed class OverlayTests : UIFixture
     {
         var view = Open<LandscapeCommonTipsView>();
         var mark = view.CreateWidgetByResPath<RedotWidget>("Prefab/UI/Lobby/Widget/RedotWidget" + AssetEndings.Template, view.Node)!;
-        var node = new Count { Now = count };
+        var node = new RedotTreeNode(RedotPath.Shop) { Value = count };
         mark.Init(type, node);
         Assert.Equal(isShown, mark.Node.Active);
         if (isShown)
             Assert.Equal(parts, string.Join(',', mark.Node.Children.Where(static part => part.Active).Select(static part => part.Name)));
-        node.Change(7);
+        node.Value = 7;
         Assert.Equal((true, "7"), (mark.Node.Active, mark.Node.Find("m_text_count")!.Get<Label>()!.Text));
         view.Close();
-        node.Change(0);
+        node.Value = 0;
         Assert.Empty(Complaints());
     }
 
@@ -130,21 +130,4 @@ public sealed class OverlayTests : UIFixture
     private static bool IsWaiting => Manager.GetWindow<WaitHint>() is not null;
 
     private static Node Circle => Manager.GetWindow<WaitHint>()!.Node.FindDeep("m_go_Circle")!;
-
-    private sealed class Count : IRedotTreeNode
-    {
-        private Action<int>? heard;
-
-        public int Now { get; init; }
-
-        public void Change(int count) => heard?.Invoke(count);
-
-        public void AddListener(Action<int> listener)
-        {
-            heard += listener;
-            listener(Now);
-        }
-
-        public void RemoveListener(Action<int> listener) => heard -= listener;
-    }
 }

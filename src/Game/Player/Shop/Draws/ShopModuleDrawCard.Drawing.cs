@@ -10,20 +10,20 @@ public sealed partial class ShopModuleDrawCard
     /// <summary>By how much a purple find grows likelier with each draw that its promise comes nearer.</summary>
     private const float PurpleStep = 0.1f;
 
-    private readonly record struct Find(PropQuality Quality, PropType Type, int ID);
+    private readonly record struct DrawCardResult(PropQuality Quality, PropType Type, int EquipmentID);
 
     /// <summary>Draws once, and moves the pool's promises on.</summary>
-    private static Find DrawCardNormal(NoramlDrawCardInfo pool)
+    private static DrawCardResult DrawCardNormal(NoramlDrawCardInfo pool)
     {
         var constants = GetPoolConstant(pool.type)!;
-        var find = DrawOne(pool, constants);
+        var find = GetDrawCardResult(pool, constants);
         Count(pool, constants, find);
         return find;
     }
 
-    private static Find DrawOne(NoramlDrawCardInfo pool, PoolInfo constants)
+    private static DrawCardResult GetDrawCardResult(NoramlDrawCardInfo pool, PoolInfo constants)
     {
-        var (qualities, items) = (Qualities(pool.type), Items(pool.type));
+        var (qualities, items) = (GetQualityWeight(pool.type), GetEquipmentWeight(pool.type));
         if (pool.GreenerHitTime[0] >= 0)
         {
             if (GreenerFind(pool, constants.GreenerHitInfo[0], qualities, items) is { } welcome)
@@ -33,28 +33,28 @@ public sealed partial class ShopModuleDrawCard
         {
             qualities = OrAll([.. qualities.Where(quality => promise.Quality.Contains(quality.Quality) && promise.Type.Contains(quality.Type))], qualities);
         }
-        var drawn = DrawQuality(pool, constants, qualities);
+        var drawn = GetQuality(pool, constants, qualities);
         var fitting = ItemsOf(drawn, items);
         if (pool.GreenerHitTime[1] >= 0 && EquipmentHelper.GetLeastEquipmentType(drawn.Quality) is [var place, ..])
             fitting = OrAll([.. fitting.Where(item => item.EquipmentType == place)], fitting);
-        return new Find(drawn.Quality, drawn.Type, DrawItem(OrAll(fitting, items)).EquipmentID);
+        return new DrawCardResult(drawn.Quality, drawn.Type, GetEquipment(OrAll(fitting, items)).EquipmentID);
     }
 
     /// <summary>What a new player is promised, once it is due or a draw comes up to it by itself.</summary>
-    private static Find? GreenerFind(NoramlDrawCardInfo pool, GreenerHitInfo welcome, PoolQualityWeight[] qualities, PoolEquipmentWeight[] items)
+    private static DrawCardResult? GreenerFind(NoramlDrawCardInfo pool, GreenerHitInfo welcome, PoolQualityWeight[] qualities, PoolEquipmentWeight[] items)
     {
         var constants = GetPoolConstant(pool.type)!;
-        if (pool.GreenerHitTime[0] > 0 && !welcome.Quality.Contains(DrawQuality(pool, constants, qualities).Quality))
+        if (pool.GreenerHitTime[0] > 0 && !welcome.Quality.Contains(GetQuality(pool, constants, qualities).Quality))
             return null;
         if (welcome.PropID != -1)
-            return new Find(welcome.Quality[0], Rows.TbExternalPropItem[welcome.PropID].PropType, welcome.PropID);
-        var drawn = DrawQuality(pool, constants, OrAll([.. qualities.Where(quality => welcome.Quality.Contains(quality.Quality))], qualities));
+            return new DrawCardResult(welcome.Quality[0], Rows.TbExternalPropItem[welcome.PropID].PropType, welcome.PropID);
+        var drawn = GetQuality(pool, constants, OrAll([.. qualities.Where(quality => welcome.Quality.Contains(quality.Quality))], qualities));
         var fitting = ItemsOf(drawn, items);
-        var item = DrawItem(OrAll([.. fitting.Where(item => welcome.Type.Contains(item.EquipmentType))], OrAll(fitting, items)));
-        return new Find(drawn.Quality, drawn.Type, item.EquipmentID);
+        var item = GetEquipment(OrAll([.. fitting.Where(item => welcome.Type.Contains(item.EquipmentType))], OrAll(fitting, items)));
+        return new DrawCardResult(drawn.Quality, drawn.Type, item.EquipmentID);
     }
 
-    private static PoolQualityWeight DrawQuality(NoramlDrawCardInfo pool, PoolInfo constants, PoolQualityWeight[] qualities)
+    private static PoolQualityWeight GetQuality(NoramlDrawCardInfo pool, PoolInfo constants, PoolQualityWeight[] qualities)
     {
         if (constants.HitMaxTime > 0 && pool.HitTime >= constants.HitMaxTime)
             qualities = OrAll([.. qualities.Where(static quality => quality.Quality != PropQuality.Purple)], qualities);
@@ -67,12 +67,12 @@ public sealed partial class ShopModuleDrawCard
     private static PoolEquipmentWeight[] ItemsOf(PoolQualityWeight drawn, PoolEquipmentWeight[] items) =>
         [.. items.Where(item => item.Type == drawn.Type && (drawn.Type is not (PropType.Gem or PropType.MagicCard) || Rows.TbExternalPropItem[item.EquipmentID].Quality == (int)drawn.Quality))];
 
-    private static PoolEquipmentWeight DrawItem(PoolEquipmentWeight[] items) => items[MathCommonFunction.RandWeight([.. items.Select(static item => item.Weight)])];
+    private static PoolEquipmentWeight GetEquipment(PoolEquipmentWeight[] items) => items[MathCommonFunction.RandWeight([.. items.Select(static item => item.Weight)])];
 
     /// <summary>A rule that leaves nothing to draw from does not hold.</summary>
     private static T[] OrAll<T>(T[] chosen, T[] all) => chosen.Length > 0 ? chosen : all;
 
-    private static void Count(NoramlDrawCardInfo pool, PoolInfo constants, Find find)
+    private static void Count(NoramlDrawCardInfo pool, PoolInfo constants, DrawCardResult find)
     {
         if (constants.HitCircleTime > 0)
         {

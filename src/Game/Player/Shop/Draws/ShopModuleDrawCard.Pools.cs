@@ -18,7 +18,7 @@ public sealed partial class ShopModuleDrawCard
     [
         .. from item in Rows.TbShopPoolContent.DataList.FirstOrDefault(row => row.PoolType == type)?.PoolContentInfo ?? []
            group item.EquipmentID by item.QualityWeightID into items
-           let quality = Qualities(type).First(quality => quality.WeightID == items.Key)
+           let quality = GetQualityWeight(type).First(quality => quality.WeightID == items.Key)
            select new PoolContentShowInfo([.. items], quality.Type, quality.Quality, quality.Probability),
     ];
 
@@ -35,13 +35,13 @@ public sealed partial class ShopModuleDrawCard
 
     /// <summary>The finest equipment that the eternal pool holds.</summary>
     public static int[] GetSEquipmentIDs() =>
-        [.. Items(DrawCardPoolType.EternalPool).Where(static item => item.Type == PropType.EquipmentS).Select(static item => item.EquipmentID)];
+        [.. GetEquipmentWeight(DrawCardPoolType.EternalPool).Where(static item => item.Type == PropType.EquipmentS).Select(static item => item.EquipmentID)];
 
-    private static PoolQualityWeight[] Qualities(DrawCardPoolType type) => Rows.TbShopPoolQuality.DataList.FirstOrDefault(row => row.PoolType == type)?.QualityWeigh ?? [];
+    private static PoolQualityWeight[] GetQualityWeight(DrawCardPoolType type) => Rows.TbShopPoolQuality.DataList.FirstOrDefault(row => row.PoolType == type)?.QualityWeigh ?? [];
 
-    private static PoolEquipmentWeight[] Items(DrawCardPoolType type) => Rows.TbShopPoolEquipment.DataList.FirstOrDefault(row => row.PoolType == type)?.EquipmentWeigh ?? [];
+    private static PoolEquipmentWeight[] GetEquipmentWeight(DrawCardPoolType type) => Rows.TbShopPoolEquipment.DataList.FirstOrDefault(row => row.PoolType == type)?.EquipmentWeigh ?? [];
 
-    private static NoramlDrawCardInfo MakePool(DrawCardPoolType type, PoolInfo constants) => new()
+    private static NoramlDrawCardInfo InitPoolInfo(DrawCardPoolType type, PoolInfo constants) => new()
     {
         type = type,
         LastADGetTime = Now.AddHours(-constants.ADGetCDTime),

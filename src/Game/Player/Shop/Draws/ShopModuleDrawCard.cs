@@ -22,25 +22,25 @@ public sealed partial class ShopModuleDrawCard : ShopModulePartBase
             if (Pools.TryGetValue(row.ID, out var pool))
                 Fit(pool, constants);
             else
-                Pools.Add(row.ID, MakePool(row.PoolType, constants));
+                Pools.Add(row.ID, InitPoolInfo(row.PoolType, constants));
         }
     }
 
     /// <summary>Whether the next draw takes a key; without one it has its price.</summary>
     public bool GetByKeyOrDiamonds(int poolId) =>
-        GetPoolConstant(Pools[poolId].type)!.PriceInfo.Length == 0 || Player.GetPropCount(KeyOf(poolId)) > 0;
+        GetPoolConstant(Pools[poolId].type)!.PriceInfo.Length == 0 || Player.GetPropCount(GetKeyID(poolId)) > 0;
 
     /// <summary>Draws for keys; false when there are too few.</summary>
     public bool DrawCardByKey(int poolId, int count)
     {
-        if (KeyOf(poolId) < 1)
+        if (GetKeyID(poolId) < 1)
             return false;
-        if (!Player.CostProp(KeyOf(poolId), count, ChangeReason.DrawCard))
+        if (!Player.CostProp(GetKeyID(poolId), count, ChangeReason.DrawCard))
         {
             GameDataManager.ShowMessageTip(MessageTip.KeyLimit);
             return false;
         }
-        DrawCardGive(poolId, count, new TAStructDefine.ItemInfo(KeyOf(poolId), count));
+        DrawCardGive(poolId, count, new TAStructDefine.ItemInfo(GetKeyID(poolId), count));
         return true;
     }
 
@@ -100,9 +100,9 @@ public sealed partial class ShopModuleDrawCard : ShopModulePartBase
     private static bool IsAdDue(NoramlDrawCardInfo pool) =>
         GetPoolConstant(pool.type) is { ADGetCDTime: > 0 } constants && Now >= pool.LastADGetTime.AddHours(constants.ADGetCDTime);
 
-    private int KeyOf(int poolId) => GetPoolConstant(Pools[poolId].type)!.KeyID;
+    private int GetKeyID(int poolId) => GetPoolConstant(Pools[poolId].type)!.KeyID;
 
-    private int HasKey(DrawCardPoolType type) => GetPoolIDByType(type) is > 0 and var pool && Player.GetPropCount(KeyOf(pool)) > 0 ? 1 : 0;
+    private int HasKey(DrawCardPoolType type) => GetPoolIDByType(type) is > 0 and var pool && Player.GetPropCount(GetKeyID(pool)) > 0 ? 1 : 0;
 
     private void DrawCardGive(int poolId, int count, TAStructDefine.ItemInfo paid)
     {
@@ -131,8 +131,8 @@ public sealed partial class ShopModuleDrawCard : ShopModulePartBase
         for (var i = 0; i < count; i++)
         {
             var find = DrawCardNormal(pool);
-            finds[i] = new TAStructDefine.ItemInfo(find.ID, 1, (int)find.Quality);
-            Player.AddProp(find.ID, 1, find.Quality, ChangeReason.DrawCard);
+            finds[i] = new TAStructDefine.ItemInfo(find.EquipmentID, 1, (int)find.Quality);
+            Player.AddProp(find.EquipmentID, 1, find.Quality, ChangeReason.DrawCard);
         }
         pool.TimesInfo.DailyGetTimes += count;
         pool.TimesInfo.LastGetTime = Now;

@@ -92,8 +92,8 @@ public sealed class ShopModuleDaily : ShopModulePartBase
     public BuyItemInfo GetDailyGoodsBuyInfo(DailyShopGoodsInfo place)
     {
         var goods = KindOf(place);
-        var prop = PropsOf(place.ShopType)[place.PropIndex - 1];
-        var count = Rows.TbShopDailyCount.DataList.First(row => row.ShopType == place.ShopType).CountWeight[place.CountIndex - 1].Count;
+        var prop = GetPropWeight(place.ShopType)[place.PropIndex - 1];
+        var count = GetCountWeight(place.ShopType)[place.CountIndex - 1].Count;
         var price = (1 - DiscountOf(place).Discount) * (count * goods.CostCount);
         return new BuyItemInfo(prop.PropID, count, prop.Quality, goods.CostID, (int)MathF.Round(price));
     }
@@ -110,13 +110,17 @@ public sealed class ShopModuleDaily : ShopModulePartBase
         nextLook = wait > TimeSpan.Zero && wait < TimeSpan.MaxValue ? TweenMgr.Delay((float)wait.TotalSeconds + 1, UpdateRedState) : null;
     }
 
-    private static DailyShopGoodsWeight KindOf(DailyShopGoodsInfo place) =>
-        Rows.TbShopDailyGoods.DataList.First(row => row.ShopType == place.ShopType).GoodsWeight[place.GoodsIndex - 1];
+    private static DailyShopGoodsWeight KindOf(DailyShopGoodsInfo place) => GetGoodsWeight(place.ShopType)[place.GoodsIndex - 1];
 
-    private static DailyShopPropWeight[] PropsOf(DailyShopType type) => Rows.TbShopDailyProp.DataList.First(row => row.ShopType == type).PropWeight;
+    private static DailyShopGoodsWeight[] GetGoodsWeight(DailyShopType type) => Rows.TbShopDailyGoods.DataList.First(row => row.ShopType == type).GoodsWeight;
 
-    private static DailyShopDiscountWeight DiscountOf(DailyShopGoodsInfo place) =>
-        Rows.TbShopDailyDiscount.DataList.First(row => row.ShopType == place.ShopType).DiscountWeight[place.DiscountIndex - 1];
+    private static DailyShopDiscountWeight[] GetDiscountWeight(DailyShopType type) => Rows.TbShopDailyDiscount.DataList.First(row => row.ShopType == type).DiscountWeight;
+
+    private static DailyShopCountWeight[] GetCountWeight(DailyShopType type) => Rows.TbShopDailyCount.DataList.First(row => row.ShopType == type).CountWeight;
+
+    private static DailyShopPropWeight[] GetPropWeight(DailyShopType type) => Rows.TbShopDailyProp.DataList.First(row => row.ShopType == type).PropWeight;
+
+    private static DailyShopDiscountWeight DiscountOf(DailyShopGoodsInfo place) => GetDiscountWeight(place.ShopType)[place.DiscountIndex - 1];
 
     /// <summary>Minutes after the last take at which the next one opens, below 0 for at once; none when the day's takes are used up.</summary>
     private static int? NextTake(DailyShopGoodsInfo place, DailyOpen row) => place.ADGetTimes < row.ADGetCDTimeArr.Length ? row.ADGetCDTimeArr[place.ADGetTimes] : null;
@@ -127,14 +131,14 @@ public sealed class ShopModuleDaily : ShopModulePartBase
     private static DailyShopGoodsInfo Fill(DailyOpen row)
     {
         var type = row.ShopType;
-        var goods = Draw(Rows.TbShopDailyGoods.DataList.First(row => row.ShopType == type).GoodsWeight, static choice => choice.Weight);
-        var props = PropsOf(type).Where(prop => prop.Quality == goods.Quality && prop.Type == goods.Type).ToArray();
+        var goods = Draw(GetGoodsWeight(type), static choice => choice.Weight);
+        var props = GetPropWeight(type).Where(prop => prop.Quality == goods.Quality && prop.Type == goods.Type).ToArray();
         return new DailyShopGoodsInfo
         {
             ID = row.ID, ShopType = type, LastGetTimes = Now.AddDays(-1), GoodsIndex = goods.WeightID,
             PropIndex = Draw(props, static choice => choice.Weight).WeightID,
-            DiscountIndex = Draw(Rows.TbShopDailyDiscount.DataList.First(row => row.ShopType == type).DiscountWeight, static choice => choice.Weight).WeightID,
-            CountIndex = Draw(Rows.TbShopDailyCount.DataList.First(row => row.ShopType == type).CountWeight, static choice => choice.Weight).WeightID,
+            DiscountIndex = Draw(GetDiscountWeight(type), static choice => choice.Weight).WeightID,
+            CountIndex = Draw(GetCountWeight(type), static choice => choice.Weight).WeightID,
         };
     }
 

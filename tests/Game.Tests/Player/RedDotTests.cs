@@ -1,0 +1,40 @@
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Game.Lobby;
+
+namespace Vexa.Game.Tests.Player;
+
+/// <summary>What waits at one place is also counted at the places before it.</summary>
+public sealed class RedDotTests : PlayerFixture
+{
+    private static readonly RedotPath[] Way = [RedotPath.GoldChallenge, RedotPath.Hero, RedotPath.MailBtn];
+
+    private static RedotMgr Dots => RedotMgr.Instance;
+
+    [Fact]
+    public void A_count_climbs_one_step_of_the_tree_in_each_frame()
+    {
+        Dots.GetOrAddTreeNode(Way).Value = 3;
+        Dots.GetOrAddTreeNode([.. Way[..2], RedotPath.TaskBtn]).Value = 2;
+        Assert.Equal((0, 0, 3), Counts());
+        Play(Clocks.StepSeconds);
+        Assert.Equal((0, 5, 3), Counts());
+        Play(Clocks.StepSeconds);
+        Assert.Equal((5, 5, 3), Counts());
+
+        static (int, int, int) Counts() => (Dots.GetNodeValue(Way[..1]), Dots.GetNodeValue(Way[..2]), Dots.GetNodeValue(Way));
+    }
+
+    [Fact]
+    public void A_place_can_be_taken_out_with_all_behind_it()
+    {
+        Assert.Equal((false, 0), (Dots.RemoveTreeNode(Way), Dots.GetNodeValue(Way)));
+        var heard = new List<int>();
+        var node = Dots.AddListener(heard.Add, Way);
+        node.Value = 1;
+        Assert.True(Dots.RemoveTreeNode(Way[..1]));
+        node.Value = 2;
+        Assert.Equal([0, 1], heard);
+        Assert.Null(Dots.GetTreeNode(Way));
+    }
+}
