@@ -6,8 +6,12 @@ internal static class LineBreaks
     private const string NeverFirst = "!%),./:;?]}>»，。、！？：；）】」』》〉”’…—·～％";
     private const string NeverLast = "([{<«$（【「『《〈“‘";
 
+    /// <summary>Whether a line may begin with that letter; a number and the short unit behind it stay together.</summary>
+    public static bool IsAllowed(ReadOnlySpan<char> text, int at) =>
+        at > 0 && IsAllowed(text[at - 1], text[at]) && !(at > 1 && IsBlank(text[at - 1]) && char.IsDigit(text[at - 2]) && IsLoneLetter(text, at));
+
     /// <summary>After blanks and dashes, and between Chinese characters, except where a sign or a dash would begin a line.</summary>
-    public static bool IsAllowed(char before, char after)
+    private static bool IsAllowed(char before, char after)
     {
         if (IsBlank(after))
             return false;
@@ -19,6 +23,9 @@ internal static class LineBreaks
     }
 
     public static bool IsBlank(char letter) => letter is ' ' or '\t' or '\u3000';
+
+    private static bool IsLoneLetter(ReadOnlySpan<char> text, int at) =>
+        char.IsLetter(text[at]) && !IsIdeograph(text[at]) && (at + 1 == text.Length || !char.IsLetter(text[at + 1]));
 
     private static bool IsIdeograph(char letter) =>
         letter is >= '\u2E80' and <= '\uA4CF' or >= '\uAC00' and <= '\uD7A3' or >= '\uF900' and <= '\uFAFF'

@@ -106,7 +106,7 @@ internal sealed class Shaper
         var looks = markup.LookOf;
         var known = new Letter[letters.Length];
         for (var i = 0; i < letters.Length; i++)
-            known[i] = new Letter(0, looks[i], LineBreaks.IsBlank(letters[i]), i > 0 && LineBreaks.IsAllowed(letters[i - 1], letters[i]));
+            known[i] = new Letter(0, looks[i], LineBreaks.IsBlank(letters[i]), LineBreaks.IsAllowed(letters, i));
         foreach (var glyph in glyphs)
             known[glyph.Letter] = known[glyph.Letter] with { Width = known[glyph.Letter].Width + glyph.Advance };
         return new ShapedText

@@ -42,6 +42,7 @@ public class TextTests
     [InlineData("一\r\n二\n\n三", 60, "一|二||三")]
     [InlineData("一二三   四", 60, "一二三|四")]
     [InlineData("一二 三四", 62, "一二|三四")]
+    [InlineData("WW 5 s: W", 62, "WW|5s:W")]
     [InlineData("WWWWWWWW", 60, "WWW|WWW|WW")]
     [InlineData("II WWWW", 60, "II|WWW|W")]
     [InlineData("سعر 一二 سعر", 62, "سعر|一二|سعر")]

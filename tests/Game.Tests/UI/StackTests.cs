@@ -77,6 +77,16 @@ public sealed class StackTests : UIFixture
     }
 
     [Fact]
+    public void A_screen_is_on_top_until_the_next_one_is_asked_for()
+    {
+        Open<NormalA>();
+        Open<LandscapeScreenPointView>();
+        Assert.True(Manager.IsOnTop<NormalA>());
+        Manager.ShowWindow<TopA>();
+        Assert.False(Manager.IsOnTop<NormalA>());
+    }
+
+    [Fact]
     public void Going_back_to_one_screen_closes_the_others_but_for_the_fixed_ones()
     {
         var (kept, fixedView) = (Open<NormalA>(), Open<LandscapeScreenPointView>());

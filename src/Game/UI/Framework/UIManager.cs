@@ -57,9 +57,10 @@ public sealed partial class UIManager : VexaSingleton<UIManager>
 
     public UIWindow? GetUIWindowByType(string typeName) => m_typeToInst.GetValueOrDefault(typeName);
 
-    /// <summary>Whether a screen is open with nothing over it that the player has to close first.</summary>
+    /// <summary>Whether a screen is open with nothing over it, or about to come, that the player has to close first.</summary>
     public bool IsOnTop<T>() where T : UIWindow => GetWindow<T>() is { Visible: true } screen
-        && GetAllWindowList().All(window => ReferenceEquals(window, screen) || !window.Visible || FixedViews.Contains(window.name));
+        && GetAllWindowList().All(window => ReferenceEquals(window, screen) || !window.Visible || FixedViews.Contains(window.name))
+        && loading.All(static coming => coming.Value.IsHidden || FixedViews.Contains(coming.Key));
 
     public UIWindow? FindWindow(uint windowId) => m_allWindow.GetValueOrDefault(windowId);
 

@@ -92,8 +92,9 @@ internal static class BattleResult
     {
         _ when result.EchoInfo is { Type: WarType.CoinChallenge, MapID: var map } => LocalizationMgr.Instance.GetText(
             TableManager.Instance.Config.TbActivityChallenge.DataList.FirstOrDefault(row => row.MapID == map)?.Title, TextSheet.UI),
-        ChapterFlag.AREA_CHAPTER when result.Pass => Format("第 {0} 章", TableManager.Instance.Config.TbAreaChapter.Get(result.EchoInfo.Index).Area),
-        ChapterFlag.MAIN or ChapterFlag.AREA_CHAPTER => Format("关卡 {0}", result.EchoInfo.Index),
+        // By its name, as it was announced: the lobby and the areas count chapters differently.
+        ChapterFlag.AREA_CHAPTER => LocalizationMgr.Instance.GetText(TableManager.Instance.Config.TbAreaChapter.Get(result.EchoInfo.Index).Title),
+        ChapterFlag.MAIN => Format("关卡 {0}", result.EchoInfo.Index),
         ChapterFlag.DEFENCE_PLAY => Format("第 {0} 层", result.EchoInfo.Index + 1),
         // A victory has already led to the next layer.
         ChapterFlag.ENDLESS => Format("第 {0} 层", GameDataManager.Instance.EndlessChallengeModule.EndlessPassLayer(TowerType) - (result.Pass ? 1 : 0)),

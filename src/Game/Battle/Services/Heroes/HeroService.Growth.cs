@@ -1,3 +1,4 @@
+using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
@@ -8,6 +9,9 @@ namespace Vexa.Game.Battle.Services;
 public sealed partial class HeroService
 {
     private const int LevelUpDisplay = 2;
+
+    /// <summary>From the fall of a boss to the victory.</summary>
+    private const double LastSeconds = 2.5;
 
     /// <summary>The bar need not be full to the last drop.</summary>
     private const float Nearly = 0.5f;
@@ -25,10 +29,14 @@ public sealed partial class HeroService
 
     public float ExpPorgress => Math.Clamp(expTemp / Rows.InHeroUpgrade[Level].Exp, 0, 1);
 
+    /// <summary>The last enemy of a chapter has fallen: whatever he learns now he could use on nobody.</summary>
+    private static bool IsNearlyWon => GameBattleSetting.Instance.SceneCfg.MapFlag == ChapterFlag.AREA_CHAPTER
+        && Services.MonsterService.MonsterAmount == 0 && Services.MapService.Director is { } level && level.Time > level.Duration - LastSeconds;
+
     /// <summary>Once a frame, while the battle runs.</summary>
     public void Update()
     {
-        if (!GameState.IsRunning || GameState.IsOver)
+        if (!GameState.IsRunning || GameState.IsOver || IsNearlyWon)
             return;
         if (GameState.IsStart && userData.extraSkillStart >= 1)
         {
