@@ -21,7 +21,9 @@ public sealed partial class GameBattleManager
         var entity = CreateResContent(row.Res, ResPath.Item, position, out _);
         ref var item = ref EcsCache.ItemCache.Add(entity);
         (item.entity, item.id, item.type, item.pickProtectTime) = (entity, id, row.Type, GameState.Now + PickProtection);
-        (item.isAutoPick, item.hasTips) = (row.Type.HasFlag(InItemType.AUTO_PICK), row.Type.HasFlag(InItemType.TIPS));
+        // Who has to stay where he is gets his loot all the same.
+        item.isAutoPick = row.Type.HasFlag(InItemType.AUTO_PICK) || GameBattleSetting.Instance.IsDefenceMode;
+        item.hasTips = row.Type.HasFlag(InItemType.TIPS);
         var hero = SceService.HeroService.HeroPosition;
         ref var distance = ref EcsCache.DistanceCache.Add(entity);
         (distance.targetPosition, distance.value) = (hero, Vector2.DistanceSquared(hero, position));

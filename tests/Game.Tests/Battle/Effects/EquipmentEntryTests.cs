@@ -1,3 +1,4 @@
+using GameConfig;
 using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
@@ -49,6 +50,39 @@ public sealed class EquipmentEntryTests : UIFixture
             }
         }
         Assert.Empty(broken);
+    }
+
+    /// <summary>Some of it counts by waves, and a chapter has them too.</summary>
+    [Fact]
+    public void A_wave_of_a_chapter_begins_and_is_over_once()
+    {
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var news = new List<string>();
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnWaveStart, () => news.Add("start"));
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnWaveSettle, () => news.Add("end"));
+        ToyField.Services.MapService.GenWaveMonster(new GenWaveMonsterData { index = 1, createDelay = 0.01f, pointLoopCountRandomMin = 1, pointLoopCountRandomMax = 1 }, record: true);
+        var isOver = Host.StepUntil(() =>
+        {
+            foreach (var monster in ToyField.Battle.EcsCache.MonsterCache.All)
+                ToyField.Services.MonsterService.RemoveMonster(monster);
+            return news.Count > 1;
+        }, 5);
+        Assert.True(isOver);
+        Assert.Equal(["start", "end"], news);
+    }
+
+    [Fact]
+    public void A_little_more_gold_adds_up_coin_by_coin()
+    {
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        ToyField.Service.AddSkillExt(31121, 0);
+        var coin = TableManager.Instance.Config.InItem[1005011].Effect;
+        var before = ToyField.Services.StatisticsService.Coin;
+        for (var picked = 0; picked < 41; picked++)
+            ToyField.Battle.CreateEffect(coin, field.Hero, field.Hero, -1);
+        Assert.Equal(before + 215, ToyField.Services.StatisticsService.Coin);
     }
 
     private static Func<ToyField, float> HeroHas(int attribute) => field => ToyField.Of(field.Hero, attribute);

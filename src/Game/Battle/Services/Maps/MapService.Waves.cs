@@ -85,8 +85,10 @@ public sealed partial class MapService
                 Battle.DelayExe(() => Bring(row, point.position + offset, data, generateId, point.faceXforward), data.createDelay * ++count);
             }
         }
-        if (record)
-            Services.MonsterService.WaveMonsterCount = counted;
+        if (!record)
+            return;
+        Services.MonsterService.WaveMonsterCount = counted;
+        GameEventMgr.Instance.Send(BattleEvent.OnWaveStart);
     }
 
     /// <summary>The monster that the map calls by a name; a number stands for itself.</summary>

@@ -120,6 +120,7 @@ public sealed partial class MonsterService
         if (row.Type == MonsterType.FRIEND || row.NoCountRecord || WaveMonsterCount <= 0 || --WaveMonsterCount > 0)
             return;
         WaveMonsterCount = -1;
+        GameEventMgr.Instance.Send(BattleEvent.OnWaveSettle);
         GameEventMgr.Instance.Send(BattleEvent.BackMainProcedure);
     }
 }

@@ -8,11 +8,19 @@ namespace Vexa.Game.Battle.Services;
 
 public sealed partial class StatisticsService
 {
+    /// <summary>The part of a gold coin that luck has brought so far.</summary>
+    private float goldShare;
+
     /// <summary>Gives the player an item at once; gold grows with the hero's luck.</summary>
     public void RewardItem(int id, int count, PropQuality quality = PropQuality.White)
     {
-        if (id == (int)PropDefine.GoldCoin)
-            count = (int)(count * (1 + Services.HeroService.HeroAttributes.GetValue(AttrType.EXT_PRE_COIN)));
+        if (id == (int)PropDefine.GoldCoin && count > 0)
+        {
+            // A little luck on a little gold would otherwise be nothing each time.
+            goldShare += count * (1 + Services.HeroService.HeroAttributes.GetValue(AttrType.EXT_PRE_COIN));
+            count = (int)goldShare;
+            goldShare -= count;
+        }
         Pay(id, count, quality);
     }
 
