@@ -1,5 +1,6 @@
 using GameConfig.Enum;
 using GameConfig.Shop;
+using Vexa.Game.Flow;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -36,6 +37,7 @@ public partial class LandscapeSpecialGiftView : UIWindow
         for (var i = 0; i < badges.Length; i++)
             RedotMgr.Instance.CreatRedPoint(this, m_go_Tabs.Children[i], badges[i]);
         PaintWith(UpdateState, GameDataManager.Instance.ShopModule);
+        AddUIEvent(ModuleEvent.NextDayTrigger, UpdateState);
         AddUITimer(1, SyncRefreshTime, isLoop: true);
     }
 

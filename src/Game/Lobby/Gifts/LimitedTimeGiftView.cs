@@ -5,6 +5,8 @@ namespace Vexa.Game.Lobby;
 /// <summary>The gifts that are on offer for a short time, side by side.</summary>
 public sealed partial class LimitedTimeGiftView : PopupView
 {
+    private int shown;
+
     private static LimitedTimeGiftModule Gifts => GameDataManager.Instance.LimitedTimeGiftModule;
 
     protected override void OnRegisterEvent() => m_btn_Close.Clicked.Add(Close);
@@ -15,11 +17,17 @@ public sealed partial class LimitedTimeGiftView : PopupView
         foreach (var gift in Gifts.GetGiftList())
             Gifts.SetLookedState(gift.TriggerId);
         PaintWith(Paint, Gifts);
+        AddUITimer(1, () =>
+        {
+            if (Gifts.GetGiftList().Length != shown)
+                Paint();
+        }, isLoop: true);
     }
 
     private void Paint()
     {
         var gifts = Gifts.GetGiftList();
+        shown = gifts.Length;
         ShowRow<limitedGiftItem, LimitedTimeGiftViewItem>(m_tf_ItemGroup, gifts, static (cell, gift) => cell.Init(gift));
         m_text_Empty.Node.Active = gifts.Length == 0;
     }

@@ -8,6 +8,7 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
 {
     private int poolId;
     private int priceRank;
+    private bool hasBadge;
 
     /// <summary>Draws at one press.</summary>
     public int Times { get; private set; } = 1;
@@ -26,6 +27,13 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
     {
         (poolId, priceRank) = (pool, rank);
         Refresh();
+    }
+
+    /// <summary>Says that there is a key for it.</summary>
+    public void Mark(RedotMgr.RedPathType badge)
+    {
+        if (!hasBadge)
+            hasBadge = RedotMgr.Instance.CreatRedPoint(this, Node, badge);
     }
 
     public void Refresh()

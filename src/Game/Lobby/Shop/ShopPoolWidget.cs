@@ -8,6 +8,14 @@ namespace Vexa.Game.Lobby;
 /// <summary>A chest to draw from: what it may hold, what it promises, and the ways to open it.</summary>
 public sealed partial class ShopPoolWidget : UIWindowWidget
 {
+    /// <summary>What says that there is a key for a chest.</summary>
+    private static readonly Dictionary<DrawCardPoolType, RedotMgr.RedPathType> Badges = new()
+    {
+        [DrawCardPoolType.GreenPool] = RedotMgr.RedPathType.KeyGreenPool,
+        [DrawCardPoolType.PurplePool] = RedotMgr.RedPathType.KeyPurplePool,
+        [DrawCardPoolType.GemPool] = RedotMgr.RedPathType.EternalPool,
+    };
+
     private int poolId;
     private DateTime nextGetTime;
 
@@ -27,7 +35,12 @@ public sealed partial class ShopPoolWidget : UIWindowWidget
         m_text_MustHit.Node.Active = constants.MustHitCfg.Length > 0;
         if (constants.MustHitCfg is [{ Quality: [var quality, ..] }, ..])
             m_text_MustHit.SetLocalTextFormat("{0}次内必出{1}", TextSheet.UI, ShopModuleDrawCard.GetHitCount(state) + 1, EquipmentHelper.GetColorStr(quality, super: false));
-        ShowRow<DrawCardBtnWidget, int>(m_go_Buttons, Enumerable.Range(0, Math.Max(1, constants.PriceInfo.Length)), (button, rank) => button.Show(pool, rank));
+        ShowRow<DrawCardBtnWidget, int>(m_go_Buttons, Enumerable.Range(0, Math.Max(1, constants.PriceInfo.Length)), (button, rank) =>
+        {
+            button.Show(pool, rank);
+            if (rank == 0 && Badges.TryGetValue(state.type, out var badge))
+                button.Mark(badge);
+        });
         var hasAdverts = state.type is DrawCardPoolType.GreenPool or DrawCardPoolType.PurplePool && constants.ADGetCDTime > 0;
         nextGetTime = state.LastADGetTime.AddHours(constants.ADGetCDTime);
         m_go_Advert.Active = hasAdverts;
