@@ -1,5 +1,6 @@
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Vexa.Engine;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
@@ -52,6 +53,37 @@ public sealed class StartTests : UIFixture
         Enter();
         Services.HeroService.LevelUp();
         Assert.True(Host.StepUntil(static () => Manager.GetWindow<LandscapeSelectSkillView>() is not null, 3));
+    }
+
+    [Theory]
+    [InlineData(1001, 2, 1105)]
+    [InlineData(1002, 12, 377)]
+    [InlineData(1003, 22, 352)]
+    [InlineData(1004, 32, 338)]
+    public void A_second_skill_that_was_learned_has_a_button_of_its_own(int hero, int skill, int shot)
+    {
+        GameStart.LoadAll();
+        Player.HeroModule.UnlockHero(hero);
+        Player.HeroModule.InviteHero(hero);
+        Player.PlayerModule.AddLevel(1);
+        Assert.True(Player.HeroModule.ActiveSkillUpLv(hero, skill));
+        Player.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
+        Enter();
+        Host.StepSeconds(2);
+        Assert.False(Flies());
+        Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.E));
+        Assert.True(Host.StepUntil(Flies, 3));
+
+        bool Flies()
+        {
+            var bullets = GameBattleManager.Instance.EcsCache.BulletCache;
+            foreach (var bullet in bullets.All)
+            {
+                if (bullets.Get(bullet).id == shot)
+                    return true;
+            }
+            return false;
+        }
     }
 
     public override void Dispose()

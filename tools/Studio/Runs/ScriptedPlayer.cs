@@ -78,7 +78,9 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         foreach (var (key, direction) in keys)
             Hold(key, Vector2.Dot(way, direction) > 0.4f);
         var near = enemies.Count(enemy => Gap(enemy, Vector2.Zero, place) < 1.5f);
-        Hold(Key.Q, near >= (skill == Skill.Good && enemies.Count > 5 ? 3 : 1));
+        var isWorthIt = near >= (skill == Skill.Good && enemies.Count > 5 ? 3 : 1);
+        Hold(Key.Q, isWorthIt);
+        Hold(Key.E, isWorthIt);
     }
 
     private static bool IsOpen(Vector2 place)
