@@ -60,6 +60,18 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void Who_reads_that_he_is_weak_can_go_into_the_next_chapter_all_the_same()
+    {
+        List<GameEnterDefine> ways = [];
+        GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, ways.Add);
+        var (energy, next) = (Player.PlayerModule.Enegry.Value, Player.AreaChapterModule.GetUnLockChapterId());
+        Press(Open<RecommendPowerView>(), "m_btn_StillGo");
+        Assert.Equal([GameEnterDefine.Battle], ways);
+        Assert.Equal((WarType.AreaChapter, next), (AttributeBridgeManager.Instance.curType, AttributeBridgeManager.Instance.curIndex));
+        Assert.Equal(energy - TableManager.Instance.Config.TbAreaChapter[next].Enegry, Player.PlayerModule.Enegry.Value);
+    }
+
+    [Fact]
     public void A_hand_points_where_it_is_told_until_it_is_hidden()
     {
         GameDataManager.HideGuideHand();

@@ -104,7 +104,7 @@ public sealed partial class LandscapeCombatWidget
         var gifts = Player.LimitedTimeGiftModule.GetGiftList();
         m_btn_limitedTimeGift.Node.Active = gifts.Length > 0;
         if (gifts.Length > 0)
-            m_text_limitedTime.Text = GameUITool.FormatTime((int)(gifts.Min(static gift => gift.EndTime) - ServerTimeMgr.Instance.GetNowTime()).TotalSeconds);
+            m_text_limitedTime.Text = GameUITool.FormatTime((int)(gifts.Min(static gift => gift.EndTime) - ServerTimeMgr.Instance.GetNowTime()).TotalSeconds, isFull: true, isDay: true);
     }
 
     private static void Follow(NavigateType target)

@@ -126,13 +126,11 @@ public sealed partial class LandscapeCombatWidget
     {
         var parts = plate.Children;
         parts[0].Get<Label>()!.Text = name;
-        foreach (var (part, sprite) in new[] { (parts[1], row?.BgIcon), (parts[2], row?.FaceIcon) })
-        {
-            part.Active = sprite is not null;
-            if (sprite is not null)
-                part.Get<Image>()!.Sprite = IconMgr.Instance.UserTitle.Get(sprite);
-        }
-        parts[3].Active = false;
+        parts[1].Active = row is not null;
+        if (row is null)
+            return;
+        parts[1].Get<Image>()!.Sprite = IconMgr.Instance.UserTitle.Get(row.BgIcon);
+        parts[1].Children[0].Get<Label>()!.SetLocalText(row.Name);
     }
 
     private void OnSceneTiggerEnter(SceneTriggerHelper trigger, int entity)

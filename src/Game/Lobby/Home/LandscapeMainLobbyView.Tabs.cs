@@ -88,12 +88,13 @@ public partial class LandscapeMainLobbyView
     {
         if (widgetDic.TryGetValue(type, out var known))
         {
-            known.OnEnter(param, reEnter: ReferenceEquals(known, curWeight));
-            curWeight = known;
+            known.OnEnter(param, reEnter: true);
             return;
         }
         if (curWeight is not null || weightFactory.Create(type) is not { } made)
             return;
+        GameEventMgr.Instance.Send(LobbyEventDefine.ComeBackBattleUIEvent);
+        GameEventMgr.Instance.Send(LobbyEventDefine.SwitchMainViewEvent);
         curWeight = made;
         VexaResourcesLoader.LoadAsync(string.Format(null, centerWidgetPath, type), go =>
         {
@@ -103,7 +104,6 @@ public partial class LandscapeMainLobbyView
             made.BindGoInst(this, go);
             widgetDic.Add(type, made);
             made.OnEnter(param, reEnter: false);
-            GameEventMgr.Instance.Send(LobbyEventDefine.SwitchMainViewEvent);
         }, Node);
     }
 

@@ -25,7 +25,8 @@ public sealed partial class LobbyGuideWidget : UIWindowWidget
     public void Init(LobbyGuideType type)
     {
         lobbyGuideType = type;
-        m_text_desc.SetLocalText(TextDic[type], TextSheet.UI);
+        if (TextDic.TryGetValue(type, out var text))
+            m_text_desc.SetLocalText(text, TextSheet.UI);
     }
 
     protected override void OnRegisterEvent() => m_btn_Goto.Clicked.Add(OnClickGoto);
@@ -36,6 +37,9 @@ public sealed partial class LobbyGuideWidget : UIWindowWidget
         UIManager.Instance.ComeBackWidow<LandscapeMainLobbyView>();
         switch (type)
         {
+            case LobbyGuideType.Equip_UnWear or LobbyGuideType.Equip_UnUpgrade or LobbyGuideType.Equip_UnRevert:
+                EventMgr.Send(LobbyEventDefine.ChangeLobyWidget, CenterWeigetType.Equipment, default);
+                break;
             case LobbyGuideType.Technology_UnUpgrade:
                 EventMgr.Send(LobbyEventDefine.ChangeLobyWidget, CenterWeigetType.TalentNew, default);
                 break;
@@ -47,9 +51,6 @@ public sealed partial class LobbyGuideWidget : UIWindowWidget
                 break;
             case LobbyGuideType.Hero:
                 UIManager.Instance.ShowWindow<LandscapeHeroView>();
-                break;
-            default:
-                EventMgr.Send(LobbyEventDefine.ChangeLobyWidget, CenterWeigetType.Equipment, default);
                 break;
         }
         GameDataManager.Instance.GuideModule.LobbyGuideFocus = type;

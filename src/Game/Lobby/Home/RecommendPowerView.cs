@@ -24,6 +24,12 @@ public sealed partial class RecommendPowerView : DialogView
         }
     }
 
+    public override void Close()
+    {
+        Report("close");
+        base.Close();
+    }
+
     protected override void OnRegisterEvent()
     {
         m_btn_Close.Clicked.Add(Close);
@@ -38,13 +44,15 @@ public sealed partial class RecommendPowerView : DialogView
         m_text_Advised.SetLocalTextFormat("推荐攻击力:{0}", TextSheet.UI, TableManager.Instance.Config.TbChapterMain[player.PlayerModule.GetChapter()].AdvAtt);
         m_text_Mine.SetLocalTextFormat("当前攻击力:{0}", TextSheet.UI, Attack);
         ShowRow<LobbyGuideWidget, LobbyGuideType>(m_go_Guides, player.GuideModule.LobbyGuideDic.Keys.Take(MostHints), static (line, type) => line.Init(type));
-        TAMgr.Track(TAEventName.recommon_power, (TAPropertyName.reason, "open"));
+        Report("open");
     }
 
-    private void OnStillGo()
+    /// <summary>Straight into the next chapter, strong enough or not.</summary>
+    private static void OnStillGo()
     {
-        Close();
-        TAMgr.Track(TAEventName.recommon_power, (TAPropertyName.reason, "still_go"));
-        UIManager.Instance.ShowWindow<LandscapeWorldMapView>(static map => map.SetId(true));
+        if (LandscapeWorldMapDescView.Enter(TableManager.Instance.Config.TbAreaChapter[GameDataManager.Instance.AreaChapterModule.GetUnLockChapterId()]))
+            Report("still_go");
     }
+
+    private static void Report(string reason) => TAMgr.Track(TAEventName.recommon_power, (TAPropertyName.reason, reason));
 }

@@ -36,7 +36,7 @@ public sealed partial class LandscapeWorldMapDescView : DialogView
     protected override void OnRegisterEvent()
     {
         m_btn_Close.Clicked.Add(() => Show(false));
-        m_btn_m_enter_ok.Clicked.Add(OnEnterClick);
+        m_btn_m_enter_ok.Clicked.Add(() => Enter(Chapter));
         m_btn_Map.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeMapView>(map => map.SetId(areaId, model)));
         m_btn_m_about.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeWorldMapAboutView>());
     }
@@ -66,15 +66,15 @@ public sealed partial class LandscapeWorldMapDescView : DialogView
         });
     }
 
-    /// <summary>A run begins afresh: nothing of the one before comes along.</summary>
-    private void OnEnterClick()
+    /// <summary>Goes into battle if the energy suffices. A run begins afresh: nothing of the one before comes along.</summary>
+    internal static bool Enter(AreaChapterCfg chapter)
     {
-        var chapter = Chapter;
         if (!LandscapeMapDescView.Pay(chapter))
-            return;
+            return false;
         if (Player.GetPropCount((int)PropDefine.BattleCoin) is > 0 and var coins)
             Player.CostProp((int)PropDefine.BattleCoin, coins);
         Player.MagicCardModule.ClearActiveCardList();
-        Player.StartAreaChapterBattle(chapter.ID, BattleType.Def, (BattleDiff)model);
+        Player.StartAreaChapterBattle(chapter.ID, BattleType.Def, (BattleDiff)chapter.Difficulty);
+        return true;
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class PayMgr : VexaSingleton<PayMgr>
         counters.AddDataField(DataFieldName.RechargeTotal, price);
         counters.AddDataField(DataFieldName.Recharge, 1);
         TAMgr.Track(TAEventName.payment, (TAPropertyName.payment_id, shopId), (TAPropertyName.pay_amount, price));
-        Attribute("af_purchase", ("ItemName", $"{shopId}"), ("af_purchase_currency", "USD"), ("af_revenue", price.ToString(CultureInfo.InvariantCulture)), ("state", "true"));
+        Attribute("af_purchase", ("ItemName", $"{shopId}"), ("af_purchase_currency", "USD"), ("af_revenue", price.ToString(CultureInfo.InvariantCulture)), ("level_id", "1"), ("state", "true"));
     }
 
     /// <summary>Tells the service that asks which advert brought a buyer, where there is one.</summary>
@@ -92,6 +92,6 @@ public sealed partial class PayMgr : VexaSingleton<PayMgr>
     {
         GameDataManager.ShowMessageTip(MessageTip.PayFailed);
         TAMgr.Track(TAEventName.payment_fail, (TAPropertyName.product_id, product.productID));
-        Attribute("af_cancel_purchase", ("Currency", "USD"), ("state", "false"));
+        Attribute("af_cancel_purchase", ("Currency", "USD"), ("level_id", "1"), ("state", "false"));
     }
 }
