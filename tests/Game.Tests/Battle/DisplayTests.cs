@@ -72,6 +72,11 @@ public sealed class DisplayTests : UIFixture
         Assert.True(hero.IsMoving);
         Host.StepSeconds(0.2);
         Assert.True(hero.HeroPosition.X < from);
+        // Where the stick was, the mouse aims too.
+        input.Feed(new InputEvent(InputKind.KeyUp, Key: Key.A));
+        input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, middle / 2));
+        Host.StepSeconds(0.1);
+        Assert.True(hero.HeroDirection is { X: < -0.5f, Y: < -0.2f } && !hero.IsMoving, $"{hero.HeroDirection}");
     }
 
     [Fact]

@@ -1,19 +1,26 @@
 using System.Numerics;
 using Vexa.Engine;
+using Vexa.Engine.UI;
 
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Hands what a stick does to whoever steers by it. The walking stick can be pushed with the keyboard too.</summary>
 public sealed class InputBehaviour : Component
 {
+    private const double SecondsToReturn = 3;
+
     private MobileJoystick? joystick;
     private bool isKeyHeld;
+    private double lastKey = double.NegativeInfinity;
 
     /// <summary>Strength, direction and number of the stick.</summary>
     public static event Action<float, Vector2, int>? InputEvent;
 
     /// <summary>Arrows and letters push the stick as well.</summary>
     [Setting] public bool haveKeyBoardInput { get; set; } = true;
+
+    /// <summary>Who walks with keys needs no stick, and has the mouse free for what lies below it.</summary>
+    [Setting] public bool yieldsToKeys { get; set; }
 
     public void ResetState()
     {
@@ -44,6 +51,18 @@ public sealed class InputBehaviour : Component
         else if (isKeyHeld)
             InputExecute(-1, Vector2.Zero, 0);
         isKeyHeld = way != Vector2.Zero;
+        if (isKeyHeld)
+            lastKey = Scene.Clocks.Real.Now;
+        if (yieldsToKeys)
+            ShowStick(Scene.Clocks.Real.Now - lastKey >= SecondsToReturn);
+    }
+
+    private void ShowStick(bool isShown)
+    {
+        if (joystick!.main.Exists())
+            joystick.main.Active = isShown;
+        if (Get<Image>() is { } area)
+            area.TakesHits = isShown;
     }
 
     protected override void OnDestroyed()
