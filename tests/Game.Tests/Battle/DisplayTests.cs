@@ -60,10 +60,11 @@ public sealed class DisplayTests : UIFixture
     {
         Host.StepSeconds(1); // until he has landed
         var (input, hero) = (Host.Scene.Input, Services.HeroService);
-        var middle = Host.ScreenSize / 2;
+        var (middle, strikes) = (Host.ScreenSize / 2, 0);
+        SkillBehaviour.InputEvent += (_, isAuto) => strikes += isAuto ? 0 : 1;
         input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, middle + new Vector2(middle.X / 2, 0)));
         Host.StepSeconds(0.1);
-        Assert.True(hero.HeroDirection.X > 0.9f, $"{hero.HeroDirection}");
+        Assert.True(hero.HeroDirection.X > 0.9f && strikes > 0, $"{hero.HeroDirection}, {strikes} strikes");
         input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.A));
         Host.StepSeconds(0.1);
         var from = hero.HeroPosition.X;

@@ -21,6 +21,7 @@ public partial class LandscapeMainBattleView : UIWindow
     private LandscapeMainBattleUITopChatWidget uiChatTopWidget = null!;
     private HeroAimWidget aim = null!;
     private ItemPointers pointers = null!;
+    private SkillBehaviour? strike;
 
     /// <summary>A crown that falls stops the fight for a blink, and a boss falls slowly.</summary>
     private const float HitStop = 0.06f;
@@ -112,6 +113,7 @@ public partial class LandscapeMainBattleView : UIWindow
         WidgetOn<LevelCornerWidget>(m_go_LevelCorner);
         WidgetOn<WarningWidget>(m_go_Warning);
         pointers = new ItemPointers(this, m_rect_item_tips_root);
+        strike = m_go_SkillParent.GetBelow<SkillBehaviour>();
         m_text_UserName.Text = GameDataManager.Instance.PlayerModule.PlayerName;
         m_img_weaponSlotIcon.Sprite = WeaponInHand;
         if (VexaResourcesLoader.Load<Atlas>($"SpriteAtlas/Hud{AssetEndings.Atlas}")?[$"hero{Services.OutSideAttributeInfo.HeroID}"] is { } face)
@@ -178,7 +180,7 @@ public partial class LandscapeMainBattleView : UIWindow
         if (stick == AimStick || !MobileJoystick.IsHeld(AimStick))
             aim.Way = way;
         if (stick == AimStick)
-            m_go_SkillParent.GetBelow<SkillBehaviour>()?.OnClick(isClick: true);
+            strike?.OnClick(isClick: true);
     }
 
     private void OnGetSkillBuff(int count)
