@@ -56,7 +56,11 @@ public partial class LandscapeMainBattleView
         currTowerCount++;
         ShowTower();
         if (currTowerCount == towerLimitCount + 1)
-            AddUITimer(1, static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed));
+            AddUITimer(1, static () =>
+            {
+                if (!GameState.IsOver)
+                    EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed);
+            });
     }
 
     public void ActiveCrystalState(bool isShown)
