@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Vexa.Engine.Drawing;
@@ -38,5 +39,8 @@ public record struct Effects
         Shift = Shift == default ? others.Shift : Shift,
     };
 
-    internal readonly bool AreNone => this == default;
+    /// <summary>Asked for every node of every picture, so it looks at all values at once.</summary>
+    internal readonly bool AreNone => (Bits(Dark) | Bits(Cover) | Bits(Swap) | Bits(Marks) | Bits(Shift)) == 0;
+
+    private static uint Bits(Colour colour) => Unsafe.BitCast<Colour, uint>(colour);
 }

@@ -23,12 +23,13 @@ internal sealed class BattleBenchmark : IBenchmark
     private const int MostStars = 3;
     private const int MostSkills = 6;
     private const int MostPets = 4;
+    private const int LastShot = 16;
 
     /// <summary>Ice shards, fireballs, blades that come back, poison clouds; and how many of them there are.</summary>
     private static readonly (int Id, int Count)[] shots = [(14, 900), (11, 700), (12, 300), (16, 100)];
 
     private readonly Chance luck = new(1);
-    private readonly Dictionary<int, int> counts = [];
+    private readonly int[] counts = new int[LastShot + 1];
 
     public string Name => "battle";
 
@@ -103,12 +104,15 @@ internal sealed class BattleBenchmark : IBenchmark
         var place = Battle.SceService.HeroService.HeroPosition;
         ChapterRun.Crowd(Monsters, luck);
         var hero = Battle.SceService.HeroService.heroEntity;
-        counts.Clear();
+        Array.Clear(counts);
         foreach (var shot in Battle.EcsCache.BulletCache.All)
-            counts[Battle.EcsCache.BulletCache.Get(shot).id] = counts.GetValueOrDefault(Battle.EcsCache.BulletCache.Get(shot).id) + 1;
+        {
+            if (Battle.EcsCache.BulletCache.Get(shot).id is var id and <= LastShot)
+                counts[id]++;
+        }
         foreach (var (id, count) in shots)
         {
-            for (var missing = count - counts.GetValueOrDefault(id); missing > 0; missing--)
+            for (var missing = count - counts[id]; missing > 0; missing--)
             {
                 var attributes = Battle.SceService.BulletService.NewAttributes(id);
                 attributes.direction = MathCommonFunction.Direction(luck.Between(0, MathF.Tau));

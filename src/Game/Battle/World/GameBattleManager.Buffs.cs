@@ -6,13 +6,16 @@ namespace Vexa.Game.Battle;
 
 public sealed partial class GameBattleManager
 {
+    /// <summary>Lists of units that have gone, for those that come.</summary>
+    private readonly Stack<List<Buff>> spareStacks = new();
+
     /// <summary>Puts one more stack of a buff on a unit; none when it has as many as it may.</summary>
     public Buff? AddBuff(EffectBuffCfg config, float duration, int casterEntity, int ownerEntity, int target, int parent, float damageRatio,
         EffectParamsInterface[]? effectParams)
     {
         var buffs = EcsCache.CasterCache.Get(target).buffs ??= [];
         if (!buffs.TryGetValue(config.ID, out var stacks))
-            buffs.Add(config.ID, stacks = []);
+            buffs.Add(config.ID, stacks = spareStacks.TryPop(out var spare) ? spare : []);
         else if (stacks.Count >= config.Overlays)
             return null;
 
@@ -26,15 +29,15 @@ public sealed partial class GameBattleManager
         else if (EcsCache.CasterCache.Get(target).camp == CharacterCamp.MONSTER)
             SceService.EffectService.TrackCondition(EffectConditionType.ENEMY_ADD_BUFF, config.ID, target);
 
-        buff.effectBehaviour = new EffectBehaviourInterface?[effects.Length];
+        var behaviours = buff.MakeRoom(effects.Length);
         for (var i = 0; i < effects.Length; i++)
         {
-            buff.effectBehaviour[i] = SceService.EffectService.GetBehaviour(effects[i], casterEntity, ownerEntity, parent, damageRatio, effectParams);
+            behaviours[i] = SceService.EffectService.GetBehaviour(effects[i], casterEntity, ownerEntity, parent, damageRatio, effectParams);
             if (config.Immediate)
-                buff.effectBehaviour[i]?.OnUpdate(0);
+                behaviours[i]?.OnUpdate(0);
         }
         if (config.RemoveCondition is { } ending)
-            buff.cond = SceService.EffectService.RegisterCondition(ending, buff.Exit);
+            buff.EndOn(ending);
         stacks.Add(buff);
         PlaySound(config.EnterSound);
         return buff;
@@ -75,6 +78,7 @@ public sealed partial class GameBattleManager
                 stacks.Remove(buff);
                 Buff.Release(buff);
             }
+            spareStacks.Push(stacks);
         }
         buffs.Clear();
     }

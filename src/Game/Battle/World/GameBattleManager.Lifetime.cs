@@ -81,6 +81,15 @@ public sealed partial class GameBattleManager
         (waiting.handler, waiting.delayTime) = (action, delay);
     }
 
+    /// <summary>The same for something that happens to many entities.</summary>
+    public void DelayExe(Action<int> action, int entity, float delay)
+    {
+        if (GameState.IsOver)
+            return;
+        ref var waiting = ref EcsCache.DelayExecuteCache.Add(theEcsWorld.NewEntity());
+        (waiting.entityHandler, waiting.entity, waiting.delayTime) = (action, entity, delay);
+    }
+
     /// <summary>Calls a function every frame with the battle time, until it answers true.</summary>
     public void FrameExe(Func<float, bool> action)
     {

@@ -71,7 +71,7 @@ public sealed partial class GameBattleManager
         if (EcsCache.RigbodyCache.Has(entity))
             EcsCache.RigbodyCache.Get(entity).Velocity = Vector2.Zero;
         Guarded.Exit(EcsCache.MonsterCache.Get(entity).behaviour);
-        DelayExe(() => LayToRest(entity), 0.001f);
+        DelayExe(static fallen => Instance.LayToRest(fallen), entity, 0.001f);
     }
 
     /// <summary>Ends a unit's buffs, and the unit as soon as nothing refers to it.</summary>

@@ -77,7 +77,9 @@ public sealed class Attr<T> : AttrInterface where T : struct
     /// <summary>Takes out the last formula equal to this one.</summary>
     public Attr<T> RemoveFormular(FormulaFuncion<T> formula)
     {
-        var index = Array.FindLastIndex(formulas, step => step.Function == formula);
+        var index = formulaCount - 1;
+        while (index >= 0 && formulas[index].Function != formula)
+            index--;
         if (index >= 0)
         {
             formulas.AsSpan(index + 1, --formulaCount - index).CopyTo(formulas.AsSpan(index));

@@ -1,4 +1,5 @@
 using GameConfig.Internal;
+using GameConfig.Struct;
 using Vexa.Framework;
 
 namespace Vexa.Game.Battle.Rules;
@@ -6,10 +7,13 @@ namespace Vexa.Game.Battle.Rules;
 /// <summary>Effects that sit on a unit for a while, given by another.</summary>
 public sealed class Buff : BehaviourInterfce
 {
-    public EffectBehaviourInterface?[]? effectBehaviour { get; set; }
+    private EffectBehaviourInterface?[] room = [];
+    private ConditionAction? ending;
+
+    public EffectBehaviourInterface?[]? effectBehaviour { get; private set; }
 
     /// <summary>Ends it early.</summary>
-    public EffectConditionInterface? cond { get; set; }
+    public EffectConditionInterface? cond { get; private set; }
 
     /// <summary>Seconds since it began.</summary>
     public float time { get; private set; }
@@ -47,6 +51,17 @@ public sealed class Buff : BehaviourInterfce
 
     public void Release() => Release(this);
 
+    /// <summary>Has room for so many effects; a buff that comes from the pool mostly has it already.</summary>
+    public EffectBehaviourInterface?[] MakeRoom(int effects)
+    {
+        if (room.Length != effects)
+            room = new EffectBehaviourInterface?[effects];
+        return effectBehaviour = room;
+    }
+
+    /// <summary>Ends it as soon as the condition is met.</summary>
+    public void EndOn(EffectCondition condition) => cond = Battle.SceService.EffectService.RegisterCondition(condition, ending ??= Exit);
+
     public void Update(float dt)
     {
         if (effectBehaviour is not { } effects)
@@ -83,6 +98,7 @@ public sealed class Buff : BehaviourInterfce
             Guarded.Exit(effect);
             effect?.Release();
         }
+        Array.Clear(effects);
         if (effectEntity >= 0 && IsLastToShow())
             Battle.Delete(effectEntity);
         effectEntity = -1;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vexa.Engine.UI;
+using Vexa.Framework;
 
 namespace Vexa.Game.Battle.Screens;
 
@@ -18,6 +19,8 @@ public partial class LandscapeMainBattleDownWidget
 
     private void OnFlyText(string text, Vector2 place, string sample)
     {
+        if (GameRun.Host.Drawing is { IsOn: true, Seen: var seen } && !seen.Contains(place))
+            return;
         var now = Node.Clock.Now;
         place = FreePlace(place + new Vector2(0, TextHeight), now);
         newest = (newest + 1) % lastNumbers.Length;

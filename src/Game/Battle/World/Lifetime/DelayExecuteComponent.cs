@@ -5,4 +5,8 @@ public struct DelayExecuteComponent
 {
     public float delayTime;
     public Action? handler;
+
+    /// <summary>What is called with <see cref="entity"/> instead, so that nobody has to make a function for each.</summary>
+    public Action<int>? entityHandler;
+    public int entity;
 }

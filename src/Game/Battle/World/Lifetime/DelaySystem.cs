@@ -19,9 +19,12 @@ public sealed class DelaySystem : IRunSystem
             action.delayTime -= dt;
             if (action.delayTime > 0)
                 continue;
-            var handler = action.handler;
+            var (handler, entityHandler, about) = (action.handler, action.entityHandler, action.entity);
             world.Delete(entity);
-            Guarded.Call(handler);
+            if (entityHandler is null)
+                Guarded.Call(handler);
+            else
+                Guarded.Call(entityHandler, about);
         }
         foreach (var entity in repeated)
         {

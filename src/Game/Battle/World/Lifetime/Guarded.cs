@@ -18,6 +18,18 @@ internal static class Guarded
         }
     }
 
+    public static void Call(Action<int> action, int entity)
+    {
+        try
+        {
+            action(entity);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Exception(error);
+        }
+    }
+
     public static void Exit(BehaviourInterfce? behaviour)
     {
         try

@@ -46,13 +46,8 @@ public sealed class ConditionTriggerShow : BaseShow
         GetUserParmas(out EffectParmas.LevelInfo grade);
         // Some happenings are about a number or nobody: then the caster is meant.
         var about = data is EffectParmas.DamageDonditionInfo { casterEntity: >= 0 } told ? told : EffectParmas.DamageDonditionInfo.Of(Caster) with { pos = Battle.PlaceOf(Caster) };
-        var (own, others) = (config.CasterEffects, config.TargetEffects);
         if (modify is not null)
-        {
             Modify(modify);
-            own = modify.CasterIsReplace ? modify.CasterEffects : [.. own, .. modify.CasterEffects];
-            others = modify.TargetIsReplace ? modify.TargetEffects : [.. others, .. modify.TargetEffects];
-        }
         var chance = config.Probability * (1 + grade.level * MoreALevel) + modifyAddProbability;
         if (MathCommonFunction.random.NextFloat() > chance || (hasTrigger && config.CD > 0))
             return;
@@ -60,8 +55,17 @@ public sealed class ConditionTriggerShow : BaseShow
         var (unit, isThere) = (about.casterEntity, config.CasterEffectsUseTargetPos);
         if (!Battle.ExistCaster(unit))
             return;
-        CreateEffects(own, Caster, unit, unit, damagePercentage, about, grade,
-            new EffectParmas.TransformInfo(isThere ? about.pos : Battle.PlaceOf(unit)), new EffectParmas.TargetInfo(isThere ? targetEntity : unit, unit));
+        var (own, others) = (config.CasterEffects, config.TargetEffects);
+        if (modify is not null)
+        {
+            own = modify.CasterIsReplace ? modify.CasterEffects : [.. own, .. modify.CasterEffects];
+            others = modify.TargetIsReplace ? modify.TargetEffects : [.. others, .. modify.TargetEffects];
+        }
+        if (own.Length > 0)
+        {
+            CreateEffects(own, Caster, unit, unit, damagePercentage, about, grade,
+                new EffectParmas.TransformInfo(isThere ? about.pos : Battle.PlaceOf(unit)), new EffectParmas.TargetInfo(isThere ? targetEntity : unit, unit));
+        }
         if (targetEntity <= 0 || others.Length == 0)
             return;
         if (config.TargetEffectsRandomOne)
