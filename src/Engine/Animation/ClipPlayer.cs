@@ -20,7 +20,7 @@ public sealed class ClipPlayer
 
     internal ClipPlayer(Component owner) => this.owner = owner;
 
-    private sealed record Wish(string Clip, float? From, bool? Loops, double? Mix, double Delay, Action? Then);
+    private readonly record struct Wish(string Clip, float? From, bool? Loops, double? Mix, double Delay, Action? Then);
 
     public double Speed { get; set; } = 1;
 

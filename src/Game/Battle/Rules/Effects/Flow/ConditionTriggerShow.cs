@@ -1,6 +1,7 @@
 using System.Numerics;
 using GameConfig.Enum;
 using GameConfig.Internal;
+using GameConfig.Struct;
 
 namespace Vexa.Game.Battle.Rules;
 
@@ -70,12 +71,17 @@ public sealed class ConditionTriggerShow : BaseShow
             return;
         if (config.TargetEffectsRandomOne)
             others = [others[MathCommonFunction.General.Below(others.Length)]];
+        CreateLater(others, unit, targetEntity, about, grade);
+    }
+
+    private void CreateLater(EffetInfo[] effects, int unit, int target, EffectParmas.DamageDonditionInfo about, EffectParmas.LevelInfo grade)
+    {
         var ratio = damagePercentage;
         Battle.DelayExe(() =>
         {
-            if (Battle.ExistCaster(unit) && Battle.ExistCaster(targetEntity))
-                CreateEffects(others, unit, targetEntity, targetEntity, ratio, about, grade,
-                    new EffectParmas.TransformInfo(about.pos), new EffectParmas.TargetInfo(targetEntity, unit));
+            if (Battle.ExistCaster(unit) && Battle.ExistCaster(target))
+                CreateEffects(effects, unit, target, target, ratio, about, grade,
+                    new EffectParmas.TransformInfo(about.pos), new EffectParmas.TargetInfo(target, unit));
         }, TargetDelay);
     }
 
