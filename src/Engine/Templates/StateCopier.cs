@@ -19,8 +19,10 @@ internal static class StateCopier
     private static readonly MethodInfo CopyValueMethod = MethodOf(nameof(CopyValue));
     private static readonly MethodInfo FillMethod = MethodOf(nameof(Fill));
 
-    public static void Copy(object from, object to, CopyMap map) =>
-        Known.GetOrAdd(from.GetType(), static type => Compile(type))(from, to, map);
+    public static void Copy(object from, object to, CopyMap map) => For(from.GetType())(from, to, map);
+
+    /// <summary>What copies objects of a type, made at the first call.</summary>
+    public static Action<object, object, CopyMap> For(Type type) => Known.GetOrAdd(type, static type => Compile(type));
 
     private static Action<object, object, CopyMap> Compile(Type type)
     {

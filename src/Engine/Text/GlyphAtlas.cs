@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Engine.Text;
@@ -12,18 +11,27 @@ internal sealed class GlyphAtlas : SceneSystem
     private const int MostPages = 16;
     private const int StepsUnused = 5 * Clocks.StepsPerSecond;
 
+    /// <summary>Painting more in one step would hold the picture up; the rest comes with the next ones.</summary>
+    private const int MostNew = 96;
+
     private readonly GlyphBrush brush = new();
     private readonly Dictionary<GlyphKey, GlyphPicture> known = [];
     private readonly List<GlyphPage> pages = [];
     private readonly List<GlyphPage> leaving = [];
     private int pagesMade;
+    private long step;
+    private int added;
 
-    public GlyphPicture Find(in GlyphKey glyph)
+    /// <summary>The picture of a glyph, painted when it is new; false when that has to wait for the next step.</summary>
+    public bool TryFind(in GlyphKey glyph, out GlyphPicture picture)
     {
-        ref var picture = ref CollectionsMarshal.GetValueRefOrAddDefault(known, glyph, out var isKnown);
-        if (!isKnown)
-            picture = brush.Paint(glyph) ? Store() : default;
-        return picture;
+        if (known.TryGetValue(glyph, out picture))
+            return true;
+        (step, added) = (Scene.StepNumber, step == Scene.StepNumber ? added + 1 : 1);
+        if (added > MostNew)
+            return false;
+        known.Add(glyph, picture = brush.Paint(glyph) ? Store() : default);
+        return true;
     }
 
     protected internal override void Join() => Scene.At(StepPhase.EndOfFrame, DropPages);

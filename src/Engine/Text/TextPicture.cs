@@ -106,19 +106,20 @@ public sealed class TextPicture
 
     private void Build(in DrawContext context, in TextInk ink)
     {
-        (isBuilt, builtInk) = (true, ink);
+        builtInk = ink;
         pieces.Clear();
         pages.Clear();
         var atlas = context.Renderer.Scene.System<GlyphAtlas>();
-        if (ink.Shadow.A > 0)
-            AddCoat(atlas, Coat.Shadow, ink.OutlineWidth, ink.ShadowOffset * scale.Value);
-        if (ink.OutlineWidth > 0)
-            AddCoat(atlas, Coat.Outline, ink.OutlineWidth, default);
-        AddCoat(atlas, Coat.Fill, 0, default);
+        isBuilt = (ink.Shadow.A == 0 || AddCoat(atlas, Coat.Shadow, ink.OutlineWidth, ink.ShadowOffset * scale.Value))
+            && (ink.OutlineWidth <= 0 || AddCoat(atlas, Coat.Outline, ink.OutlineWidth, default))
+            && AddCoat(atlas, Coat.Fill, 0, default);
+        if (!isBuilt)
+            pieces.Clear();
         KeepPages(context);
     }
 
-    private void AddCoat(GlyphAtlas atlas, Coat coat, float outline, Vector2 offset)
+    /// <summary>False when some of its glyphs are still to be painted: half a word would look odd.</summary>
+    private bool AddCoat(GlyphAtlas atlas, Coat coat, float outline, Vector2 offset)
     {
         foreach (ref readonly var glyph in Layout.Glyphs)
         {
@@ -126,7 +127,8 @@ public sealed class TextPicture
             var isShifted = glyph.Size * scale.Value < LargestShifted && glyph.Face != Fonts.Chinese;
             var left = isShifted ? MathF.Floor(place.X + 0.125f) : MathF.Round(place.X);
             var key = new GlyphKey(glyph, scale.Value, outline, isShifted ? place.X + 0.125f - left : 0);
-            var picture = atlas.Find(key);
+            if (!atlas.TryFind(key, out var picture))
+                return false;
             if (picture.Page is not { } page)
                 continue;
             if (!pages.Contains(page))
@@ -136,6 +138,7 @@ public sealed class TextPicture
             var area = new Rect(start + picture.Area.Min * enlarged, start + picture.Area.Max * enlarged);
             pieces.Add(new Piece(area, picture.Region, page.Texture, coat, Layout.ColourOf(glyph)));
         }
+        return true;
     }
 
     /// <summary>One picture of a glyph, in pixels from the lower left of the text's rectangle.</summary>

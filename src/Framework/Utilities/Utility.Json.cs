@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Runtime.Serialization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
@@ -60,6 +61,30 @@ public static partial class Utility
         public static string Serialize(object? obj) => ToJson(obj);
 
         public static T? DeSerialize<T>(string? json) => ToObject<T>(json);
+
+        /// <summary>Gets ready to write records of these types: whoever is the first to do so waits for it.</summary>
+        internal static void Prepare(IEnumerable<Type> types)
+        {
+            var known = new HashSet<Type>();
+            foreach (var type in types)
+                Prepare(type, known);
+        }
+
+        private static void Prepare(Type? type, HashSet<Type> known)
+        {
+            if (type is null || !known.Add(type))
+                return;
+            var contract = Conventions.ContractResolver!.ResolveContract(type);
+            Prepare((contract as JsonArrayContract)?.CollectionItemType ?? (contract as JsonDictionaryContract)?.DictionaryValueType, known);
+            if (contract is not JsonObjectContract record || type.IsAbstract)
+                return;
+            var sample = RuntimeHelpers.GetUninitializedObject(type);
+            foreach (var property in record.Properties)
+            {
+                property.ValueProvider!.GetValue(sample);
+                Prepare(property.PropertyType, known);
+            }
+        }
 
         /// <summary>The same conventions, with the reader's own errors.</summary>
         internal static T? Read<T>(string json) => JsonConvert.DeserializeObject<T>(json, Conventions);

@@ -21,7 +21,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     private const int FirstLesson = 2;
 
     private static readonly Lazy<Thread> compiling = new(static () =>
-        EarlyCompiler.Start(typeof(GameEnter).Assembly, typeof(Component).Assembly, typeof(GameRun).Assembly, typeof(Tables).Assembly));
+        EarlyCompiler.Start([typeof(SettleInfo)], typeof(GameEnter).Assembly, typeof(Component).Assembly, typeof(GameRun).Assembly, typeof(Tables).Assembly));
 
     private readonly Dictionary<GameEnterDefine, Func<IAppEnter>> entries = [];
 

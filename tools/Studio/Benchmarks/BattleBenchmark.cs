@@ -85,6 +85,7 @@ internal sealed class BattleBenchmark : IBenchmark
     private static void MeasurePauses(BenchmarkReport report)
     {
         GameEnter.CompileAhead().Join();
+        EarlyCompiler.Start([], typeof(BattleBenchmark).Assembly).Join();
         var times = new List<double>();
         for (var seed = 1; times.Count < 600 * Clocks.StepsPerSecond; seed++)
         {

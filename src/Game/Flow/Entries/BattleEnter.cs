@@ -18,7 +18,10 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
     private const int LoadingOrder = 10000;
 
     private static readonly string[] screens =
-        ["LandscapeSelectSkillView", "LandscapeStatisticsView", "LandscapeMainBattleView", "LandscapeRewardNormalView", "LandscapeHeroDieView"];
+    [
+        "LandscapeSelectSkillView", "LandscapeStatisticsView", "LandscapeMainBattleView", "LandscapeRewardNormalView", "LandscapeHeroDieView",
+        "LandscapeSkillTrainView", "LandscapeBattleShopView", "LandscapePauseView", "LandscapeFailedNormalView",
+    ];
 
     private static Tables Rows => TableManager.Instance.Config;
 
