@@ -113,11 +113,23 @@ public sealed partial class GuideView : UIWindow
             else if (_target.OrNone() is { } target && CanBeTapped(target))
             {
                 away = 0;
-                m_rect_mask.LocalPosition = m_tf_finger.LocalPosition = new Vector3(transform.FromScreen(target.MiddleOnScreen()), 0);
+                var place = transform.FromScreen(target.MiddleOnScreen());
+                m_rect_mask.LocalPosition = m_tf_finger.LocalPosition = new Vector3(place, 0);
+                LeaveRoomFor(target, place);
             }
             yield return null;
         }
         GiveUp(GuideModule.ReSetCurrentGuideEvent);
+    }
+
+    /// <summary>The way out goes to the other side of the screen when it would lie over the control.</summary>
+    private void LeaveRoomFor(Panel target, Vector2 place)
+    {
+        var way = (Panel)m_btn_close.Node;
+        var middle = transform.FromScreen(way.MiddleOnScreen());
+        var gap = Vector2.Abs(middle - place) - (way.Size + target.Size) / 2;
+        if (gap.X < 0 && gap.Y < 0)
+            way.LocalPosition -= new Vector3(2 * middle.X, 0, 0);
     }
 
     private IEnumerator PointWhenReady(string[] path, Action callBack)

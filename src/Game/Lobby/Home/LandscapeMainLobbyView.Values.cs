@@ -83,15 +83,23 @@ public partial class LandscapeMainLobbyView
     {
         flying[PlayerCurrencyType.GoldCoin] = Math.Max(0, Me.GoldCoin.Value - had.Gold);
         flying[PlayerCurrencyType.Diamonds] = Math.Max(0, Me.Diamonds.Value - had.Diamonds);
-        AddUITimer(GainDelay, () =>
+        AddUITimer(GainDelay, TakeOff);
+    }
+
+    private void TakeOff()
+    {
+        // Nobody would see where they land while a new level is celebrated.
+        if (UIManager.Instance.GetWindow<LandscapeLevelUpView>() is not null)
         {
-            foreach (var (type, gain) in flying.ToArray())
-            {
-                var prop = (int)GameDataManager.CurrencyPropDic[type];
-                if (gain <= 0 || EffectMgr.PlayEffect(prop, (float)gain, EffectMgr.GetCenterPos(), callback: () => Land(type)) is null)
-                    Land(type);
-            }
-        });
+            AddUITimer(GainDelay, TakeOff);
+            return;
+        }
+        foreach (var (type, gain) in flying.ToArray())
+        {
+            var prop = (int)GameDataManager.CurrencyPropDic[type];
+            if (gain <= 0 || EffectMgr.PlayEffect(prop, (float)gain, EffectMgr.GetCenterPos(), callback: () => Land(type)) is null)
+                Land(type);
+        }
     }
 
     private void Land(PlayerCurrencyType type)

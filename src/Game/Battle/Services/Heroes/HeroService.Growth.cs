@@ -10,8 +10,8 @@ public sealed partial class HeroService
 {
     private const int LevelUpDisplay = 2;
 
-    /// <summary>From the fall of a boss to the victory.</summary>
-    private const double LastSeconds = 2.5;
+    /// <summary>From the fall of the boss to the victory, at most.</summary>
+    private const double LastSeconds = 8;
 
     /// <summary>The bar need not be full to the last drop.</summary>
     private const float Nearly = 0.5f;
@@ -29,9 +29,10 @@ public sealed partial class HeroService
 
     public float ExpPorgress => Math.Clamp(expTemp / Rows.InHeroUpgrade[Level].Exp, 0, 1);
 
-    /// <summary>The last enemy of a chapter has fallen: whatever he learns now he could use on nobody.</summary>
+    /// <summary>The boss of a chapter has fallen: whatever the hero learns now he could use on nobody.</summary>
     private static bool IsNearlyWon => GameBattleSetting.Instance.SceneCfg.MapFlag == ChapterFlag.AREA_CHAPTER
-        && Services.MonsterService.MonsterAmount == 0 && Services.MapService.Director is { } level && level.Time > level.Duration - LastSeconds;
+        && Services.StatisticsService.BossProgress > 0 && Services.MonsterService.MonsterAmount == 0
+        && Services.MapService.Director is { } level && level.Time > level.Duration - LastSeconds;
 
     /// <summary>Once a frame, while the battle runs.</summary>
     public void Update()
