@@ -155,6 +155,25 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void A_pack_for_some_hours_is_followed_by_another_when_it_is_bought_or_over()
+    {
+        PayMgr.Instance.Active();
+        var offers = Player.ShopModule.LimitPurcsagePackage.LimitPurchasePacakgeList;
+        var window = Open<LandscapeShopView>();
+        window.Navigate(NavigateType.LimitPurchasePackage);
+        Assert.Equal([1], offers.Select(static offer => offer.ID));
+        var keys = Player.GetPropCount(2001001);
+        window.Node.FindDeep("m_go_Hours")!.GetAll<Button>().First(static button => button.Node.Name == "m_btn_Buy").Click();
+        Host.StepSeconds(1);
+        Press(Manager.GetWindow<TestStoreView>()!, "m_btn_Buy");
+        Host.StepSeconds(3);
+        Assert.Equal((keys + 12, 2), (Player.GetPropCount(2001001), Assert.Single(offers).ID));
+        offers[0] = new() { ID = 1, OverTime = ServerTimeMgr.Instance.GetNowTime().AddSeconds(-1) };
+        Host.StepSeconds(2);
+        Assert.Equal(3, Assert.Single(offers).ID);
+    }
+
+    [Fact]
     public void A_card_is_sold_through_the_store_and_pays_every_day()
     {
         PayMgr.Instance.Active();

@@ -32,6 +32,7 @@ public sealed partial class LandscapeEndlessBossChallengeView : DialogView
     protected override void OnRegisterEvent()
     {
         m_btn_close.Clicked.Add(Close);
+        m_btn_RankBtn.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeRankView>());
         m_btn_add.Clicked.Add(() => Step(1));
         m_btn_sub.Clicked.Add(() => Step(-1));
         m_btn_StartBtn.Clicked.Add(OnStart);

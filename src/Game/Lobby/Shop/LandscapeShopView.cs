@@ -36,7 +36,7 @@ public partial class LandscapeShopView : UIWindow
             NavigateType.ShopDiamonds or NavigateType.ShopGoldCoin => Tab.Treasure,
             NavigateType.ShopDailyShop => Tab.Daily,
             NavigateType.CombatSupplies or NavigateType.ShopGem or NavigateType.ActivityLimitCardDraw => Tab.Draws,
-            NavigateType.ChapterPackage or NavigateType.HeroShop => Tab.Packs,
+            NavigateType.ChapterPackage or NavigateType.HeroShop or NavigateType.LimitPurchasePackage => Tab.Packs,
             _ => null,
         };
         if (place is { } chosen)
@@ -110,6 +110,7 @@ public partial class LandscapeShopView : UIWindow
     {
         WidgetOn<ShopActiveCardDrawWidget>(m_go_Limited).Show(ActivityMgr.Instance.GetActive<ActivityLimitCardDraw>());
         ShowRow<ShopPoolWidget, PoolOpen>(m_rect_Pools, Rows.TbShopPoolOpen.DataList.Where(static pool => pool.PoolType < DrawCardPoolType.MagicPool), static (card, pool) => card.Show(pool.ID));
+        WidgetOn<ShopLimitPurchasePackageWidget>(m_go_Hours).Refresh();
         var packs = Shop.PackPart.GetChapterPackBuyList();
         ShowRow<ShopChapterPackItemWidget, int>(m_rect_Packs, packs, static (card, chapter) => card.Show(Rows.TbShopChapterPack[chapter]));
         m_rect_Packs.Active = packs.Length > 0;

@@ -40,8 +40,10 @@ public sealed class ShopModuleLimitPurchasePackage : ShopModulePartBase
 
     private void Open(LimitedPurchasePackage? package)
     {
-        if (package is not null)
-            LimitPurchasePacakgeList.Add(new LimitPurchasePackageInfo { ID = package.ID, OverTime = Now.AddHours(package.LimitHours) });
+        if (package is null)
+            return;
+        LimitPurchasePacakgeList.Add(new LimitPurchasePackageInfo { ID = package.ID, OverTime = Now.AddHours(package.LimitHours) });
+        SetDirty();
     }
 
     private void Sort() => LimitPurchasePacakgeList.Sort(static (a, b) => a.ID.CompareTo(b.ID));
