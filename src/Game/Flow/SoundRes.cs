@@ -3,6 +3,8 @@ namespace Vexa.Game.Flow;
 /// <summary>The names of the sounds that code plays; rows name the others.</summary>
 public static class SoundRes
 {
+    public const string Bgm_Loop = "bgm_battle1";
+    public const string Bgm_Boss = "bgm_boss_loop";
     public const string Sound_Select_Skill = "Sound_Select_Skill";
     public const string Sound_Hero_Die = "Sound_Hero_Die";
     public const string Sound_Fail = "Sound_Fail";

@@ -136,9 +136,9 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
         if (res.Type == ResourceType.FRAME)
         {
             if (res.ID.Length > 0)
-                SpriteFrameManager.Instance.LoadSpriteContent($"{path}/{res.ID}");
+                SpriteFrameManager.Instance.LoadSpriteContent(ResPathDefine.GetResPath(path, res.ID));
         }
-        else if (ObjectSourcePool.Instance.Get($"Prefab/{path}/{res.ID}{AssetEndings.Template}") is { } sample)
+        else if (ObjectSourcePool.Instance.Get($"Prefab/{ResPathDefine.GetResPath(path, res.ID)}{AssetEndings.Template}") is { } sample)
         {
             ObjectSourcePool.Instance.Push(sample);
         }

@@ -36,6 +36,7 @@ public sealed partial class DefenceBattleView : UIWindow
         AddUIEvent(BattleEvent.OnHeroWeaponCD, weapon => m_img_cd.FillAmount = weapon.max > 0 ? weapon.current / weapon.max : 0);
         AddUIEvent(BattleEvent.OnHeroWeaponEnergy, count => m_go_cd_bar.Active = count < 1);
         AddUIEvent(BattleEvent.OnHeroPositionChange, OnHeroPositionChange);
+        AddUIEvent(BattleEvent.OnCameraSizeChange, size => m_rect_hero.Scale = new(LandscapeMainBattleView.UsualSight / size));
         AddUIEvent(BattleEvent.OnItemTips, (tips, count) => pointers.Show(tips, count));
         AddUIEvent(BattleEvent.ShowScreenEffect, effect => m_animation_flush.Play(effect.ToString(), 0, 0));
         AddUIEvent(BattleEvent.OnGetSkillBuff, OnGetSkillBuff);

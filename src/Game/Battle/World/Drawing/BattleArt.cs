@@ -35,7 +35,7 @@ public sealed class BattleArt
     {
         if (frames.TryGetValue((path, id), out var index))
             return index;
-        SpriteFrameManager.Instance.GetFrameConent($"{path}/{id}", out index);
+        SpriteFrameManager.Instance.GetFrameConent(ResPathDefine.GetResPath(path, id), out index);
         frames.Add((path, id), index);
         return index;
     }
@@ -59,5 +59,5 @@ public sealed class BattleArt
         return found;
     }
 
-    private static string PathOf(ResPath path, string id) => $"Prefab/{path}/{id}{AssetEndings.Template}";
+    private static string PathOf(ResPath path, string id) => $"Prefab/{ResPathDefine.GetResPath(path, id)}{AssetEndings.Template}";
 }

@@ -47,7 +47,7 @@ public sealed class SoundSystem : IInitSystem, IRunSystem, IDestroySystem
             return;
         current = state;
         AudioMgr.Instance.Stop(AudioType.Music, fadeout: true);
-        AudioMgr.Instance.Play(AudioType.Music, PathOf(state == BgmState.Boss ? "bgm_boss_loop" : "bgm_battle1"), bLoop: true, bAsync: true);
+        AudioMgr.Instance.Play(AudioType.Music, PathOf(state == BgmState.Boss ? SoundRes.Bgm_Boss : SoundRes.Bgm_Loop), bLoop: true, bAsync: true);
     }
 
     private void OnChangeProcedure(GameProcedureDefine procedure)

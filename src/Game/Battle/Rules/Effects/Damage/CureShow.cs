@@ -8,8 +8,6 @@ namespace Vexa.Game.Battle.Rules;
 [Effect(EffectType.CURE)]
 public sealed class CureShow : BaseShow
 {
-    private const string Style = "m_go_FlyWordTemp_3";
-
     protected override void OnStart()
     {
         Exit();
@@ -28,6 +26,6 @@ public sealed class CureShow : BaseShow
             GameEventMgr.Instance.Send(BattleEvent.OnHeroCure, (int)amount);
         }
         caster.SetValue(AttrType.HP, Math.Min(caster.GetValue(AttrType.MAX_HP), caster.GetValue(AttrType.HP) + amount));
-        Battle.CreateText($"{MathF.Round(amount)}", Battle.PlaceOf(ownerEntity), Style);
+        Battle.CreateText($"{MathF.Round(amount)}", Battle.PlaceOf(ownerEntity), ResPathDefine.GetCureTextResPath());
     }
 }

@@ -17,8 +17,6 @@ public sealed class DamageShow : BaseShow
     /// <summary>A boss is hit all the time, and his face should still be seen.</summary>
     private const float KeptByBoss = 0.65f;
     private const float ProtectedSeconds = 0.1f;
-    private const string Number = "m_go_FlyWordTemp";
-    private const string BigNumber = "m_go_FlyWordTemp_4";
     private const string OwnLoss = "m_go_FlyWordTemp_1";
 
     private static readonly EffetInfo hitReaction = new(EffectType.ANIM_HIT, 1, []);
@@ -156,7 +154,7 @@ public sealed class DamageShow : BaseShow
     private void ShowNumbers(float damage, float stolen, float returned, bool isBig, bool isMissed)
     {
         var (place, own) = (Battle.PlaceOf(hit.target), Battle.PlaceOf(Caster));
-        var style = isBig ? BigNumber : Number;
+        var style = ResPathDefine.GetDmgTextResPath(isBig, superCrit: false, miss: false);
         if (isMissed)
             Battle.CreateText("Miss", own + new Vector2(MathCommonFunction.General.Between(-1, 1), 0), style);
         else if (config.HasText && Battle.ShowDamageText)
