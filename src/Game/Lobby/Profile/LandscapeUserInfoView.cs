@@ -5,6 +5,7 @@ using Vexa.Engine;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
+using Vexo;
 using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 
 namespace Vexa.Game.Lobby;
@@ -47,6 +48,7 @@ public partial class LandscapeUserInfoView : DialogView
         m_img_ExpFill.FillAmount = (float)(Me.Exp.Value / need);
         m_text_LevelTxt.Text = $"{Me.Exp.Value:0}/{need:0}";
         m_text_UserID.Text = $"ID: {LoginManager.PlayerUid}";
+        m_text_DeviceId.SetLocalTextFormat("设备号:{0}", TextSheet.UI, PlatformManager.GetDigest());
         ShowTitle(Player.TitleModule.Worn);
         ShowList<UserInfoHeadWidget, UserHeadCfg>(m_list_Head, Rows.TbUserHead.DataList, static (cell, head) => cell.Show(
             IconMgr.Instance.UserHead.Get(head.IconName), head.ID == HeadId, head.UnlockChapter, () => Me.ChangeUserHeadIcon(head.ID)), fromStart);

@@ -56,8 +56,10 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
             isFetching = false;
             if ((int?)answer["code"] is not 0 || answer["mails"]?.ToObject<List<MailItemDesc>>() is not { } mails)
                 return;
+            // The answer may be older than a letter's reading, and nobody gets his gifts twice.
+            var read = GetLocalMails().ConvertAll(static mail => mail.Id);
             mailList.Clear();
-            mailList.AddRange(mails.Where(static mail => !IsOverdue(mail.LimitTime)));
+            mailList.AddRange(mails.Where(mail => !IsOverdue(mail.LimitTime) && !read.Contains(mail.Id)));
             TellOfChange();
         }, () => isFetching = false);
     }
