@@ -29,12 +29,17 @@ public sealed class HeroPagesTests : UIFixture
         Player.CostProp(Points, Player.GetPropCount(Points));
         Press(window, "m_btn_Unlock");
         Assert.Empty(Player.WingModule.Stars);
+        Assert.False(IsInReach());
         Player.AddProp(Points, 25);
+        Host.StepSeconds(0.1);
+        Assert.True(IsInReach());
         Press(window, "m_btn_Unlock");
         Press(window, "m_btn_Equip");
         Assert.Equal((5, 1, 1), (Player.GetPropCount(Points), Player.WingModule.Current, AttributeBridgeManager.Instance.GetNewAllOutSideAttributeInfo().WingID));
         Press(window, "m_btn_UnEquip");
         Assert.Equal(0, Player.WingModule.Current);
+
+        bool IsInReach() => ButtonOf(window, "m_btn_Unlock").Node.Find("redot")!.Active;
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed partial class CompanionDescView : DialogView
     {
         (this.all, companionId) = (all, id);
         m_go_Garden.Active = all is PetModule;
-        PaintWith(RefreshUI, (ModuleBase)all);
+        PaintWith(RefreshUI, (ModuleBase)all, GameDataManager.Instance.PlayerModule);
     }
 
     protected override void OnRegisterEvent()

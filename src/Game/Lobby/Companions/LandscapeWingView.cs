@@ -31,7 +31,7 @@ public sealed partial class LandscapeWingView : UIWindow
     {
         base.OnCreate();
         selectWingId = Module.Current is > 0 and var worn ? worn : Wings.All.First().ItemId;
-        PaintWith(RefreshUI, Module);
+        PaintWith(RefreshUI, Module, GameDataManager.Instance.PlayerModule);
     }
 
     private static void Tell(bool isDone, string news)
