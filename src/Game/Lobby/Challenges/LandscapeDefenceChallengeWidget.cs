@@ -34,6 +34,7 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
         m_img_Image.Colour = Colour.Parse(row.BgColor).WithAlpha(0.75f);
         m_btn_start.Node.Active = row.MapID > 0;
         m_go_Comingsoom.Active = row.MapID < 1;
+        m_go_Mark.Active = row.ID == Daily;
         ShowLock(row.UnlockId);
         ShowTries(row);
         if (row.ID == Defence)
@@ -43,6 +44,12 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
     }
 
     protected override void OnRegisterEvent() => m_btn_start.Clicked.Add(Begin);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        RedotMgr.Instance.CreatRedPoint(this, m_go_Mark, RedotMgr.RedPathType.DaliyChallenge);
+    }
 
     private void ShowLock(int door)
     {
@@ -56,6 +63,8 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
         m_text_remaining_times.SetLocalTextFormat("今日剩余挑战次数:{0}", TextSheet.UI, TriesLeft);
         var wait = Player.DaliyChallengeModule.GetWaitTime(Player.DaliyChallengeModule.HighestOpen);
         m_text_time.Node.Active = row.ID == Daily && wait > 0;
+        if (row.ID == Daily)
+            RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.DaliyChallenge, Player.DaliyChallengeModule.EnableChallenge() ? 1 : 0);
         var timer = m_text_time.Get<UITimerChange>()!;
         timer.timeFormat = LocalizationMgr.Instance.GetText("刷新倒计时：{0}:{1}:{2}", TextSheet.UI);
         timer.SetDuration(Math.Max(0, wait));

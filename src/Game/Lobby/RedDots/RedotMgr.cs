@@ -118,7 +118,12 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
     private static RedotWidget? MakeBadge(UIWindowBase win, Node redParent, int id)
     {
         if (redParent.FindSceneObjectInChildren("RedotRoot") is { } place)
+        {
+            // A copied button brings a copy of its badge, which follows nothing.
+            foreach (var copy in place.Children.ToArray())
+                copy.Destroy();
             return win.CreateWidgetByType<RedotWidget>(place);
+        }
         Log.Error("红点没有找到RedotRoot id{0}", id);
         return null;
     }

@@ -26,14 +26,18 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
     public void Show(int pool, int rank)
     {
         (poolId, priceRank) = (pool, rank);
+        m_go_Mark?.Active = false;
         Refresh();
     }
 
-    /// <summary>Says that there is a key for it.</summary>
+    /// <summary>Marks the button as long as a key for its pool is there.</summary>
     public void Mark(RedotMgr.RedPathType badge)
     {
+        if (m_go_Mark is null)
+            return;
+        m_go_Mark.Active = true;
         if (!hasBadge)
-            hasBadge = RedotMgr.Instance.CreatRedPoint(this, Node, badge);
+            hasBadge = RedotMgr.Instance.CreatRedPoint(this, m_go_Mark, badge);
     }
 
     public void Refresh()

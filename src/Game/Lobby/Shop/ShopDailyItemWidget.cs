@@ -17,6 +17,7 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
     public void SetData(DailyItemInfo shown)
     {
         info = shown;
+        m_go_Mark.Active = shown.ADGetLeftTimes > 0;
         var goods = shown.BuyItemInfo;
         var isAdvert = !shown.FreeGet && shown.ADGetLeftTimes > 0;
         var isSold = shown is { BuyGetLeftTimes: < 1, ADGetLeftTimes: < 1 };
@@ -41,6 +42,12 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
     }
 
     protected override void OnRegisterEvent() => m_btn_BuyBtn.Clicked.Add(OnItemClick);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        RedotMgr.Instance.CreatRedPoint(this, m_go_Mark, RedotMgr.RedPathType.DailyDiamond);
+    }
 
     private void OnItemClick()
     {

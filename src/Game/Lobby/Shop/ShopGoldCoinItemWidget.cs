@@ -14,6 +14,7 @@ public sealed partial class ShopGoldCoinItemWidget : UIWindowWidget
     public void SetData(ShopGoldCoinItemInfo shown)
     {
         info = shown;
+        m_go_Mark.Active = shown.ADGetLeftTimes > 0;
         m_img_Coin.Sprite = IconMgr.Instance.Shop.Get(shown.Icon);
         m_text_Title.Text = GameUITool.GetSimpleNumber(shown.Amount);
         m_text_Price.Text = $"{shown.Price}";
@@ -26,6 +27,12 @@ public sealed partial class ShopGoldCoinItemWidget : UIWindowWidget
     }
 
     protected override void OnRegisterEvent() => m_btn_Main.Clicked.Add(OnItemClick);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        RedotMgr.Instance.CreatRedPoint(this, m_go_Mark, RedotMgr.RedPathType.DaiyCion);
+    }
 
     private void OnItemClick()
     {
