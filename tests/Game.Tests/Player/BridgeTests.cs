@@ -108,6 +108,18 @@ public sealed class BridgeTests : PlayerFixture
         Assert.False(AttributeBridgeManager.TryResumeBattle());
     }
 
+    [Theory]
+    [InlineData(WarType.AreaChapter, 4, 10)]
+    [InlineData(WarType.CoinChallenge, 1, -1)]
+    [InlineData(WarType.EndLess, 1, -1)]
+    public void Only_a_run_through_an_area_goes_on_where_its_last_battle_ended(WarType next, int level, int health)
+    {
+        GameEventMgr.Instance.Send(BattleEvent.OnBattleMagicCardChange, new Dictionary<int, int>(), 4, 30, 10, false);
+        Player.StartBattle(next, 1, 101);
+        var info = Bridge.GetAllOutSideAttributeInfo(false);
+        Assert.Equal((level, health), (info.activeMagicLevel, info.LastHp));
+    }
+
     [Fact]
     public void A_duel_is_fought_against_what_the_rival_has()
     {

@@ -65,7 +65,9 @@ public sealed partial class LandscapeMapDescView : DialogView
     private void OnEnterClick()
     {
         var chapter = Rows.TbAreaChapter[characterCfgID];
-        if (Pay(chapter))
-            Player.StartAreaChapterBattle(chapter.ID, BattleType.Task, (BattleDiff)chapter.Difficulty);
+        if (!Pay(chapter))
+            return;
+        Player.MagicCardModule.ClearActiveCardList();
+        Player.StartAreaChapterBattle(chapter.ID, BattleType.Task, (BattleDiff)chapter.Difficulty);
     }
 }

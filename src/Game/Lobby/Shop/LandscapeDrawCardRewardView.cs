@@ -126,8 +126,11 @@ public partial class LandscapeDrawCardRewardView : UIWindow
         var card = EquipmentHelper.GetItemConfigByID(item) is { PropType: PropType.MagicCard } row ? TableManager.Instance.Config.TbMagicCardList.GetOrDefault(row.PropEffect) : null;
         m_go_Card.Active = card is not null;
         m_img_Item.Node.Active = m_go_Words.Active = m_go_Beam.Active = m_go_Coins.Active = card is null;
-        if (card is not null)
-            WidgetOn<MagicCardItemWidget>(m_go_Card).ShowCard(card, Math.Max(0, GameDataManager.Instance.MagicCardModule.GetMagicCardStar(card.ID)));
+        if (card is null)
+            return;
+        var shown = WidgetOn<MagicCardItemWidget>(m_go_Card);
+        shown.ShowCard(card, Math.Max(0, GameDataManager.Instance.MagicCardModule.GetMagicCardStar(card.ID)));
+        shown.Sleep(false);
     }
 
     private void OpenResultView()

@@ -43,6 +43,9 @@ public sealed partial class GameDataManager
         var bridge = AttributeBridgeManager.Instance;
         bridge.TrySettle();
         AttributeBridgeManager.ClearAttributeInfo();
+        // Only a run through an area goes on where its last battle ended.
+        if (war != WarType.AreaChapter)
+            MagicCardModule.ClearActiveCardList();
         (bridge.curType, bridge.curIndex, bridge.curMapId) = (war, index, map);
         bridge.tag = type ?? bridge.tag;
         bridge.diff = dif ?? bridge.diff;
