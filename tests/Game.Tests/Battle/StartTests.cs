@@ -86,6 +86,20 @@ public sealed class StartTests : UIFixture
         }
     }
 
+    [Fact]
+    public void Who_was_a_slime_when_the_game_closed_is_himself_again()
+    {
+        GameStart.LoadAll();
+        Player.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
+        Enter();
+        AttributeBridgeManager.Instance.transformId = 1101;
+        Services.RefreshAllOutSideAttributeInfo();
+        Assert.Equal("Slime", Services.OutSideAttributeInfo.TransformSkinID);
+        Services.Save();
+        AttributeBridgeManager.Instance.transformId = 0;
+        Assert.Null(AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(false).TransformSkinID);
+    }
+
     public override void Dispose()
     {
         entry.OnLeave();

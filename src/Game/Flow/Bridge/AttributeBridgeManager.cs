@@ -36,8 +36,14 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
         (curType, tag, diff, curIndex, curMapId, Novice) = (battle.Type, battle.Tag, battle.Dif, battle.Index, battle.MapID, battle.Novice);
 
     /// <summary>What the battle is to use: the interrupted one's record, or a new one. Asked anew while it runs, always a new one.</summary>
-    public OutSideAttributeInfo GetAllOutSideAttributeInfo(bool isReCompute) =>
-        (isReCompute ? null : OutSideAttributeInfo.Load()) ?? GetNewAllOutSideAttributeInfo();
+    public OutSideAttributeInfo GetAllOutSideAttributeInfo(bool isReCompute)
+    {
+        if (isReCompute || OutSideAttributeInfo.Load() is not { } stored)
+            return GetNewAllOutSideAttributeInfo();
+        // What had changed the hero's shape ended with the game.
+        (stored.TransformSkinID, stored.TransformSkillIDs) = (null, []);
+        return stored;
+    }
 
     public OutSideAttributeInfo GetNewAllOutSideAttributeInfo()
     {
