@@ -32,7 +32,6 @@ public partial class LandscapeMainBattleView
     private static readonly Colour Hurt = Colour.Parse("#FFB52E");
     private static readonly Colour Dying = Colour.Parse("#FF5A4F");
 
-    private readonly List<int> found = [];
     private readonly Stack<Node> spareCoins = new();
     private int coinsInFlight;
     private Vector2? farMonster;
@@ -187,8 +186,8 @@ public partial class LandscapeMainBattleView
     {
         if (!GameState.IsRunning)
             return;
-        var isThere = Battle.GetNearestMonster(Services.HeroService.HeroPosition, found, sort: true, isFriend: false);
-        farMonster = isThere && IsBeyond(Battle.PlaceOf(found[0])) ? Battle.PlaceOf(found[0]) : null;
+        var nearest = Battle.NearestMonster(Services.HeroService.HeroPosition);
+        farMonster = nearest >= 0 && IsBeyond(Battle.PlaceOf(nearest)) ? Battle.PlaceOf(nearest) : null;
         m_tf_MonsterArrowParent.Active = farMonster is not null;
     }
 }

@@ -11,8 +11,6 @@ public sealed class AreaCheck : VexaAIDecisionBase
     private const float Margin = 0.2f;
     private const float Stride = 2;
 
-    private static readonly List<int> found = [];
-
     [Setting] public float radius { get; set; } = 5;
 
     public override bool Decide() => vexaAIBrain.entityType == MonsterType.FRIEND ? LookForEnemy() : LookForHero();
@@ -20,14 +18,15 @@ public sealed class AreaCheck : VexaAIDecisionBase
     private bool LookForEnemy()
     {
         var place = vexaAIBrain.Place;
-        if (!Battle.GetNearestMonster(place, found, sort: true, isFriend: false))
+        var nearest = Battle.NearestMonster(place);
+        if (nearest < 0)
             return false;
-        var enemy = Battle.PlaceOf(found[0]);
+        var enemy = Battle.PlaceOf(nearest);
         var away = place - enemy;
         if (away.Length() >= radius)
             return false;
         vexaAIBrain.moveToPos = enemy + MathCommonFunction.Normalize(away) * Math.Min(away.Length(), Reach() - Margin);
-        vexaAIBrain.targetEntity = found[0];
+        vexaAIBrain.targetEntity = nearest;
         return true;
     }
 
