@@ -12,9 +12,8 @@ public sealed partial class LandscapeInBattleStartTipsView() : PassingTip(3.7f)
         base.OnVisible();
         var (services, texts) = (GameBattleManager.Instance.SceService, LocalizationMgr.Instance);
         var run = services.OutSideAttributeInfo.EchoInfo;
-        var chapter = run.Type == WarType.AreaChapter ? TableManager.Instance.Config.TbAreaChapter[run.Index] : null;
-        var title = chapter is null ? BattleResult.TitleOf(new SettleInfo { EchoInfo = run }) : texts.GetText(chapter.Title);
-        var about = texts.GetText(chapter?.Desc, TextSheet.UI);
+        var title = BattleResult.TitleOf(new SettleInfo { EchoInfo = run });
+        var about = run.Type == WarType.AreaChapter ? texts.GetText(TableManager.Instance.Config.TbAreaChapter[run.Index].Desc, TextSheet.UI) : "";
         m_text_Title_1.Text = about.Length > 0 ? $"{title} - {about}" : title;
         m_go_VfxAnim.Active = services.TaskService.TaskList.Count > 0;
         m_text_Title.Text = services.TaskService.TaskList is [var goal, ..]
