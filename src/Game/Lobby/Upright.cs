@@ -49,6 +49,8 @@ public sealed class HeroUpgradeStarView : LandscapeHeroUpgradeStarView;
 
 public sealed class HeroView : LandscapeHeroView;
 
+public sealed class LimitChapterRewardView : LandscapeLimitChapterRewardView;
+
 public sealed class MainLobbyView : LandscapeMainLobbyView;
 
 public sealed class MainMailView : LandscapeMainMailView;

@@ -4,7 +4,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>The gifts for the first chapters alone, for whoever comes from the choice of a chapter.</summary>
-public sealed partial class LandscapeLimitChapterRewardView : DialogView
+public partial class LandscapeLimitChapterRewardView : DialogView
 {
     protected override void OnRegisterEvent() => m_btn_close.Clicked.Add(Close);
 
