@@ -180,7 +180,7 @@ public partial class LandscapeMainBattleView : UIWindow
         if (stick == AimStick || !MobileJoystick.IsHeld(AimStick))
             aim.Way = way;
         if (stick == AimStick)
-            strike?.OnClick(isClick: true);
+            strike.OrNone()?.OnClick(isClick: true);
     }
 
     private void OnGetSkillBuff(int count)
