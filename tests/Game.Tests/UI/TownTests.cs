@@ -5,6 +5,7 @@ using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Samples;
+using static Common.CommonEnum;
 
 namespace Vexa.Game.Tests.UI;
 
@@ -43,6 +44,28 @@ public sealed class TownTests : UIFixture
         Town.LeaveLobbyScene();
         Enter();
         Assert.Equal(end, Place());
+    }
+
+    [Fact]
+    public void His_pet_runs_after_him()
+    {
+        var pets = GameDataManager.Instance.PetModule;
+        GameDataManager.Instance.AddProp(PropDefine.EndlessKey, 100);
+        Assert.Equal((CommonRet.Sccuss, CommonRet.Sccuss), (pets.RequestStarUp(1), pets.RequestEquipPet(true, 1, 1)));
+        Enter();
+        Open<LandscapeMainLobbyView>();
+        Host.StepSeconds(0.5);
+        // Only people have a body to bump into.
+        var pet = Town.PlayerObj!.Parent!.Children.Single(static node => node.Find("Skeleton") is not null && node.Find("Body") is null);
+        var start = pet.Position.X;
+        Point(InputKind.PointerDown, new Vector2(700, 330));
+        Point(InputKind.PointerMove, new Vector2(860, 330));
+        Host.StepSeconds(4);
+        Assert.True(pet.IsMirrored);
+        Point(InputKind.PointerUp, new Vector2(860, 330));
+        Host.StepSeconds(2);
+        Assert.InRange(pet.Position.X, start + 6, Place().X);
+        Assert.InRange(Place().X - pet.Position.X, 0.5f, 2.5f);
     }
 
     [Fact]
