@@ -37,6 +37,7 @@ public sealed partial class LandscapeRankFirstRewardItemWidget : UIWindowWidget
         if (isMe)
         {
             m_img_Head.Sprite = IconMgr.Instance.OfHead(first!.playerDesc.head);
+            m_img_PlayerFrameBtn.Sprite = IconMgr.Instance.OfFrame(first.playerDesc.frame);
             m_text_playerName.Text = first.playerDesc.name;
             m_text_PlayerLevel.Text = $"Lv. {first.playerDesc.lv}";
         }

@@ -14,7 +14,7 @@ public sealed partial class LandscapeRankSubWidget : UIWindowWidget
     {
         player = entry.playerId;
         m_go_MyBg.Active = player == LoginManager.PlayerUid;
-        Show(place, entry.playerDesc.head, entry.playerDesc.name, entry.playerDesc.lv, points);
+        Show(place, entry.playerDesc.head, entry.playerDesc.frame, entry.playerDesc.name, entry.playerDesc.lv, points);
     }
 
     /// <summary>The player's own place, if he has one.</summary>
@@ -22,7 +22,7 @@ public sealed partial class LandscapeRankSubWidget : UIWindowWidget
     {
         var me = GameDataManager.Instance.PlayerModule;
         player = LoginManager.PlayerUid;
-        Show(place, me.Icon, me.PlayerName, (int)me.Level.Value, points);
+        Show(place, me.Icon, me.Frame, me.PlayerName, (int)me.Level.Value, points);
         if (place > 0)
             return;
         m_text_rankNum.Text = "–";
@@ -37,10 +37,11 @@ public sealed partial class LandscapeRankSubWidget : UIWindowWidget
             LandscapeOtherUserInfoView.Open(player);
     });
 
-    private void Show(int place, string head, string name, int level, string points)
+    private void Show(int place, string head, int frame, string name, int level, string points)
     {
         m_text_rankNum.Text = $"{place}";
         m_btn_PlayerHeadIcon.Node.Get<Image>()!.Sprite = IconMgr.Instance.OfHead(head);
+        m_img_PlayerFrameBtn.Sprite = IconMgr.Instance.OfFrame(frame);
         m_text_playerName.Text = name;
         m_text_PlayerLevel.Text = $"Lv. {level}";
         m_text_Point.Text = points;

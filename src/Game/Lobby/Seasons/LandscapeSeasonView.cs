@@ -59,6 +59,7 @@ public sealed partial class LandscapeSeasonView : UIWindow
         var me = GameDataManager.Instance;
         m_go_Role.Get<HeroStand>()!.ShowHero(me.HeroModule.GetCurrentHeroInfo().ID);
         m_img_Line1HeadIcon.Sprite = m_img_Line2HeadIcon.Sprite = IconMgr.Instance.OfHead(me.PlayerModule.Icon);
+        m_img_Line1FrameIcon.Sprite = m_img_Line2FrameIcon.Sprite = IconMgr.Instance.OfFrame(me.PlayerModule.Frame);
         PaintWith(Refresh, Season);
         AddUITimer(1, ShowTime, isLoop: true);
         ShowTime();
