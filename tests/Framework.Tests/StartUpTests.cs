@@ -66,6 +66,29 @@ public sealed class StartUpTests : GameFixture
     }
 
     [Fact]
+    public void A_start_for_reviewers_waits_for_them()
+    {
+        LaunchScene.Open();
+        ProcedureComponent.Instance.Configure(
+            typeof(ProcedureReview).FullName!, [typeof(ProcedureReview).FullName!, typeof(ProcedureSplash).FullName!, typeof(ProcedureResourcesInit).FullName!, typeof(ProcedureStartGame).FullName!]);
+        Steps(10);
+        Assert.False(Scene.Find("LandscapeUILoading(Clone)").Exists());
+        Click("Start", "UIReview(Clone)");
+        Steps(3);
+        Assert.False(Scene.Find("UIReview(Clone)").Exists());
+        Assert.True(Screen.Find("SignIn")!.Active);
+        Assert.False(Screen.Find("Clear")!.Active);
+    }
+
+    [Fact]
+    public void A_file_can_bring_other_words()
+    {
+        var words = new LoadText();
+        words.InitConfigData(new TextAsset("words", """{"Label_Btn_Ignore":"No"}"""u8.ToArray()));
+        Assert.Equal(("No", "Confirm"), (words.Label_Btn_Ignore, words.Label_Btn_Update));
+    }
+
+    [Fact]
     public void A_sign_in_that_comes_before_anybody_waits_for_it_is_not_lost()
     {
         LaunchScene.Open();

@@ -1,6 +1,7 @@
 using System.Text;
 using Vexa.Engine;
 using Vexa.Engine.Text;
+using Vexa.Engine.UI;
 using Vexa.Forge;
 using Vexa.Tests;
 
@@ -115,6 +116,47 @@ public sealed class UpdateTests : GameFixture
         ((UILoadTip)UILoadMgr.GetActiveUI(UIDefine.UILoadTip)!).OnOk!();
         Until(static () => Phase == nameof(ProcedureStartGame));
     }
+
+    [Fact]
+    public void The_windows_tell_of_a_download_and_can_delete_it()
+    {
+        UILoadMgr.Show(UIDefine.UILoadUpdate);
+        server.Fault = context =>
+        {
+            if (!IsNews(context))
+                return false;
+            context.Response.ContentLength64 = server.Files[News].Length;
+            context.Response.OutputStream.Write(server.Files[News], 0, 200_000);
+            return true;
+        };
+        Until(static () => LoadMgr.Instance.Downloader is { } download && download.CurrentLoadSize > 200_000);
+        Steps(2);
+        Assert.Matches(@"^Downloading the updates: \d+\w/s \d+k/\d+k$", Text(UIDefine.UILoading, "Description"));
+        Assert.StartsWith("Downloading resource file", Text(UIDefine.UILoadUpdate, "Description"));
+        Assert.Equal("Resource version number:1", Text(UIDefine.UILoadUpdate, "Resources"));
+        UILoadMgr.GetActiveUI(UIDefine.UILoading)!.Node.FindDeep("Clear")!.Get<Button>()!.Click();
+        Assert.False(LoadMgr.Instance.Downloader!.IsLoading);
+        Assert.Contains("clean up local resources", Question);
+        ((UILoadTip)UILoadMgr.GetActiveUI(UIDefine.UILoadTip)!).OnOk!();
+        Assert.Empty(Directory.GetFileSystemEntries(FileSystem.ResourceRoot));
+        Host.Step();
+        Assert.True(Host.IsOver);
+    }
+
+    [Fact]
+    public void The_files_of_a_folder_can_be_compared_with_their_list()
+    {
+        var folder = DataFolder + "/later/VexaAOT";
+        Assert.True(FileunzipManager.VerifyMd5(folder));
+        File.AppendAllText(folder + "/AssetBundles/news", "more");
+        File.Delete(folder + "/AssetBundles/same");
+        Assert.False(FileunzipManager.VerifyMd5(folder));
+        var report = File.ReadAllText(folder + "/Md5VerifyText.txt");
+        Assert.Contains("AssetBundles/same not exit", report);
+        Assert.Equal(1, report.Split("Unpack Failed").Length - 1);
+    }
+
+    private static string Text(string window, string label) => UILoadMgr.GetActiveUI(window)!.Node.FindDeep(label)!.Get<Label>()!.Text;
 
     private static bool IsNews(System.Net.HttpListenerContext context) => context.Request.Url!.AbsolutePath == "/" + News;
 

@@ -39,6 +39,22 @@ public sealed class WebTests : GameFixture
     }
 
     [Fact]
+    public void A_text_can_be_sent_with_a_call_for_either_end()
+    {
+        server.Files["a"] = "yes"u8.ToArray();
+        LoaderUtilities.PostWebRequest(server.Address + "gone", "{}", Hear, Hear);
+        LoaderUtilities.PostWebRequest(server.Address + "a", "{}", Hear, Hear);
+        Until(() => calls.Count == 1);
+        LoaderUtilities.PostWebRequest(server.Address + "missing", "{}", Hear, Hear);
+        Until(() => calls.Count == 2);
+        Assert.Equal(["True yes", "False "], calls);
+        Assert.Equal("yes", LoaderUtilities.HttpGet(server.Address + "a", "b=1"));
+        Assert.Throws<FrameworkException>(() => LoaderUtilities.HttpPost(server.Address + "missing", ""));
+
+        void Hear(bool isSuccess, string text) => calls.Add($"{isSuccess} {text}");
+    }
+
+    [Fact]
     public void A_request_that_takes_too_long_is_handed_over_as_it_is()
     {
         server.Fault = _ => true;

@@ -63,6 +63,12 @@ public sealed class GameConfig
         return left.Length == right.Length && left.Zip(right).All(static part => part.First.TrimStart('0') == part.Second.TrimStart('0'));
     }
 
+    /// <summary>Reads the version file again.</summary>
+    public bool ResetVersionConfig() => InitAppVersionInfo();
+
+    /// <summary>Nothing was downloaded for this version of the game yet.</summary>
+    public bool IsFirst() => !File.Exists(WritablePath);
+
     /// <summary>Records a finished download.</summary>
     public void WriteResVersion(int resId, string md5)
     {
@@ -72,6 +78,12 @@ public sealed class GameConfig
             return;
         }
         (_versionConfig.ResVersion, _versionConfig.Md5) = (resId, md5);
+        UpdateConfig();
+    }
+
+    /// <summary>Writes the versions into the player's folder.</summary>
+    public void UpdateConfig()
+    {
         try
         {
             SafeFile.WriteText(WritablePath, Utility.Json.ToJson(_versionConfig));

@@ -9,6 +9,9 @@ public static class LoaderUtilities
 {
     private const int Kilobyte = 1 << 10;
     private const int Megabyte = 1 << 20;
+    private const double LongestPost = 2;
+
+    private static Routine? posting;
 
     /// <summary>Asks the player; the box closes with his answer.</summary>
     public static void ShowMessageBox(string desc, MessageShowType showtype, LoadStyle.StyleEnum style = LoadStyle.StyleEnum.Style_Default,
@@ -90,5 +93,55 @@ public static class LoaderUtilities
             Directory.Delete(folder, recursive: true);
         foreach (var file in Directory.GetFiles(dir))
             DeleteFile(file);
+    }
+
+    /// <summary>Copies a folder with all below it; files of the same names are replaced.</summary>
+    public static void CopyDirectory(string srcPath, string destPath)
+    {
+        if (!Directory.Exists(srcPath))
+        {
+            Log.Error("不存在的原目录地址：" + srcPath);
+            return;
+        }
+        Directory.CreateDirectory(destPath);
+        foreach (var file in Directory.GetFiles(srcPath))
+            File.Copy(file, Path.Combine(destPath, Path.GetFileName(file)), overwrite: true);
+        foreach (var folder in Directory.GetDirectories(srcPath))
+            CopyDirectory(folder, Path.Combine(destPath, Path.GetFileName(folder)));
+    }
+
+    /// <summary>Makes every folder of a path that is missing; the last part may be a file's name.</summary>
+    public static void MakeAllDirectory(string path, bool is_last_file = false) =>
+        Directory.CreateDirectory(is_last_file ? Path.GetDirectoryName(Path.GetFullPath(path))! : path);
+
+    public static long GetFileSize(string path) => new FileInfo(path).Length;
+
+    /// <summary>Waits for a whole answer inside the call, which no window can afford: they take <see cref="WebQuery"/>.</summary>
+    public static string HttpGet(string url, string postDataStr) => AnswerOf(WebQuery.Get(postDataStr.Length > 0 ? url + "?" + postDataStr : url));
+
+    /// <summary>The same for a form that was filled in.</summary>
+    public static string HttpPost(string url, string postDataStr) => AnswerOf(WebQuery.Post(url, postDataStr, "application/x-www-form-urlencoded"));
+
+    /// <summary>Sends a JSON text. A new call gives up the one before, whose callers hear nothing.</summary>
+    public static void PostWebRequest(string postUrl, string paramData, Action<bool, string>? successCallback, Action<bool, string>? errorCallback)
+    {
+        FrameUtility.StopCoroutine(posting);
+        posting = FrameUtility.StartCoroutine(Post());
+
+        IEnumerator Post()
+        {
+            using var query = WebQuery.Post(postUrl, paramData, "application/json", LongestPost);
+            yield return query;
+            if (query.Error is null)
+                successCallback?.Invoke(true, query.Text);
+            else
+                errorCallback?.Invoke(false, "");
+        }
+    }
+
+    private static string AnswerOf(WebQuery query)
+    {
+        query.WaitForAnswer();
+        return query.Error is null ? query.Text : throw new FrameworkException($"{query.Address}: {query.Error}");
     }
 }

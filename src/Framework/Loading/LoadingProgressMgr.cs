@@ -27,9 +27,22 @@ public static class LoadingProgressMgr
         Forget();
         AutoResetHandler.AddAction(Forget);
         FrameUtility.AddUpdateListener(Listener);
+        var news = LoadUpdateLogic.Instance;
+        news.DownProgressAction += DownLoad_Progress_Action;
+        news.DownloadCompleteAction += DownLoad_Complete_Action;
+        news.UnpackedProgressAction += Unpacked_Progress_Action;
+        news.UnpackedCompleteAction += Unpacked_Complete_Action;
     }
 
-    public static void Release() => FrameUtility.RemoveUpdateListener(Listener);
+    public static void Release()
+    {
+        FrameUtility.RemoveUpdateListener(Listener);
+        var news = LoadUpdateLogic.Instance;
+        news.DownProgressAction -= DownLoad_Progress_Action;
+        news.DownloadCompleteAction -= DownLoad_Complete_Action;
+        news.UnpackedProgressAction -= Unpacked_Progress_Action;
+        news.UnpackedCompleteAction -= Unpacked_Complete_Action;
+    }
 
     public static void LoadTaskFinish(LoadTaskType type) => curValueArr[(int)type] = taskValueArr[(int)type];
 
@@ -39,6 +52,18 @@ public static class LoadingProgressMgr
         var weight = taskValueArr[(int)type];
         curValueArr[(int)type] = Math.Min((int)(weight * value), weight - 1);
     }
+
+    private static void DownLoad_Progress_Action(long received)
+    {
+        if (LoadMgr.Instance.Downloader is { } download)
+            SetTaskValue(LoadTaskType.Download, (float)download.CurrentLoadSize / Math.Max(download.FileSize, 1));
+    }
+
+    private static void DownLoad_Complete_Action(int count) => LoadTaskFinish(LoadTaskType.Download);
+
+    private static void Unpacked_Progress_Action(float share, GameStatus status) => SetTaskValue(LoadTaskType.UnPack, share);
+
+    private static void Unpacked_Complete_Action(bool isWhole, GameStatus status) => LoadTaskFinish(LoadTaskType.UnPack);
 
     private static void OnUpdate()
     {

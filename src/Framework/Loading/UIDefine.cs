@@ -7,6 +7,8 @@ public static class UIDefine
 {
     public const string UILoading = "LandscapeUILoading";
     public const string UILoadTip = "UILoadTip";
+    public const string UIReview = "UIReview";
+    public const string UILoadUpdate = "UILoadUpdate";
 
     public static readonly Vector2 CanvasSize = Vexa.Engine.UI.Canvas.UsualSize;
 
@@ -18,7 +20,7 @@ public static class UIDefine
             Log.Error("[UIManager]list is null");
             return;
         }
-        foreach (var name in (string[])[UILoading, UILoadTip])
+        foreach (var name in (string[])[UILoading, UILoadTip, UIReview, UILoadUpdate])
             list.TryAdd(name, "Loading/" + name);
     }
 }

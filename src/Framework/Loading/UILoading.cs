@@ -6,7 +6,7 @@ using Vexa.Engine.UI;
 namespace Vexa.Framework;
 
 /// <summary>The loading screen: first the player signs in here, then a bar shows how far the start has come.</summary>
-public sealed class UILoading : UIBase
+public sealed class UILoading : UIDownload
 {
     /// <summary>A login failed because nothing can be written, here or at the back end.</summary>
     public const int NothingStored = 5;
@@ -23,6 +23,7 @@ public sealed class UILoading : UIBase
     [Setting] private Node platformLoginObj = null!;
     [Setting] private Node googleLoginBtn = null!;
     [Setting] private Node whiteLoginBtn = null!;
+    [Setting("clear")] private Node _btn_clear = null!;
     private float _progress;
 
     /// <summary>From 0 to 1.</summary>
@@ -53,6 +54,7 @@ public sealed class UILoading : UIBase
 
     protected override void OnShown()
     {
+        base.OnShown();
         if (SignIn is { } signIn)
             signIn.googlePlayLoginSuccessEvent += OnGooglePlayLoginSuccess;
         GameEventMgr.Instance.AddEventListener(LoginFailed, OnLoginFailed);
@@ -60,15 +62,23 @@ public sealed class UILoading : UIBase
         _label_message.Text = "";
         ShowSignIn(true);
         whiteLoginBtn.Active = true;
+        _btn_clear.Active = ResourceComponent.IsValid && ResourceComponent.Instance.ResourceMode != ResourceMode.Package;
         googleLoginBtn.Active = SDKManager.instance.OrNone()?.Adapter.HasSignIn ?? false;
     }
 
     protected override void OnHidden()
     {
+        base.OnHidden();
         if (SignIn is { } signIn)
             signIn.googlePlayLoginSuccessEvent -= OnGooglePlayLoginSuccess;
         GameEventMgr.Instance.RemoveEventListener(LoginFailed, OnLoginFailed);
     }
+
+    protected override string Describe(DownloadImpl download) => Utility.Text.Format("Downloading the updates: {0}/s {1}/{2}",
+        LoaderUtilities.FormatData(download.Speed), LoaderUtilities.FormatData(download.CurrentLoadSize), LoaderUtilities.FormatData(download.FileSize));
+
+    /// <summary>The bar shows the whole start, of which a download is only a part.</summary>
+    protected override void Tell(string text, float? share = null) => _label_desc.Text = text;
 
     private void OnClickWhiteLoginBtn() => SignIn?.doLogin(true);
 

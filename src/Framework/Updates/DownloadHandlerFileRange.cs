@@ -2,12 +2,29 @@ using Vexa.Engine;
 
 namespace Vexa.Framework;
 
+/// <summary>Something that is being fetched.</summary>
+public interface IDownload : IDisposable
+{
+    /// <summary>From 0 to 1.</summary>
+    float Progress { get; }
+
+    long TotalSize { get; }
+
+    long CurrentSize { get; }
+
+    BackgroundDownloadStatus Status { get; }
+
+    void StartDownload();
+}
+
 /// <summary>Fetches one file beside the one it will replace.</summary>
-public sealed class DownloadHandlerFileRange(string url, string path, long totalLength) : IWait, IDisposable
+public sealed class DownloadHandlerFileRange(string url, string path, long totalLength) : IDownload, IWait
 {
     private readonly string unfinished = path + SafeFile.Unfinished;
     private FileStream? _fileStream;
     private WebQuery? request;
+
+    public float Progress => totalLength > 0 ? (float)CurrentSize / totalLength : 0;
 
     public long TotalSize => totalLength;
     public long CurrentSize => request?.FileLength ?? 0;

@@ -60,14 +60,13 @@ public sealed class DownloadImpl(List<LoadResource> files, string path, Action<D
 
     private void ShowProgress()
     {
-        LoadingProgressMgr.SetTaskValue(LoadTaskType.Download, (float)CurrentLoadSize / Math.Max(FileSize, 1));
+        LoadUpdateLogic.Instance.DownProgressAction?.Invoke(_downloader?.CurrentSize ?? 0);
         var now = GameRun.Scene.Clocks.Real.Now;
         var seconds = now - _last_record_time;
         if (seconds < MeasureSeconds)
             return;
         Speed = (long)(Math.Max(CurrentLoadSize - _last_record_process, 0) / seconds);
         (_last_record_time, _last_record_process) = (now, CurrentLoadSize);
-        UILoadMgr.Show(UIDefine.UILoading, Utility.Text.Format(LoadText.Instance.Label_Load_Progress, LoaderUtilities.FormatData(Speed), LoaderUtilities.FormatData(FileSize)));
     }
 
     private static DownLoadResult Check(DownloadHandlerFileRange downloader, LoadResource file) => downloader.Status switch

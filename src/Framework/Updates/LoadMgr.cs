@@ -29,6 +29,20 @@ public sealed class LoadMgr : VexaSingleton<LoadMgr>
         return resExists && LoaderUtilities.GetMd5Hash(Root + filePath) == md5;
     }
 
+    /// <summary>Those files of a list that have to be fetched, when it is known what the installed ones are. A download that only repeats one is deleted.</summary>
+    public static List<LoadResource> CheckLocalExitResource(IEnumerable<LoadResource> res, IReadOnlyDictionary<string, string> md5FileDic)
+    {
+        var changed = new List<LoadResource>();
+        foreach (var file in res.Where(static file => !CheckLocalResouceMd5(file.Url, file.Md5, out _)))
+        {
+            if (md5FileDic.GetValueOrDefault(file.Url) == file.Md5)
+                LoaderUtilities.DeleteFile(Root + file.Url);
+            else
+                changed.Add(file);
+        }
+        return changed;
+    }
+
     public void StartUpdate(List<LoadResource>? files)
     {
         if (files is not { Count: > 0 })
@@ -78,6 +92,7 @@ public sealed class LoadMgr : VexaSingleton<LoadMgr>
                 break;
             case DownLoadResult.AllDownLoaded:
                 FrameUtility.StopCoroutine(_load_data_check);
+                LoadUpdateLogic.Instance.UnpackedProgressAction?.Invoke(1, GameStatus.AssetLoad);
                 GameEventMgr.Instance.Send(AllDownLoadedEvent, true);
                 break;
             case DownLoadResult.NetChanged:

@@ -36,9 +36,9 @@ public sealed class ProcedureResourcesUpdate : ProcedureBase
         }
         var online = _procedureOwner.GetData<OnlineVersionInfo>(OnlineVersion)!;
         GameConfig.Instance.WriteResVersion(online.ResourceVersion, _procedureOwner.GetData<string>(Md5Hash)!);
+        LoadUpdateLogic.Instance.DownloadCompleteAction?.Invoke(_procedureOwner.GetData<List<LoadResource>>(LoadDataList)!.Count);
+        LoadUpdateLogic.Instance.UnpackedCompleteAction?.Invoke(true, GameStatus.AssetLoad);
         UILoadMgr.Show(UIDefine.UILoading, "All resources are downloaded, please enter the game later!");
-        LoadingProgressMgr.LoadTaskFinish(LoadTaskType.Download);
-        LoadingProgressMgr.LoadTaskFinish(LoadTaskType.UnPack);
         ChangeState<ProcedureStartGame>(_procedureOwner);
     }
 }

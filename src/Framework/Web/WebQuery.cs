@@ -67,18 +67,21 @@ public sealed class WebQuery : IWait, IDisposable
     /// <summary>Asks only how long the answer would be.</summary>
     public static WebQuery Head(string address) => new(HttpMethod.Head, address);
 
-    public static WebQuery Post(string address, string text, string? contentType)
+    public static WebQuery Post(string address, string text, string? contentType, double timeOut = 0)
     {
         var body = new ByteArrayContent(Encoding.UTF8.GetBytes(text));
         if (!string.IsNullOrEmpty(contentType))
             body.Headers.TryAddWithoutValidation("Content-Type", contentType);
-        return new WebQuery(HttpMethod.Post, address, body);
+        return new WebQuery(HttpMethod.Post, address, body, timeOut);
     }
 
     /// <summary>
     /// Writes the answer into a file as it comes. What the file has is not fetched again, unless the server only sends everything.
     /// </summary>
     public static WebQuery Download(string address, FileStream file, long end) => new(HttpMethod.Get, address, file: file, end: end);
+
+    /// <summary>Holds up the caller until it is over.</summary>
+    public void WaitForAnswer() => work.Wait();
 
     /// <summary>Breaks it off if need be. Afterwards nothing writes to the file any more.</summary>
     public void Dispose()
