@@ -1,5 +1,6 @@
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
+using VexaAOT;
 
 namespace Vexa.Framework.Tests;
 
@@ -105,6 +106,64 @@ public sealed class AssetTests : GameFixture
         Complaints.Clear();
         Assert.Null(ResMgr.Instance.Load<Atlas>("SpriteAtlas/UI.atlas"));
         Assert.Contains("it is no pack", Complaints[0]);
+    }
+
+    [Fact]
+    public void A_pack_that_nobody_holds_may_also_go_after_a_while()
+    {
+        var packs = new AssetConfig { AssetUnloadDelay = 5 };
+        packs.Load();
+        var atlas = packs.GetAssetAtPath("SpriteAtlas/UI.atlas")!;
+        var texture = ((Atlas)atlas.AssetObject!)["white"]!.Texture;
+        atlas.AddRef();
+        packs.Update(60);
+        Assert.False(texture.IsDisposed);
+        atlas.DecRef();
+        packs.Update(4);
+        Assert.False(texture.IsDisposed);
+        packs.Update(1);
+        Assert.True(texture.IsDisposed);
+    }
+
+    [Fact]
+    public void Reading_the_index_anew_leaves_what_is_shown_and_finds_newer_files()
+    {
+        var packs = new AssetConfig();
+        packs.Load();
+        var texture = ((Atlas)packs.GetAssetAtPath("SpriteAtlas/UI.atlas")!.AssetObject!)["white"]!.Texture;
+        Write("Text/Later.txt", "later");
+        Pack();
+        packs.TryReload();
+        Assert.False(texture.IsDisposed);
+        Assert.Equal("later", ((TextAsset)packs.GetAssetAtPath("Text/Later.txt")!.AssetObject!).Text);
+        packs.Unload();
+    }
+
+    [Fact]
+    public void Whoever_wishes_hears_what_became_of_his_request()
+    {
+        var news = new List<string>();
+        var callbacks = new LoadAssetCallbacks(
+            (name, asset, _, data) => news.Add($"{data} {(asset as TextAsset)?.Text ?? ((Node)asset).Name}"), (name, status, _, data) => news.Add($"{data} {status}"));
+        VexaResourcesLoader.LoadAsset(Hero, 0, callbacks, 1);
+        VexaResourcesLoader.LoadAsset<TextAsset>("Text/Greeting.txt", 0, callbacks, 2);
+        VexaResourcesLoader.LoadAsset("Prefab/Nobody.template", 0, callbacks, 3);
+        VexaResourcesLoader.LoadAsset("", 0, callbacks, 4);
+        Steps(3);
+        Assert.Equal(["4 NotExist", "1 Knight(Clone)", "2 好", "3 NotExist"], news);
+    }
+
+    [Fact]
+    public void The_built_in_pack_can_serve_all_who_ask()
+    {
+        VexaResourcesLoader.SetResourceHelper(Scene.Add("Helper").Add<EngineResourceHelper>());
+        var above = Scene.Add("Above");
+        Node? later = null;
+        VexaResourcesLoader.LoadAsync("Loading/Early", node => later = node);
+        Assert.Same(VexaResourcesLoader.Load("Loading/Early", above), Assert.Single(above.Children));
+        Assert.Null(VexaResourcesLoader.Load<TextAsset>("Loading/Nothing"));
+        Steps(2);
+        Assert.Equal("Early(Clone)", later!.Name);
     }
 
     [Fact]

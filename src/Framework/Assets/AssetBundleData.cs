@@ -10,6 +10,7 @@ public sealed class AssetBundleData(string name)
     private int _refCount;
     private int _depCount;
     private bool _isInvokeLoad;
+    private float _unloadTimer;
 
     /// <summary>How many bytes at the start of each file are no part of the pack.</summary>
     public static long Offset { get; internal set; }
@@ -23,8 +24,10 @@ public sealed class AssetBundleData(string name)
 
     public void AddRef(int count = 1) => _refCount += count;
 
-    public void DecRef()
+    /// <summary>Drops a reference; with the last one the pack may go after a while, or with the next look.</summary>
+    public void DecRef(bool bNoDelay = false)
     {
+        _unloadTimer = bNoDelay ? float.PositiveInfinity : 0;
         if (--_refCount >= 0)
             return;
         _refCount = 0;
@@ -84,7 +87,18 @@ public sealed class AssetBundleData(string name)
         return lender.LoadObject(config, path);
     }
 
-    internal void Unload(bool bForce)
+    /// <summary>Counts how long nobody has held the pack; true when that is long enough for it to go.</summary>
+    internal bool IsIdle(float seconds, float delay)
+    {
+        if (!Unloadable)
+            return false;
+        _unloadTimer += seconds;
+        return _unloadTimer >= delay;
+    }
+
+    /// <param name="bForce">All packs go, so that nobody's hold on another matters.</param>
+    /// <param name="keepsLoaded">What was loaded stays with those who still show it.</param>
+    internal void Unload(bool bForce, bool keepsLoaded = false)
     {
         foreach (var path in _assets.Keys.ToArray())
         {
@@ -93,7 +107,7 @@ public sealed class AssetBundleData(string name)
         }
         if (Bundle is not null)
         {
-            BuiltInResources.Close(Bundle);
+            BuiltInResources.Close(Bundle, keepsLoaded);
             if (!bForce)
             {
                 foreach (var dependency in Dependencies)
@@ -106,6 +120,7 @@ public sealed class AssetBundleData(string name)
 
     private void DecDepRef()
     {
+        _unloadTimer = 0;
         if (--_depCount >= 0)
             return;
         _depCount = 0;

@@ -12,6 +12,12 @@ public sealed class AssetConfig
     private readonly Dictionary<string, string> _assetPath2BundleDatas = [];
     private readonly List<(Answer Answer, AssetData? Record)> underWay = [];
 
+    /// <summary>Seconds for which nobody may have held a pack before <see cref="Update"/> closes it.</summary>
+    public float AssetUnloadDelay { get; set; } = 10;
+
+    /// <summary>How many packs it closes in one call.</summary>
+    public int MaxUnloadNumPerFrame { get; set; } = 5;
+
     /// <summary>Reads the index; without one nothing can be loaded, which is an error.</summary>
     public void Load()
     {
@@ -86,11 +92,38 @@ public sealed class AssetConfig
         }
     }
 
+    /// <summary>Closes a few of the packs that nobody has held for a while, for those who would rather not wait for <see cref="UnLoad"/>.</summary>
+    public void Update(float seconds)
+    {
+        var room = MaxUnloadNumPerFrame;
+        foreach (var bundle in _bundleDatas.Values)
+        {
+            if (!bundle.IsIdle(seconds, AssetUnloadDelay) || room <= 0)
+                continue;
+            bundle.Unload(bForce: false);
+            room--;
+        }
+    }
+
     /// <summary>Closes everything, whoever holds it, and forgets the index.</summary>
-    public void Unload()
+    public void Unload() => Forget(keepsLoaded: false);
+
+    /// <summary>The same, but what is shown stays as it is.</summary>
+    public void UnloadFalse() => Forget(keepsLoaded: true);
+
+    /// <summary>Reads the index anew, so that what is loaded from now on comes from newer packs.</summary>
+    public void TryReload()
+    {
+        if (_bundleDatas.Count == 0)
+            return;
+        UnloadFalse();
+        Load();
+    }
+
+    private void Forget(bool keepsLoaded)
     {
         foreach (var bundle in _bundleDatas.Values)
-            bundle.Unload(bForce: true);
+            bundle.Unload(bForce: true, keepsLoaded);
         _bundleDatas.Clear();
         _assetPath2BundleDatas.Clear();
     }

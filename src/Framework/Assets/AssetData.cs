@@ -44,17 +44,17 @@ public sealed class AssetData(string path, AssetBundleData bundle)
     public void AddRef() => RefCount++;
 
     /// <summary>Drops a reference; with the last one the record ends and lets go of its pack.</summary>
-    public void DecRef()
+    public void DecRef(bool bNoDelay = false)
     {
         RefCount--;
-        DropUnused();
+        DropUnused(bNoDelay);
     }
 
-    internal void DropUnused()
+    internal void DropUnused(bool bNoDelay = false)
     {
         if (RefCount > 0 || _refBundle is not { } held)
             return;
-        held.DecRef();
+        held.DecRef(bNoDelay);
         held.Forget(this);
         Unload(bForce: false);
     }

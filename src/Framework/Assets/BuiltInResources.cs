@@ -31,15 +31,17 @@ public static class BuiltInResources
     }
 
     /// <summary>An asset by its path without the ending; none when it is missing.</summary>
-    public static T? Load<T>(string path) where T : class, IAsset => Finder.Find(typeof(T), path) as T;
+    public static T? Load<T>(string path) where T : class, IAsset => Load(typeof(T), path) as T;
+
+    public static IAsset? Load(Type kind, string path) => Finder.Find(kind, path);
 
     /// <summary>The open pack, when it is the one of that name.</summary>
     internal static Bundle? Share(string name) => name == PackName ? Pack : null;
 
     /// <summary>Closes any pack but this one, which lasts for the whole run.</summary>
-    internal static void Close(Bundle bundle)
+    internal static void Close(Bundle bundle, bool keepsLoaded)
     {
         if (!ReferenceEquals(bundle, pack))
-            bundle.Close();
+            bundle.Close(keepsLoaded);
     }
 }

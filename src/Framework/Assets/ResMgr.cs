@@ -11,6 +11,16 @@ public sealed class ResMgr : VexaSingleton<ResMgr>
 
     public ResMgr() => _assetConfig.Load();
 
+    public float AssetUnloadDelay
+    {
+        set => _assetConfig.AssetUnloadDelay = value;
+    }
+
+    public int MaxUnloadNumPerFrame
+    {
+        set => _assetConfig.MaxUnloadNumPerFrame = value;
+    }
+
     /// <summary>The record of an asset; no reference is taken.</summary>
     public AssetData? GetAsset(string path, bool withSubAssets) =>
         string.IsNullOrEmpty(path) ? null : _assetConfig.GetAssetAtPath(path, withSubAssets);

@@ -47,6 +47,14 @@ public static class VexaResourcesLoader
             helper.LoadAsync(path, callback, withSubAsset, owner);
     }
 
+    /// <summary>Makes an instance and tells how that went. Whoever asks takes his own data along; the priority is for loaders that know one.</summary>
+    public static void LoadAsset(string path, int priority, LoadAssetCallbacks? callbacks, object? userData = null) =>
+        LoadAsset<Node>(path, callbacks, userData, LoadAsync);
+
+    /// <summary>The same for an asset of a kind.</summary>
+    public static void LoadAsset<T>(string path, int priority, LoadAssetCallbacks? callbacks, object? userData = null) where T : class =>
+        LoadAsset<T>(path, callbacks, userData, static (path, answer, owner) => LoadAsync(path, answer, false, owner));
+
     /// <summary>For the switch between lobby and battle: drops requests under way and closes what nobody holds any more.</summary>
     public static void Unload()
     {
@@ -61,5 +69,27 @@ public static class VexaResourcesLoader
             return true;
         Log.Error("Resources helper is invalid.");
         return false;
+    }
+
+    private static void LoadAsset<T>(string path, LoadAssetCallbacks? callbacks, object? userData, Action<string, Action<T?>, SceneObject?> load) where T : class
+    {
+        if (callbacks is null)
+        {
+            Log.Error("Load asset callbacks is invalid.");
+            return;
+        }
+        if (string.IsNullOrEmpty(path))
+        {
+            callbacks.Failure?.Invoke(path, LoadResourceStatus.NotExist, "Asset name is invalid.", userData);
+            return;
+        }
+        var watch = new GameTickWatcher();
+        load(path, asset =>
+        {
+            if (asset is null)
+                callbacks.Failure?.Invoke(path, LoadResourceStatus.NotExist, $"Asset name '{path}' is invalid.", userData);
+            else
+                callbacks.Success(path, asset, watch.ElapseTime(), userData);
+        }, null);
     }
 }
