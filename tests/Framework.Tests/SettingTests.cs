@@ -1,4 +1,5 @@
 using System.Globalization;
+using VexaAOT;
 
 namespace Vexa.Framework.Tests;
 
@@ -49,6 +50,41 @@ public sealed class SettingTests : GameFixture
         settings.RemoveSetting("b");
         settings.ReLoad();
         Assert.Equal(2, settings.Count);
+    }
+
+    [Fact]
+    public void Settings_in_the_preferences_outlive_the_run_but_cannot_be_listed()
+    {
+        SettingManager.Instance.SetSettingHelper(Scene.Add("Prefs").Add<PrefsSettingHelper>());
+        settings.SetBool("x", true);
+        settings.SetObject("road", new Progress { Chapter = 9 });
+        Assert.Equal((1, 0.5f, null), (settings.GetInt("x"), settings.GetFloat("y", 0.5f), settings.GetString("y")));
+        Restart();
+        SettingManager.Instance.SetSettingHelper(Scene.Add("Prefs").Add<PrefsSettingHelper>());
+        Assert.Equal(9, SettingManager.Instance.GetObject<Progress>("road")!.Chapter);
+        Assert.Empty(SettingManager.Instance.GetAllSettingNames());
+        Assert.Equal("GetAllSettingNames is not supported.", Assert.Single(Complaints));
+        SettingManager.Instance.RemoveAllSettings();
+        Assert.False(SettingManager.Instance.HasSetting("x"));
+    }
+
+    [Fact]
+    public void A_settings_file_comes_back_and_a_broken_one_changes_nothing()
+    {
+        var helper = Scene.Find<DefaultSettingHelper>()!;
+        settings.SetInt("b", 7);
+        settings.SetString("a", "");
+        var file = new MemoryStream();
+        helper.Serialize(file);
+        var bytes = file.ToArray();
+        Assert.Equal([.. "TEG"u8, 2, 1, (byte)'a', 0, 1, (byte)'b', 1, (byte)'7'], bytes);
+        settings.SetInt("b", 8);
+        Assert.Throws<EndOfStreamException>(() => helper.Deserialize(new MemoryStream(bytes[..^1])));
+        Assert.Equal(
+            "Header is invalid, need 'TEG', current 'TEX'.", Assert.Throws<FrameworkException>(() => helper.Deserialize(new MemoryStream([.. "TEX"u8]))).Message);
+        Assert.Equal(8, settings.GetInt("b"));
+        helper.Deserialize(new MemoryStream(bytes));
+        Assert.Equal((2, 7), (settings.Count, settings.GetInt("b")));
     }
 
     [Fact]

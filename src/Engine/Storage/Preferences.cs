@@ -42,6 +42,12 @@ public sealed class Preferences
 
     public void Delete(string key) => hasChanged |= values.Remove(key);
 
+    public void DeleteAll()
+    {
+        hasChanged |= values.Count > 0;
+        values.Clear();
+    }
+
     /// <summary>Writes changes to disk. What cannot be written is tried again with every save, and logged once.</summary>
     public void Save()
     {

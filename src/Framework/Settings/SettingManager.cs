@@ -1,12 +1,14 @@
 using Common;
 using Vexa.Engine;
+using VexaAOT;
 
 namespace Vexa.Framework;
 
 /// <summary>Checks what is asked of the settings store and passes it on to the helper that keeps the values.</summary>
 public sealed class SettingManager : BehaviourSingleton<SettingManager>, ISettingHelper
 {
-    private ISettingHelper? m_SettingHelper;
+    /// <summary>The scene may bring one that keeps the values by itself; <see cref="SetSettingHelper"/> replaces it.</summary>
+    private ISettingHelper? m_SettingHelper = GameRun.Scene.Find<PrefsSettingHelper>();
 
     public int Count => Values.Count;
 
