@@ -75,6 +75,17 @@ public sealed class AudioTests : GameFixture
     }
 
     [Fact]
+    public void Starting_anew_ends_all_sounds_and_more_can_play_with_more_channels()
+    {
+        var former = audio.Play(AudioType.Sound, "Sound/a.ogg", bLoop: true, bInPool: true)!;
+        audio.Restart();
+        Steps(1);
+        Assert.Equal((false, 0), (former.IsPlaying, audio.AudioClipPool.Count));
+        Assert.NotSame(former, audio.Play(AudioType.Sound, "Sound/b.ogg"));
+        Assert.Equal(12, audio.Node.Children.Count);
+    }
+
+    [Fact]
     public void A_sound_that_has_ended_frees_its_channel()
     {
         var first = audio.Play(AudioType.Sound, "Sound/short.ogg")!;

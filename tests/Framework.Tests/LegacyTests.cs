@@ -167,6 +167,19 @@ public sealed class LegacyTests : GameFixture
     }
 
     [Fact]
+    public void A_file_keeps_all_lines_while_somebody_wishes_so()
+    {
+        var log = OutLogManager.Instance;
+        log.ReSetOutLog();
+        log.LogError("broken");
+        log.RecoverManager();
+        log.Log("unheard");
+        var lines = File.ReadAllText(log.OutPath);
+        Assert.StartsWith("OutLog: broken" + Environment.NewLine + "   at ", lines);
+        Assert.DoesNotContain("unheard", lines);
+    }
+
+    [Fact]
     public void A_manager_made_by_hand_is_refused()
     {
         Assert.NotNull(Single.Instance);

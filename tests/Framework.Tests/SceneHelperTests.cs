@@ -103,6 +103,48 @@ public sealed class SceneHelperTests : GameFixture
     }
 
     [Fact]
+    public void Nodes_turn_towards_points_of_the_ground_and_copies_keep_their_place()
+    {
+        var node = Scene.Add("Node");
+        node.Position = new Vector3(1, 5, 1);
+        node.LookAt2D(new Vector2(3, 1));
+        Assert.Equal(90, node.Angles.Y, 0.01f);
+        Assert.Equal(270, CommonFun.ComputAngle(new Vector3(1, 0, 9), node), 0.01f);
+        node.LookAt2D(new Vector2(1, 1));
+        Assert.Equal(90, node.Angles.Y, 0.01f);
+        node.Angles = new Vector3(0, 0, 30);
+        var parent = Scene.Add("Parent");
+        parent.Turn = 90;
+        parent.Position = new Vector3(7, 7, 0);
+        var copy = SceneObjectUtils.Clone(node, parent, worldPositionStays: true);
+        Assert.Equal((node.Position, 30), (copy.Position, MathF.Round(copy.WorldTurn)));
+        List<Node> all = [copy, node];
+        SceneObjectUtils.Kills(all);
+        Assert.Equal((false, false, 0), (copy.Exists(), node.Exists(), all.Count));
+    }
+
+    [Fact]
+    public void A_picture_blends_its_pixels_in_another_size()
+    {
+        var texture = new Texture("stripes", 2, 1, [0, 0, 0, 255, 200, 100, 0, 255]);
+        var scaled = CommonFun.GetTexByTargetWidth(texture, 4);
+        Assert.Equal((4, 2), (scaled.Width, scaled.Height));
+        Assert.Equal([0, 50, 150, 200], Enumerable.Range(0, 4).Select(left => (int)scaled.Pixels[left * 4]));
+    }
+
+    [Fact]
+    public void Samples_count_down_to_their_limit()
+    {
+        TProfiler.SetProfileLevel(1);
+        TProfiler.BeginSample("outer");
+        TProfiler.BeginSample("inner");
+        Assert.Equal((2, 1), (TProfiler.CurrLevel, TProfiler.SampleLevel));
+        TProfiler.EndSample();
+        TProfiler.EndSample();
+        Assert.Equal((0, 0), (TProfiler.CurrLevel, TProfiler.SampleLevel));
+    }
+
+    [Fact]
     public void Particles_are_scaled_from_how_they_were_authored()
     {
         var node = Scene.Add("Effect");

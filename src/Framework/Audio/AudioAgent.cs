@@ -3,7 +3,7 @@ namespace Vexa.Framework;
 /// <summary>The channels of one kind of audio.</summary>
 public sealed class AudioAgent(AudioMgr owner, string group, int maxChannel)
 {
-    private readonly TAudio[] _audioObjects = [.. Enumerable.Range(0, maxChannel).Select(_ => new TAudio(owner, group))];
+    private readonly List<TAudio> _audioObjects = [.. Enumerable.Range(0, maxChannel).Select(_ => new TAudio(owner, group))];
     private bool _bEnable = true;
     private int requests;
 
@@ -40,6 +40,13 @@ public sealed class AudioAgent(AudioMgr owner, string group, int maxChannel)
         return chosen;
     }
 
+    /// <summary>Lets so many more sounds play side by side.</summary>
+    public void AddAudio(int Num)
+    {
+        for (; Num > 0; Num--)
+            _audioObjects.Add(new TAudio(owner, group));
+    }
+
     public void Stop(bool fadeout)
     {
         foreach (var audio in _audioObjects)
@@ -69,5 +76,11 @@ public sealed class AudioAgent(AudioMgr owner, string group, int maxChannel)
     {
         foreach (var audio in _audioObjects)
             audio.Update(delta);
+    }
+
+    internal void Destroy()
+    {
+        foreach (var audio in _audioObjects)
+            audio.Destroy();
     }
 }

@@ -132,6 +132,15 @@ public sealed class AudioMgr : SceneSingleton<AudioMgr>
 
     public void CleanSoundPool() => RemoveClipFromPool([.. AudioClipPool.Keys]);
 
+    /// <summary>Ends all sounds, forgets the clips that were kept, and begins with new channels.</summary>
+    public void Restart()
+    {
+        CleanSoundPool();
+        foreach (var agent in _audioAgents)
+            agent.Destroy();
+        OnLoad();
+    }
+
     public override void OnUpdate(float elapseSeconds, float realElapseSeconds)
     {
         foreach (var agent in _audioAgents)

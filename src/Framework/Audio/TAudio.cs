@@ -128,6 +128,14 @@ public sealed class TAudio
             _source.Volume = volume;
     }
 
+    internal void Destroy()
+    {
+        Stop(fadeout: false);
+        _assetData?.DecRef();
+        _assetData = null;
+        _source.Node.Destroy();
+    }
+
     internal void Update(float delta)
     {
         Duration += delta;

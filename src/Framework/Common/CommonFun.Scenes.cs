@@ -78,6 +78,27 @@ public static partial class CommonFun
             .Select(corner => new Vector3(rectTransform.ToWorld(corner), rectTransform.Depth))];
     }
 
+    /// <summary>Turns a node about its upright axis towards another one.</summary>
+    public static void LookAt(Node? ts, Node? target)
+    {
+        if (target.Exists())
+            LookAtPos(ts, target.Position);
+    }
+
+    /// <summary>The same for a point of the ground plane.</summary>
+    public static void LookAtPos(Node? ts, Vector3 target)
+    {
+        if (ts.Exists())
+            ts.Angles = new Vector3(0, angle_360(Vector2.UnitY, new Vector2(target.X - ts.Position.X, target.Z - ts.Position.Z)), 0);
+    }
+
+    /// <summary>How far a point of the ground plane lies off a node's own heading, from 0 to 360 degrees.</summary>
+    public static float ComputAngle(Vector3 pos, Node ts)
+    {
+        var way = new Vector2(pos.X - ts.Position.X, pos.Z - ts.Position.Z);
+        return (angle_360(Vector2.UnitY, way) - ts.Angles.Y % 360 + 720) % 360;
+    }
+
     /// <summary>Where something in the scene appears among the windows.</summary>
     public static Vector3 GetWorldPointToUIPos(Camera uiCamera, Camera worldCamera, Vector3 pos) =>
         new(uiCamera.ScreenToWorld(worldCamera.WorldToScreen(pos.AsVector2())), 0);

@@ -81,4 +81,6 @@ public sealed class GameEvent : IMemory
         byId.Clear();
         byName.Clear();
     }
+
+    public void Destroy() => Clear();
 }

@@ -42,6 +42,13 @@ public sealed class RPGGameManager : Singleton<RPGGameManager>
         currSt = state;
     }
 
+    /// <summary>The packs are ready: starts a game whose version has been so for longer.</summary>
+    public void AssetBundleInitFinishCallBack()
+    {
+        if (currSt == VERSION_STATE.VERSION_FINISH && SourceType == SOURCE_TYPE.BUNDLE)
+            StartGame();
+    }
+
     public override void RecoverManager() { }
 
     /// <summary>Every frame.</summary>

@@ -83,6 +83,10 @@ public sealed partial class TimerManager : Singleton<TimerManager>
         }
     }
 
+    public void FixedUpdate() => ToDoTimerAction(true);
+
+    public void LateUpdate() => ToDoTimerAction(false);
+
     private static void Retire(List<TimerStateInfo> timers, int place)
     {
         timers[place].IsListed = false;

@@ -65,6 +65,14 @@ public static class EngineExtension
     public static void AddLocalScaleX(this Node node, float deltaValue) => node.Scale += new Vector2(deltaValue, 0);
     public static void AddLocalScaleY(this Node node, float deltaValue) => node.Scale += new Vector2(0, deltaValue);
 
+    /// <summary>Turns the node about its upright axis towards a point of the ground plane; one that stands there already stays as it is.</summary>
+    public static void LookAt2D(this Node node, Vector2 lookAtPoint2D)
+    {
+        var way = lookAtPoint2D - node.Position.ToVector2();
+        if (way != Vector2.Zero)
+            node.Angles = new Vector3(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Y)), 0);
+    }
+
     public static void ActiveAllChild(this Node node, bool isActive)
     {
         for (var i = node.Children.Count - 1; i >= 0; i--)

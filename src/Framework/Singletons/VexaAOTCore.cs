@@ -30,6 +30,9 @@ public class VexaAOTCore : SceneSingleton<VexaAOTCore>
 
     public bool ContainLogicSys(ILogicSys system) => m_LogicMgrList.Contains(system);
 
+    /// <summary>The frame rate that the game wishes for.</summary>
+    public void SetTargetFrameRate(int frames) => GameRun.Host.FrameRate = frames;
+
     public void OnPause()
     {
         for (var i = 0; i < m_LogicMgrList.Count; i++)
