@@ -85,6 +85,20 @@ public sealed class LifeTests : ActorFixture
     }
 
     [Fact]
+    public void Without_a_path_an_actor_goes_straight_on_and_then_faces_its_enemies()
+    {
+        var arrivals = 0;
+        var walk = Hero.PlayerNavControl;
+        walk.SetRootPos(Vector2.Zero);
+        walk.isUseAStarNav = false;
+        walk.MoveToTargetPos(new Vector2(-3, 0), () => arrivals++, speed: 3);
+        Run(0.5);
+        Assert.Equal((-1.5f, false), (MathF.Round(Hero.Place.X, 1), Hero.LooksRight));
+        Run(1);
+        Assert.Equal((-3, 1, false, true), (MathF.Round(Hero.Place.X), arrivals, walk.isMoving, Hero.LooksRight));
+    }
+
+    [Fact]
     public void An_actor_turns_to_what_is_beside_it()
     {
         Hero.PlayerNavControl.SetRootPos(new Vector2(1, 0));

@@ -30,7 +30,9 @@ public sealed class LooksTests : ActorFixture
         actor.ChangeMoveAnimSpeed(0.5f);
         actor.Play(ANIMTION_TYPE.BATTLE_RUN);
         Assert.Equal(0.5, figure.Speed);
+        Assert.True(actor.IsPlaying());
         actor.Stop();
+        Assert.False(actor.IsPlaying());
         actor.Play(ANIMTION_TYPE.ATK1);
         Assert.Equal(0, figure.Speed);
         actor.Play(ANIMTION_TYPE.LAYER0_IDLE);

@@ -149,6 +149,20 @@ public sealed class SkillTests : ActorFixture
     }
 
     [Fact]
+    public void An_interrupted_charge_stands_still_and_hits_nobody()
+    {
+        var target = Enter(4);
+        Place(0);
+        Assert.True(Cast(Blow(1), new BattleSkillShowCfg { SkillType = 6, ChargeDistance = 4 }, target));
+        Run(0.06);
+        Hero.PlayerSkillControl.StopSkill();
+        var place = Hero.Place;
+        Run(1);
+        Assert.Equal((place, 100), (Hero.Place, Read(target, REAL_HP)));
+        Assert.True(Cast(new BattleSkillCfg { ID = 6 }, null, target));
+    }
+
+    [Fact]
     public void A_flash_leaves_upwards_and_strikes_in_the_middle()
     {
         var (middle, old) = (Enter(1), Enter(-4));

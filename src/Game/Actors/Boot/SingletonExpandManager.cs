@@ -14,8 +14,7 @@ public sealed class SingletonExpandManager : Singleton<SingletonExpandManager>
     /// <summary>Names all managers anew.</summary>
     public void InitManager(Node root)
     {
-        Root = root;
-        allManagerList.Clear();
+        Init(root);
         RegistManager(SINGLETON_TYPE.PERMANENT, PopupManager.Instance);
         RegistManager(SINGLETON_TYPE.PERMANENT, RoutineManager.Instance);
         RegistManager(SINGLETON_TYPE.PERMANENT, UnlockSystemManager.Instance);
@@ -28,6 +27,13 @@ public sealed class SingletonExpandManager : Singleton<SingletonExpandManager>
         RegistManager(SINGLETON_TYPE.PERMANENT, KovCopyManager.Instance);
         RegistManager(SINGLETON_TYPE.PERMANENT, GrayManager.Instance);
         RegistManager(SINGLETON_TYPE.LOGIC, RoleManager.Instance);
+    }
+
+    /// <summary>Forgets the managers that were named for another root.</summary>
+    public void Init(Node root)
+    {
+        Root = root;
+        allManagerList.Clear();
     }
 
     public void RegistManager(SINGLETON_TYPE type, ManagerBase manager) => allManagerList.Add((type, manager));

@@ -10,7 +10,13 @@ public sealed class KovraPlayerPassiveSkillControl : KovraPlayerSubControl
     private readonly Dictionary<CASTING_PASSIVE_TYPE, List<RunTimePassiveInfo>> allRuningPassiveDic = [];
 
     /// <summary>A passive skill that the actor has.</summary>
-    public sealed record RunTimePassiveInfo(PassiveSkillCfgoupSkillCfg kov_passive_skill_cfg);
+    public sealed record RunTimePassiveInfo(PassiveSkillCfgoupSkillCfg kov_passive_skill_cfg)
+    {
+        /// <summary>For skills that may work only so often; so far all work every time.</summary>
+        public int doneNum { get; set; }
+
+        public bool isFinish { get; set; }
+    }
 
     public override void InitManager(KovraManager rpg, KovraPlayerControl player)
     {

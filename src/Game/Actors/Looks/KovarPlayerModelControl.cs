@@ -37,6 +37,9 @@ public sealed class KovarPlayerModelControl : KovraPlayerSubControl
     private bool haveExclusiveSkeletonEffectAnimPlay;
     private bool isShowBlood;
 
+    /// <summary>Somebody whom a skill has called can do without a health bar.</summary>
+    public bool IsCallPlayer { get; set; }
+
     /// <summary>Towers have neither a bar nor a tint.</summary>
     private bool IsTower => Player.PlayerData.character_type == CHARACTER_TYPE.TOWER;
     private int BarStyle => Player.MonsterCfg?.BloodType ?? UsualBar;
@@ -204,7 +207,8 @@ public sealed class KovarPlayerModelControl : KovraPlayerSubControl
     private void TellBar(bool shown, int style)
     {
         isShowBlood = shown;
-        NotifyManager.Instance.Notify(EventEnum.E.KOV_BLOODSTATE, Player, shown, style);
+        if (!IsCallPlayer)
+            NotifyManager.Instance.Notify(EventEnum.E.KOV_BLOODSTATE, Player, shown, style);
     }
 
     /// <summary>Draws one of the model's six colourings: a colour, hue, saturation and brightness.</summary>

@@ -7,6 +7,9 @@ namespace Vexa.Game.Actors;
 /// <summary>Plays an actor's animations by their kind: how it walks on one track, and what it does over that.</summary>
 public sealed class KovraPlayer2DAnimControl : KovraPlayerSubControl
 {
+    /// <summary>Slower than this, nobody sees it move.</summary>
+    private const double Standstill = 0.01;
+
     private static readonly Dictionary<ANIMTION_TYPE, string> UsualNames = NameAll();
 
     private readonly Dictionary<ANIMTION_TYPE, string> names = new(UsualNames);
@@ -38,6 +41,12 @@ public sealed class KovraPlayer2DAnimControl : KovraPlayerSubControl
         SetSpeed(clipName == BATTLE_RUN);
     }
 
+    /// <summary>The same by the names of the kinds; an empty one follows with nothing.</summary>
+    public void Play(string clipName, string next = "") => Play(Kind(clipName), Kind(next));
+
+    /// <summary>Whether the figure moves at all.</summary>
+    public bool IsPlaying() => figure.Exists() && figure.Player.Speed >= Standstill;
+
     /// <summary>Freezes the figure until it may go on, whatever is played meanwhile.</summary>
     public override void Stop()
     {
@@ -67,6 +76,8 @@ public sealed class KovraPlayer2DAnimControl : KovraPlayerSubControl
     public float GetAnimationClipLenByClipName(ANIMTION_TYPE clipName) =>
         (float)(figure.OrNone()?.Player.Find(names.GetValueOrDefault(clipName, ""))?.Length ?? 0);
 
+    public float GetAnimationClipLenByClipName(string clipName) => GetAnimationClipLenByClipName(Kind(clipName));
+
     /// <summary>The figure's own name for it; empty when it has no such animation.</summary>
     public string GetAnimNameByEnum(ANIMTION_TYPE animEnum)
     {
@@ -82,6 +93,8 @@ public sealed class KovraPlayer2DAnimControl : KovraPlayerSubControl
         base.RecoverManager();
         (figure, isStop) = (null, false);
     }
+
+    private static ANIMTION_TYPE Kind(string name) => Enum.TryParse<ANIMTION_TYPE>(name, out var kind) ? kind : INVALID;
 
     /// <summary>Ways to stand and walk; nothing follows them.</summary>
     private static bool IsStance(ANIMTION_TYPE anim) =>

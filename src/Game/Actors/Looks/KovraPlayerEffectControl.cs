@@ -98,7 +98,10 @@ public sealed class KovraPlayerEffectControl : KovraPlayerSubControl
     private void FreeFinished()
     {
         foreach (var effect in currPlayerEffect.FindAll(static effect => effect.IsFinished))
+        {
+            EngineLog.Error("释放特效：" + effect.EffectObj.OrNone()?.Name);
             Free(effect);
+        }
     }
 
     /// <summary>One that still loads goes as soon as it arrives.</summary>

@@ -67,6 +67,8 @@ public sealed class KovraPlayerAIControl : KovraPlayerSubControl
         PlayerDeathCheck();
     }
 
+    public KovraPlayerControl? GetTarget() => target;
+
     /// <summary>Actors of the other side remember who provoked them.</summary>
     public void HateMe(int uid)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using CManager;
 using Common;
 using Vexa.Engine;
+using Vexa.Framework;
 
 namespace Vexa.Game.Actors;
 
@@ -27,6 +28,9 @@ public sealed class KovraPlayerNavControl : KovraPlayerSubControl
 
     public bool isMoving { get; private set; }
 
+    /// <summary>Leads moves round what is in the way; without it they go straight on.</summary>
+    public bool isUseAStarNav { get; set; } = true;
+
     /// <summary>Buffs make an actor faster or slower with this, also while it walks.</summary>
     public float SpeedMagnification
     {
@@ -38,6 +42,8 @@ public sealed class KovraPlayerNavControl : KovraPlayerSubControl
         }
     }
 
+    private bool GoesStraight => walker.Destination is null;
+
     public override void InitManager(KovraManager rpg, KovraPlayerControl player)
     {
         base.InitManager(rpg, player);
@@ -45,7 +51,7 @@ public sealed class KovraPlayerNavControl : KovraPlayerSubControl
         SpeedMagnification = 1;
     }
 
-    /// <summary>Walks to a place, round what is in the way, if the actor can move at all.</summary>
+    /// <summary>Walks to a place if the actor can move at all.</summary>
     /// <param name="finishCallBack">Called on arrival, not when something else ends the move.</param>
     public void MoveToTargetPos(Vector2 destination, Action? finishCallBack = null, float speed = UsualSpeed)
     {
@@ -59,9 +65,18 @@ public sealed class KovraPlayerNavControl : KovraPlayerSubControl
         finishAction = finishCallBack;
         if (!Player.Player2DAnimControl.IsPlayingAnimByName(ANIMTION_TYPE.LAYER0_FOWARD))
             Player.Player2DAnimControl.Play(ANIMTION_TYPE.LAYER0_FOWARD);
-        (walker.IsStopped, walker.Destination) = (false, TargetPos);
+        (walker.IsStopped, walker.Destination) = (false, isUseAStarNav ? TargetPos : null);
         moveTimer?.Stop(ref moveTimer);
         TimerManager.Instance.AddAction(this, CheckArrival, 0, ref moveTimer, isLoop: true, "move timer", isFixedUpdate: true);
+    }
+
+    /// <summary>Brings the actor a step nearer to a place, whatever is in the way. True once it is that near.</summary>
+    public bool TrackMoveToPos(Vector2 targetPos, float speed, float distance)
+    {
+        var (way, step) = (targetPos - Player.Place, speed * GameRun.Scene.Clocks.Engine.Step);
+        if (way.Length() >= distance)
+            SetRootPos(way.Length() <= step ? targetPos : Player.Place + Vector2.Normalize(way) * step);
+        return Vector2.Distance(targetPos, Player.Place) < distance;
     }
 
     public void StopMove()
@@ -84,11 +99,14 @@ public sealed class KovraPlayerNavControl : KovraPlayerSubControl
     public void PlayerLookAtPos(Vector2 pos)
     {
         var distance = Player.Place.X - pos.X;
-        if (Math.Abs(distance) <= FacingSlack)
-            return;
-        var looksRight = distance < 0;
-        SetRootRotation(looksRight ? new Vector3(0, 180, 0) : Vector3.Zero);
-        Player.PlayerModelControl.SetShadowRotation(looksRight);
+        if (Math.Abs(distance) > FacingSlack)
+            Face(right: distance < 0);
+    }
+
+    private void Face(bool right)
+    {
+        SetRootRotation(right ? new Vector3(0, 180, 0) : Vector3.Zero);
+        Player.PlayerModelControl.SetShadowRotation(right);
     }
 
     /// <summary>The nearest place where one can stand; false, and the place itself, when there is none so near.</summary>
@@ -109,12 +127,16 @@ public sealed class KovraPlayerNavControl : KovraPlayerSubControl
 
     private void CheckArrival()
     {
-        if (!IsActivity || walker.DistanceLeft >= Arrived)
+        if (!IsActivity || !HasArrived())
             return;
+        if (GoesStraight && Player.PlayerData.isA)
+            Face(right: true);
         var finish = finishAction;
         StopMove();
         finish?.Invoke();
     }
+
+    private bool HasArrived() => GoesStraight ? TrackMoveToPos(TargetPos, walker.TopSpeed, Arrived) : walker.DistanceLeft < Arrived;
 
     private void EndMove()
     {

@@ -63,7 +63,12 @@ public abstract class KovraSkillSubControl : KovraBase
         (IsDoingSkill, targetPlayer, TargetPos) = (false, null, Vector2.Zero);
     }
 
-    public void InterruptSkill() => ReSetSkill();
+    /// <summary>Ends the cast before its time, and lets the caster cast again.</summary>
+    public void InterruptSkill()
+    {
+        if (IsActivity)
+            Finish();
+    }
 
     public override void RecoverManager()
     {

@@ -62,6 +62,9 @@ public sealed class KovCopyManager : Singleton<KovCopyManager>
         hasStarted = false;
     }
 
+    /// <summary>Leaves the stage as it is: whoever falls there decides nothing any more.</summary>
+    public void ClearCopy() => hasStarted = false;
+
     public void CopyWin()
     {
         OutLogManager.Instance.LogError("我方胜利");

@@ -41,7 +41,7 @@ public sealed class KovraAreaCheckManager : KovraBase
             .Where(other => !player.IsEnemyOf(other) && other.PlayerData.character_type != CHARACTER_TYPE.TOWER).ToList();
         if ((SELECT_TYPE)skill.SelectType == SELECT_TYPE.SELECT_AREA)
             return friends.FindAll(AreaOf(player, skill, checkPos));
-        return (SELECT_FIXED_TYPE)skill.SelectFixedType switch
+        return FixedKind(skill) switch
         {
             SELF => target is null ? [] : [target],
             OUR_ALL => friends,
@@ -63,7 +63,7 @@ public sealed class KovraAreaCheckManager : KovraBase
             var hit = enemies.Where(enemy => area(enemy) || isAhead && Vector2.Distance(enemy.Place, targetPos) < Beside);
             return [.. skill.UseSkillCheckCount < 0 ? hit : hit.Take(skill.UseSkillCheckCount)];
         }
-        return (SELECT_FIXED_TYPE)skill.SelectFixedType switch
+        return FixedKind(skill) switch
         {
             ENEMY_TARGET => target is { IsActivity: true } ? [target] : [],
             ENEMY_ALL => enemies,
@@ -71,6 +71,10 @@ public sealed class KovraAreaCheckManager : KovraBase
             _ => [],
         };
     }
+
+    /// <summary>Which actors a row names; none when it says nothing of how it chooses.</summary>
+    private static SELECT_FIXED_TYPE? FixedKind(BattleSkillCfg skill) =>
+        (SELECT_TYPE)skill.SelectType == SELECT_TYPE.SELECT_FIXED ? (SELECT_FIXED_TYPE)skill.SelectFixedType : null;
 
     /// <summary>The test for the shape of a skill round a place.</summary>
     private static Predicate<KovraPlayerControl> AreaOf(KovraPlayerControl player, BattleSkillCfg skill, Vector2 centre)

@@ -33,7 +33,15 @@ public sealed class KovraCameraManager : KovraBase
     public override void InitManager(KovraManager rpg)
     {
         base.InitManager(rpg);
-        CameraRoot = new Node("KovCameraRoot", rpg.RPGRoot);
+        InitRPGCamera();
+    }
+
+    /// <summary>Makes the nodes that carry the camera, and follows from now on.</summary>
+    public void InitRPGCamera()
+    {
+        ReSetData();
+        (IsUse, IsRenderer) = (false, false);
+        CameraRoot = new Node("KovCameraRoot", RPG.RPGRoot);
         animationRoot = new Node("AnimationRoot", CameraRoot);
         animationRootAnimator = animationRoot.Add<Animator>();
         animationRootAnimator.On = false;
@@ -43,11 +51,19 @@ public sealed class KovraCameraManager : KovraBase
     public override void RecoverManager()
     {
         base.RecoverManager();
+        ReSetData();
+    }
+
+    /// <summary>Takes everything away, the camera too.</summary>
+    public void ReSetData()
+    {
         timer?.Stop(ref timer);
         vibratingScreenTimer?.Stop(ref vibratingScreenTimer);
         CameraRoot.OrNone()?.DestroyNow();
         (CameraRoot, animationRoot, animationRootAnimator, _3DCamera) = (default, default, default, default);
     }
+
+    public Camera? GetCamera() => _3DCamera;
 
     /// <summary>Begins at the hero, and follows him from now on.</summary>
     public void SetCameraDetail()

@@ -15,6 +15,9 @@ public sealed class KovraManager : Base
     /// <summary>Whatever belongs to the stage stands below this node.</summary>
     public Node RPGRoot { get; private set; } = null!;
 
+    /// <summary>For whoever tries something out on the stage; its stop clears it.</summary>
+    public bool IsDebug { get; set; }
+
     /// <summary>From the start until the player's side stands on the map.</summary>
     public bool RPGIsLoading { get; private set; }
 
@@ -75,6 +78,8 @@ public sealed class KovraManager : Base
             PlayerInitManager.CreateOurSide();
     }
 
+    public void LeftAllLoadFinish() => LoadRPGFinish();
+
     /// <summary>The player's side is there: shows the stage and lets it begin, once a start.</summary>
     public void LoadRPGFinish()
     {
@@ -93,7 +98,8 @@ public sealed class KovraManager : Base
         if (!IsRuning)
             return;
         GameRun.Scene.Clocks.Engine.Scale = 1;
-        (IsRuning, RPGIsLoading) = (false, false);
+        OutLogManager.Instance.Log("临时标记，离开副本恢复时间缩放");
+        (IsRuning, RPGIsLoading, IsDebug) = (false, false, false);
         PlayerManager.ClearAllPlayer();
         SceneManager.UnLoadScene();
         CameraManager.SetSceneCamera(null);

@@ -87,6 +87,10 @@ public sealed class KovraPlayerManager : KovraBase
         NotifyManager.Instance.Notify(EventEnum.E.KOV_REMOVE_PLAYER, RPG, uid);
     }
 
+    /// <summary>The same by the uid in the actor's record.</summary>
+    public void RemovePlayerByPlayerUid(int uid) =>
+        RemovePlayerByCharacterUid(AllPlayerDic.FirstOrDefault(pair => pair.Value.PlayerData.uid == uid, new(-1, null!)).Key);
+
     public void ClearAllPlayer()
     {
         loading.Clear();

@@ -58,11 +58,17 @@ public sealed class KovraSkillSummonLineControl : KovraSummonBaseControl
     /// <summary>A bullet has hit somebody: he alone is harmed, or all whom the skill reaches from there. False when it spares him.</summary>
     public bool OnEffectColliderEnter(Node target, Vector2 bulletPos, float bulletTurn, int hitIndex)
     {
+        EngineLog.Error("碰到一个对象");
         if (!IsActivity || !Show.SummonFlyHaveTrigger)
             return false;
-        if (!int.TryParse(target.Name, out var uid) || RPG.PlayerManager.FindPlayerByUid(uid) is not { } actor)
+        if (!int.TryParse(target.Name, out var uid))
         {
             OutLogManager.Instance.LogError("碰撞了一个不认识的目标：target：" + target);
+            return false;
+        }
+        if (RPG.PlayerManager.FindPlayerByUid(uid) is not { } actor)
+        {
+            OutLogManager.Instance.LogError("目标未找到，uid：" + uid);
             return false;
         }
         var hitsOne = (SELECT_TYPE)Skill.SelectType == SELECT_TYPE.SELECT_FIXED;

@@ -41,6 +41,9 @@ public sealed class ChatManager : Singleton<ChatManager>
         });
     }
 
+    /// <summary>Lets a service look over a text before it is sent. There is none: the text comes back as it is.</summary>
+    public static void SendToSDk(string text, Action<string>? callback) => callback?.Invoke(text);
+
     public void OnGCChat(CommonMsg message)
     {
         var line = new ChatInfo(

@@ -15,14 +15,18 @@ public sealed class GrayManager : Singleton<GrayManager>
     public override void InitManager()
     {
         base.InitManager();
+        ReSetGrayManager();
         grayMaterial = ShaderManager.Instance.GetShader(Look);
     }
 
     public override void RecoverManager()
     {
         base.RecoverManager();
-        grayMaterial = null;
+        ReSetGrayManager();
     }
+
+    /// <summary>From now on grey pictures look like all others.</summary>
+    public void ReSetGrayManager() => grayMaterial = null;
 
     public void SetGray(Image? image, bool isGray)
     {

@@ -79,7 +79,7 @@ public sealed class LobbyNetPlayerManager : Singleton<LobbyNetPlayerManager>
     {
         var uid = message.Number("playerUid");
         allLobbyPlayerDtDic.Remove(uid);
-        Stage?.PlayerManager.RemovePlayerByCharacterUid(uid);
+        Stage?.PlayerManager.RemovePlayerByPlayerUid(uid);
     }
 
     /// <summary>His actor walks to where he is, and turns by itself.</summary>
