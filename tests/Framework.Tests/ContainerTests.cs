@@ -41,6 +41,41 @@ public sealed class ContainerTests : GameFixture
         Assert.All(list.GetIter(), Assert.Empty);
     }
 
+    private sealed class Boat(string name, List<string> log) : ObjectBase(name, new object())
+    {
+        protected override void Release() => log.Add(Name);
+    }
+
+    [Fact]
+    public void A_pool_lends_each_object_once_and_lets_go_of_those_that_nobody_needs()
+    {
+        var gone = new List<string>();
+        var pools = ObjectPoolComponent.Instance.Pools;
+        var boats = pools.CreateObjectPool<Boat>();
+        Assert.Throws<FrameworkException>(() => pools.CreateObjectPool<Boat>());
+        foreach (var name in (string[])["red", "red", "blue", "green"])
+            boats.Register(new Boat(name, gone) { Priority = name.Length, Locked = name == "green" });
+        var (first, second) = (boats.Spawn("red")!, boats.Spawn("red")!);
+        Assert.NotSame(first, second);
+        Assert.Null(boats.Spawn("red"));
+        boats.Unspawn(first.Target);
+        Assert.Throws<FrameworkException>(() => boats.Unspawn(first.Target));
+        boats.Capacity = 3;
+        boats.Release();
+        Assert.Equal(["red"], gone);
+        (boats.ExpireTime, boats.AutoReleaseInterval) = (2, 1);
+        Steps(2, realSeconds: 1);
+        Assert.Equal(["red"], gone);
+        Steps(2, realSeconds: 1);
+        Assert.Equal(["red", "blue"], gone);
+        Assert.Equal(["red", "green"], boats.GetAllObjectInfos().Select(static info => info.Name));
+        Assert.True(pools.DestroyObjectPool<Boat>());
+        Assert.Equal(4, gone.Count);
+        var shared = pools.CreateObjectPool<Boat>("shared", allowMultiSpawn: true);
+        shared.Register(new Boat("", gone), spawned: true);
+        Assert.Equal(2, shared.Spawn()!.SpawnCount);
+    }
+
     [Fact]
     public void A_record_comes_back_from_its_file_and_a_missing_one_is_the_default()
     {

@@ -80,9 +80,14 @@ public sealed class ABLoadManager : Singleton<ABLoadManager>
         FrameUtility.StartCoroutine(Load(name, entry));
     }
 
-    /// <summary>Calls back once, when all packs have come.</summary>
-    public void LoadABList(List<string> paths, Action<List<Bundle?>> callback)
+    /// <summary>Calls back once, when all packs have come; with nothing when the scene was started without packs.</summary>
+    public void LoadABList(List<string> paths, Action<List<Bundle?>?> callback)
     {
+        if (!HasPacks)
+        {
+            callback(null);
+            return;
+        }
         var bundles = new List<Bundle?>();
         foreach (var path in paths)
         {
