@@ -157,6 +157,26 @@ public sealed class StartUpTests : GameFixture
     }
 
     [Fact]
+    public void A_style_can_also_place_and_hide_buttons()
+    {
+        const string button = """<+Button/><Panel name="Text"><+Label/></Panel>""";
+        Write("Test/Box.template", $"""
+            <Panel name="Box">
+              <+LoadStyle ignore="#No" update="#Yes" package="#Else"><styles>
+                <item for="Style_Clear" button="BtnOther" text="Delete" align="Left"/><item for="Style_Clear" button="BtnOK" show="false"/>
+              </styles></+LoadStyle>
+              <Panel name="No">{button}</Panel><Panel name="Yes">{button}</Panel><Panel name="Else">{button}</Panel>
+            </Panel>
+            """);
+        Pack();
+        _ = ResourceComponent.Instance;
+        var box = VexaResourcesLoader.Load("Test/Box.template")!;
+        box.Get<LoadStyle>()!.SetStyle(LoadStyle.StyleEnum.Style_Clear);
+        Assert.Equal(["Else", "No", "Yes"], box.Children.Select(static child => child.Name));
+        Assert.Equal(["Delete", "Cancel"], box.Children.Where(static child => child.Active).Select(static child => child.GetBelow<Label>()!.Text));
+    }
+
+    [Fact]
     public void A_player_without_room_for_a_single_file_is_told_so()
     {
         var place = DataFolder;

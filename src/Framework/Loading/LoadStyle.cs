@@ -20,6 +20,9 @@ public sealed class LoadStyle : Component
 
     public enum BtnEnum { BtnOK = 0, BtnIgnore = 1, BtnOther = 2 }
 
+    /// <summary>Which of the buttons one is, from the left.</summary>
+    public enum Alignment { Left = 0, Middle = 1, Right = 2 }
+
     /// <summary>Gives the buttons the words of a style; those it does not name keep the usual ones.</summary>
     public void SetStyle(StyleEnum type)
     {
@@ -27,18 +30,26 @@ public sealed class LoadStyle : Component
         Write(_btn_update, LoadText.Instance.Label_Btn_Update);
         Write(_btn_package, LoadText.Instance.Label_Btn_Package);
         foreach (var item in loadConfig.Where(item => item.Style == type))
-            Write(item.Button switch { BtnEnum.BtnOK => _btn_update, BtnEnum.BtnIgnore => _btn_ignore, _ => _btn_package }, item.Desc);
+        {
+            var button = item.Button switch { BtnEnum.BtnOK => _btn_update, BtnEnum.BtnIgnore => _btn_ignore, _ => _btn_package };
+            Write(button, item.Desc);
+            button.Node.Active = item.Show ?? button.Node.Active;
+            if (item.Align is { } place)
+                button.Node.Index = (int)place;
+        }
     }
 
     protected override void OnCreated() => SetStyle(StyleEnum.Style_Default);
 
     private static void Write(Button button, string text) => button.Node.GetBelow<Label>()!.Text = text;
 
-    /// <summary>The word on one button in one style.</summary>
+    /// <summary>One button in one style: its word and, where the question does not say so, whether and where it is there.</summary>
     public sealed class StyleItem
     {
         [Setting("for")] public StyleEnum Style;
         [Setting] public BtnEnum Button;
         [Setting("text")] public string Desc = "";
+        [Setting] public bool? Show;
+        [Setting] public Alignment? Align;
     }
 }
