@@ -176,6 +176,33 @@ public sealed class DisplayTests : UIFixture
         Assert.Equal((before + 1, GameProcedureDefine.Boss), (Services.StatisticsService.RewardItems.Count, UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Procedure));
     }
 
+    [Theory]
+    [InlineData("gate", 7, GameEnterDefine.Battle)]
+    [InlineData("gate", 40, GameEnterDefine.Lobby)]
+    [InlineData("home", 7, GameEnterDefine.Lobby)]
+    public void Whoever_finds_a_way_out_of_the_stage_has_won_once(string place, int chapter, GameEnterDefine goal)
+    {
+        var left = new List<GameEnterDefine>();
+        EventMgr.AddEventListener(GameEnterEvent.OnChangeEnter, left.Add);
+        Services.OutSideAttributeInfo.EchoInfo = Services.OutSideAttributeInfo.EchoInfo with { Index = chapter };
+        Host.StepSeconds(1);
+        Visit(place);
+        Host.StepSeconds(3);
+        Assert.Equal([goal], left);
+        Assert.Equal(goal == GameEnterDefine.Battle ? 11 : 1, AttributeBridgeManager.Instance.curIndex);
+    }
+
+    [Fact]
+    public void What_drifts_out_of_view_comes_back_on_the_other_side()
+    {
+        Host.StepSeconds(1);
+        var (leaf, view) = (Battle.theEcsWorld.NewEntity(), Services.CameraService);
+        Battle.EcsCache.CameraClampCache.Add(leaf);
+        Battle.EcsCache.TransformCache.Add(leaf).position = view.CameraPosition + new Vector2(2 * view.CameraSize.X, 1);
+        Host.Step();
+        Assert.Equal(new Vector2(-1.5f * view.CameraSize.X, 1), Battle.PlaceOf(leaf) - view.CameraPosition);
+    }
+
     [Fact]
     public void A_level_wakes_a_carried_card_instead_of_bringing_a_skill()
     {

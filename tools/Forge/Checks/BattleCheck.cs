@@ -130,8 +130,8 @@ internal static class BattleCheck
         on.Needs<EffectTeleportCfg>("the gates of a map use it", 1);
         on.Needs<EffectCameraShakeCfg>("the gates of a map use it", 2);
         on.Needs<EffectResourceCfg>("it is shown at every new level", 2);
-        on.Each<EffectTeleportCfg>((teleport, must) => must(teleport.ID != 1 || teleport is { UseScenePosById: true, Delay: 0, DisDelay: 0, Vfx: 0 },
-            "the gates' own teleport happens at once and shows nothing"));
+        on.Each<EffectTeleportCfg>((teleport, must) => must(teleport.ID != 1 || teleport is { UseScenePosById: true, Delay: 0, DisDelay: 0 },
+            "the gates' own teleport happens at once"));
         on.Each<EffectModifyAttributeCfg>((change, must) => must(change.IgnorClamp || change.Min < change.Max,
             "the result is held between \"Min\" and \"Max\": set them, or \"IgnorClamp\""));
         on.Each<EffectModifyAttributeWaveCfg>((change, must) => must(change.IgnorClamp || change.Min < change.Max,

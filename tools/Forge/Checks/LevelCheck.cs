@@ -21,13 +21,12 @@ internal static class LevelCheck
     {
         var found = new HashSet<string>();
         var chapters = on.All<AreaChapterCfg>().Where(static chapter => chapter.ID > 0).SelectMany(static chapter => chapter.MapIDs).ToHashSet();
-        var lastStages = on.All<AreaChapterCfg>().Where(static chapter => chapter.SubArea == 4).SelectMany(static chapter => chapter.MapIDs).ToHashSet();
         foreach (var map in on.All<MapCfg>())
         {
             if (on.Assets.Xml($"Prefab/Map/{map.ResourceID}") is not { } field)
                 continue;
             var level = new Level(on, map, field, found);
-            level.Field(lastStages.Contains(map.ID));
+            level.Field();
             foreach (var path in map.TimeLineResourceID.Distinct())
             {
                 if (on.Assets.Xml($"TimeLine/{path}") is { } timeline)
@@ -57,13 +56,12 @@ internal static class LevelCheck
         private readonly XElement[] triggers = [.. field.Descendants("Node").Where(static node => Text(node, "name") == "SceneEventParent").Elements("Node")];
         private readonly XElement[] waves = [.. field.Descendants("WaveData")];
 
-        public void Field(bool isLast)
+        public void Field()
         {
             foreach (var point in field.Descendants("MonsterPoint"))
                 Monster(point, Text(point, "monsterName"), isIdAllowed: false);
             foreach (var trigger in triggers.Elements("_SceneTriggerHelper"))
             {
-                Must(trigger, !isLast || Text(trigger, "triggerType") != "EnterNextArea", "the last stage of an area leads to no next one");
                 if (Gifts.TryGetValue(Text(trigger, "param"), out var gift))
                     Must(trigger, on.Find<ItemCfg>(gift) != null, $"this trigger drops the item {gift}, which InItem does not have");
             }

@@ -74,7 +74,8 @@ internal sealed class ChapterRun : IDisposable
 
     private static Attrs Hero => GameBattleManager.Instance.SceService.HeroService.HeroAttributes;
 
-    private static bool IsWon =>
+    /// <summary>The level is passed, or he has found another way out.</summary>
+    private static bool IsWon => (GameState.IsOver && !GameState.IsStart) ||
         UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null || UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true };
 
     private static bool IsLost =>

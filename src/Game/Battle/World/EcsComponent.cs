@@ -12,19 +12,16 @@ namespace Vexa.Game.Battle;
 /// <summary>Hosts a battle: builds its worlds, services and systems, and drives them as long as it lasts.</summary>
 public sealed class EcsComponent : SceneSingleton<EcsComponent>
 {
-    private const string Main = "mainWorld";
-    private const string Event = "eventWolrd";
-
     private readonly Dictionary<string, VexaEcsWorld> customWorlds = [];
-    private SystemGroup? updateSystems;
-    private SystemGroup? lateUpdateSystems;
+    private UpdateSystems? updateSystems;
+    private LatedUpdateSystems? lateUpdateSystems;
     private bool isBegun;
 
     public IReadOnlyDictionary<string, VexaEcsWorld> CustomWorlds => customWorlds;
 
     public ServiceCenter Service { get; private set; } = null!;
 
-    public VexaEcsWorld MainCustomWorld => customWorlds[Main];
+    public VexaEcsWorld MainCustomWorld => customWorlds[CommonDefine.Main];
 
     /// <summary>Ends the battle: first its systems, then its services, then its entities.</summary>
     public void Clear()
@@ -44,13 +41,13 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
 
     protected override void OnStarted()
     {
-        customWorlds.Add(Main, new VexaEcsWorld(Main));
-        customWorlds.Add(Event, new VexaEcsWorld(Event, new WorldSizes(512, 512, 256, 0, 256, 256)));
+        customWorlds.Add(CommonDefine.Main, new VexaEcsWorld(CommonDefine.Main));
+        customWorlds.Add(CommonDefine.Event, new VexaEcsWorld(CommonDefine.Event, new WorldSizes(512, 512, 256, 0, 256, 256)));
         Service = new ServiceCenter();
         GameBattleManager.Instance.Active(MainCustomWorld.Inner, Service);
         Service.InitService();
-        updateSystems = Start(BattleSystems.OfUpdate(GameBattleSetting.Instance.IsDefenceMode));
-        lateUpdateSystems = Start(BattleSystems.OfLateUpdate());
+        updateSystems = new UpdateSystems(customWorlds, Service);
+        lateUpdateSystems = new LatedUpdateSystems(customWorlds, Service);
         if (!TryLoad())
             return;
         GameEventMgr.Instance.Send(BattleEvent.BackMainProcedure);
@@ -96,15 +93,5 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
             UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not null || UIManager.Instance.GetWindow<DefenceBattleView>() is not null);
         isBegun = true;
         GameEventMgr.Instance.Send(CommonGameEvent.OnGameStart);
-    }
-
-    private SystemGroup Start(IEnumerable<ISystem> systems)
-    {
-        var group = new SystemGroup(MainCustomWorld.Inner, Service);
-        foreach (var system in systems)
-            group.Add(system);
-        group.AddWorld(Event, customWorlds[Event].Inner);
-        group.Init();
-        return group;
     }
 }

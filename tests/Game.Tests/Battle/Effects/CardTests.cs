@@ -1,5 +1,7 @@
 using GameConfig;
 using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Tests.UI;
 using Vexa.Samples;
 using Attribute = GameConfig.Enum.Attribute;
@@ -25,6 +27,24 @@ public sealed class CardTests : UIFixture
                 idle.Add(card.Name);
         }
         Assert.Equal([], idle);
+    }
+
+    /// <summary>Two fire cards warm the heart, whatever else woke between them.</summary>
+    [Fact]
+    public void Cards_of_one_group_count_together()
+    {
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var cards = TableManager.Instance.Config.TbMagicCardList.DataList.ToLookup(static card => card.Type, static card => card.ID);
+        ToyField.Battle.AttributesOf(field.Hero)!.SetValue(AttrType.HP, 1f);
+        foreach (var (card, isWarm) in new[] { (cards[MagicGroup.FIRE].First(), false), (cards[MagicGroup.ICE].First(), false), (cards[MagicGroup.FIRE].Last(), true) })
+        {
+            ToyField.Services.MagicCardService.ActiveOneCard(card, star: 0);
+            var health = field.HeroHealth;
+            ToyField.Battle.CreateEffect(new EffetInfo(EffectType.MAGIC_CARD_CHECK, 4800901, []), field.Hero, field.Hero, field.Hero);
+            Host.Step(3);
+            Assert.Equal(isWarm, field.HeroHealth > health);
+        }
     }
 
     /// <summary>What is at work, how strong the hero is, and what states do to enemies.</summary>

@@ -70,12 +70,8 @@ public sealed partial class LandscapeMainBattleDownWidget
             case TriggerType.BackMainProcedure:
                 EventMgr.Send(BattleEvent.BackMainProcedure);
                 break;
-            case TriggerType.BackHome:
-                View.ShowLevelMask(static () =>
-                {
-                    BattleResult.Settle(isPass: true, isQuit: false);
-                    BattleResult.GoHome();
-                });
+            case TriggerType.BackHome when TryWin():
+                BackHome();
                 break;
             case TriggerType.OpenUI:
                 PlaceWindows.Open(place.param, isAsked: false);
@@ -93,7 +89,7 @@ public sealed partial class LandscapeMainBattleDownWidget
             case TriggerType.CreateWaveMonster:
                 Services.MapService.GenWaveMonster(place.WaveMonsterCreateData, !place.WaveMonsterCreateData.isNotDoRecord);
                 break;
-            case TriggerType.EnterNextArea:
+            case TriggerType.EnterNextArea when TryWin():
                 EnterNextArea();
                 break;
             case TriggerType.UIDialogueTop:
@@ -223,14 +219,29 @@ public sealed partial class LandscapeMainBattleDownWidget
         m_text_ChatText.Get<UITextScrollChange>()!.SetText(LocalizationMgr.Instance.GetText(lines[Chance.Shared.Below(lines.Length)], TextSheet.UI));
     }
 
-    /// <summary>This chapter is won, and the road goes on with the first one of the next stage.</summary>
-    private static void EnterNextArea()
+    /// <summary>Whoever has found a way out has won, unless the level was over before.</summary>
+    private static bool TryWin()
+    {
+        if (!GameState.IsStart)
+            return false;
+        (GameState.IsStart, GameState.IsOver) = (false, true);
+        return true;
+    }
+
+    private void BackHome() => View.ShowLevelMask(static () =>
+    {
+        BattleResult.Settle(isPass: true, isQuit: false);
+        BattleResult.GoHome();
+    });
+
+    /// <summary>This chapter is won, and the road goes on with the first one of the next stage. At the end of an area it leads home.</summary>
+    private void EnterNextArea()
     {
         var run = Services.OutSideAttributeInfo.EchoInfo;
         var next = (run.Index - 1) / 10 * 10 + 11;
         if (TableManager.Instance.Config.TbAreaChapter.GetOrDefault(next) is null)
         {
-            Log.Error("严重错误，无法顺眼关卡 id:" + run.Index);
+            BackHome();
             return;
         }
         BattleResult.Settle(isPass: true, isQuit: false);

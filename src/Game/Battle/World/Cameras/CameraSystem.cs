@@ -16,10 +16,14 @@ public sealed class CameraSystem : IInitSystem, IRunSystem, IDestroySystem
     /// <summary>In views: bodies further out move, but touch nobody.</summary>
     private const float ActiveViews = 2;
 
+    /// <summary>In halves of the view's longer side: how far off what is in the air turns up at the other side.</summary>
+    private const float WrapViews = 1.5f;
+
     /// <summary>How far it looks towards a boss: a share of the way to his face, at most so much, and how quickly it turns.</summary>
     private const float LeanShare = 0.45f, LeanSpeed = 2;
     private static readonly Vector2 mostLean = new(2, 2), faceOfBoss = new(0, 1.5f);
 
+    private readonly Filter<CameraClampComponent, TransformComponent> wrapped = new();
     private readonly HeroService hero = null!;
     private readonly CameraService view = null!;
     private readonly MapService map = null!;
@@ -43,6 +47,7 @@ public sealed class CameraSystem : IInitSystem, IRunSystem, IDestroySystem
         view.CameraPosition = goal;
         GameEventMgr.Instance.Send(BattleEvent.OnHeroPositionChange, hero.HeroPosition);
         BroadphaseHelper.WorldBounds?.Update(view.CameraSize * ActiveViews, goal);
+        Wrap(goal, WrapViews * MathF.Max(view.CameraSize.X, view.CameraSize.Y));
     }
 
     public void Destroy()
@@ -78,5 +83,18 @@ public sealed class CameraSystem : IInitSystem, IRunSystem, IDestroySystem
         var share = kind == MapType.Pathfinding ? 1.5f : 1;
         map.Component.Bounds.BoundsPositionFix(ref goal, view.CameraSize * share, Vector2.Zero,
             axisX: isUpright || kind == MapType.SliceUpDown, axisY: isUpright || kind == MapType.SliceLeftRight);
+    }
+
+    private void Wrap(Vector2 middle, float reach)
+    {
+        foreach (var entity in wrapped)
+        {
+            ref var place = ref wrapped.Second(entity).position;
+            var away = place - middle;
+            if (MathF.Abs(away.X) > reach)
+                place.X = middle.X - MathF.CopySign(reach, away.X);
+            if (MathF.Abs(away.Y) > reach)
+                place.Y = middle.Y - MathF.CopySign(reach, away.Y);
+        }
     }
 }

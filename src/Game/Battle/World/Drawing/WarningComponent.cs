@@ -16,8 +16,16 @@ public sealed class WarningComponent : Component
 
     [Setting] public Colour EnemyColor { get; set; } = Colour.Parse("#FF5A4F");
 
+    /// <summary>It has colours of its own, and moves by the first clip of its animator instead of filling.</summary>
+    [Setting] public bool UserTween { get; set; }
+
     public void Set(WarningType type, CharacterCamp camp)
     {
+        if (UserTween)
+        {
+            Node.GetBelow<Animator>()?.Play();
+            return;
+        }
         mOutLineObj = Node.Find("OutLine") ?? Node.Find("Mark/OutLine");
         // Strips fill along their length, all others from their middle.
         mSrcScale = type is WarningType.RANGE_SQUARE or WarningType.DIRECTION ? Vector2.UnitY : Vector2.Zero;

@@ -36,6 +36,6 @@ public sealed class RemoveBuffShow : BaseShow
         if (!GetUserParmas(out EffectParmas.TargetInfo hit) || Battle.StacksOf(hit.target, Id) is not { } stacks)
             return;
         foreach (var buff in stacks.Take((int)count).ToArray())
-            Battle.RemoveBuff(hit.target, Id, buff);
+            buff.OnExit();
     }
 }

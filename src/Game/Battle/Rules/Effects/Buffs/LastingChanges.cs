@@ -108,15 +108,9 @@ public sealed class MagicCardCheckShow : BaseShow
     {
         Exit();
         var config = Rows.InEffectMagicCardCheck.Get(Id);
-        var (count, groups) = (0, 0);
-        foreach (var card in Services.MagicCardService.ActiveCardList.Keys)
-        {
-            count++;
-            if (count != config.LimitCount || Rows.TbMagicCardList[card].Type != config.LimitCardType)
-                continue;
-            groups++;
-            count = 0;
-        }
+        if (config.LimitCount <= 0)
+            return;
+        var groups = Services.MagicCardService.ActiveCardList.Keys.Count(card => Rows.TbMagicCardList[card].Type == config.LimitCardType) / config.LimitCount;
         // An effect may wake another card.
         for (; groups > 0; groups--)
             CreateEffects(config.Effects, Caster, Caster, Caster, 1);

@@ -1,0 +1,84 @@
+using System.Numerics;
+using GameConfig;
+using GameConfig.Enum;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.Tests.UI;
+using Vexa.Game.UI;
+using Vexa.Samples;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>Levels that somebody walks through: the hero by doors, monsters over a bridge.</summary>
+public sealed class PassageTests : UIFixture
+{
+    private const int Doors = 402;
+    private const int Bridge = 306;
+    private const int Crosser = 1138;
+    private const int MostCrossings = 50;
+
+    private readonly BattleEnter entry = new();
+
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    private static ServiceCenter Services => Battle.SceService;
+
+    [Fact]
+    public void Whoever_goes_in_at_one_door_comes_out_at_the_one_opposite_and_may_go_back()
+    {
+        Begin(Doors);
+        Open(17);
+        var hero = Services.HeroService;
+        foreach (var (door, other) in new[] { (1, 2), (2, 1), (3, 4) })
+        {
+            hero.TeleportHero(Vector3.Zero);
+            Host.StepSeconds(1.2);
+            hero.TeleportHero(Services.MapService.GetSceneTeloporPointById(door));
+            Host.Step(3);
+            var exit = Services.MapService.GetSceneTeloporPointById(other);
+            Assert.True(Vector2.Distance(new(exit.X, exit.Y), hero.HeroPosition) < 0.5f, $"door {door}: {hero.HeroPosition}");
+        }
+    }
+
+    [Fact]
+    public void Too_many_who_cross_the_bridge_lose_the_battle()
+    {
+        Begin(Bridge);
+        Open(18);
+        GameEventMgr.Instance.Send(BattleEvent.OnTimeLineEvent, TimeLineEvent.InShowTowerUIBar, "");
+        for (var monster = 0; monster < MostCrossings; monster++)
+            Battle.CreateMonster(new Vector2(13, monster % 9 - 5), Crosser, null, rotation: 90);
+        Host.StepSeconds(3);
+        Assert.Null(UIManager.Instance.GetWindow<LandscapeFailedNormalView>());
+        Battle.CreateMonster(new Vector2(13, 0), Crosser, null, rotation: 90);
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null, 5));
+    }
+
+    public override void Dispose()
+    {
+        entry.OnLeave();
+        base.Dispose();
+    }
+
+    /// <summary>Nothing happens on that field but what the test does.</summary>
+    private void Begin(int chapter)
+    {
+        GameStart.LoadAll();
+        GameBattleSetting.Instance.Seed = 1;
+        GameDataManager.Instance.StartAreaChapterBattle(chapter, BattleType.Task, BattleDiff.Dif1);
+        entry.OnEnter();
+        Assert.True(Host.StepUntil(static () => GameState.IsStart, 20));
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.WaveMonster);
+        Host.StepSeconds(2);
+    }
+
+    private static void Open(int places)
+    {
+        foreach (var place in Services.MapService.Component.Node.GetAll<SceneTriggerHelper>().Where(place => place.id == places).ToArray())
+            place.Node.Active = true;
+    }
+}
