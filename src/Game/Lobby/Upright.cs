@@ -1,3 +1,6 @@
+using GameConfig;
+using GameConfig.External;
+
 namespace Vexa.Game.Lobby;
 
 // Windows for a screen that stands upright: those of the wide one, placed by templates of their own.
@@ -76,6 +79,12 @@ public sealed class SetupView : LandscapeSetupView;
 public sealed class SevenDayView : LandscapeSevenDayView;
 
 public sealed class ShopView : LandscapeShopView;
+
+/// <summary>Leaves out what heroes cast by themselves.</summary>
+public sealed class SkillView : LandscapeSkillView
+{
+    protected override bool IsShown(HeroActiveSkillGroupCfg group) => !TableManager.Instance.Config.TbHeroActiveSkill[group.Skills[0]].AutoBattleUse;
+}
 
 public sealed class SpecialGiftView : LandscapeSpecialGiftView;
 

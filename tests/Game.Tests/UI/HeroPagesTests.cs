@@ -1,3 +1,4 @@
+using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Flow;
@@ -113,6 +114,26 @@ public sealed class HeroPagesTests : UIFixture
         one.Close();
         Press(all, "m_btn_Reset");
         Assert.Single(hero.activeSkillDic);
+    }
+
+    [Fact]
+    public void The_page_of_a_job_shows_its_skills_and_takes_back_its_points()
+    {
+        Enter(SavedPlayers.Middle);
+        var (window, hero) = (Open<LandscapeSkillView>(), Player.HeroModule.GetCurrentHeroInfo());
+        var own = Titles();
+        Press(window, "m_btn_Tag");
+        window.Node.FindDeep("m_go_Tags")!.Children[^1].GetBelow<Button>()!.Click();
+        Host.StepSeconds(0.2);
+        Assert.NotEqual(own, Titles());
+        Assert.False(window.Node.FindDeep("m_go_TagList")!.Active);
+        window.SetId(hero.ID);
+        Host.StepSeconds(0.2);
+        Assert.Equal(own, Titles());
+        Press(window, "m_btn_Reset");
+        Assert.Single(hero.activeSkillDic);
+
+        string Titles() => string.Join(' ', window.Node.GetAll<Label>().Where(static label => label.Node.Name == "m_text_SkillName").Select(static label => label.Text));
     }
 
     private static void Enter(string player)

@@ -87,6 +87,20 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void A_word_about_something_goes_at_a_tap_and_calls_back_once()
+    {
+        var (lobby, calls) = (Open<LandscapeMainLobbyView>(), 0);
+        lobby.ShowInfoBubble(default, (int)PropDefine.GoldCoin, () => calls++);
+        lobby.ShowInfoBubble(default, "info", "title", () => calls++);
+        var bubble = Assert.Single(Manager.HighTipLayer!.Children, static node => node.Name.StartsWith(nameof(InfoBubbleWidget), StringComparison.Ordinal));
+        Assert.Equal("title", bubble.FindDeep("m_text_Title")!.Get<Label>()!.Text);
+        var tap = bubble.FindDeep("m_btn_Mask")!.Get<Button>()!;
+        tap.Click();
+        tap.Click();
+        Assert.Equal((1, false), (calls, bubble.Active));
+    }
+
+    [Fact]
     public void A_gift_for_a_few_hours_shows_at_once()
     {
         Assert.True(Player.LimitedTimeGiftModule.ClaimReward(1));

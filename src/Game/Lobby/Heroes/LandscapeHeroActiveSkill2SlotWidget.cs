@@ -4,7 +4,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Lobby;
 
 /// <summary>Skills of one kind, side by side.</summary>
-public sealed partial class LandscapeHeroActiveSkill2SlotWidget : UIWindowWidget
+public partial class LandscapeHeroActiveSkill2SlotWidget : UIWindowWidget
 {
     private int groupId;
 

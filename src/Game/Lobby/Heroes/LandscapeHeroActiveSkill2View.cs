@@ -9,7 +9,7 @@ namespace Vexa.Game.Lobby;
 public sealed partial class LandscapeHeroActiveSkill2View : DialogView
 {
     private const int Slots = 5;
-    private const string Notes = "技能说明:\r\n1.玩家每升1级可获得1个技能点数。\r\n2.技能点可以重置后重新分配，不需要消耗材料。";
+    internal const string Notes = "技能说明:\r\n1.玩家每升1级可获得1个技能点数。\r\n2.技能点可以重置后重新分配，不需要消耗材料。";
 
     private int currheroId;
     private int currSelectSkillId = -1;

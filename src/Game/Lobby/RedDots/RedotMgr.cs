@@ -74,6 +74,8 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
 
     public void RemoveListener(Action<int> listener, IEnumerable<RedotPath> path) => GetTreeNode(path)?.RemoveListener(listener);
 
+    public void RemoveAllListener(IEnumerable<RedotPath> path) => GetTreeNode(path)?.ClearListener();
+
     /// <summary>Lets a badge follow a place.</summary>
     public bool BindWidget(RedotWidget badge, int redId)
     {

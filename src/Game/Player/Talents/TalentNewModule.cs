@@ -113,7 +113,7 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
     {
         var level = Math.Clamp(talents.ExtraLalentDic.GetValueOrDefault(row.ID), 0, row.MaxLevel);
         var quality = row.MinQuality + (row.MaxQuality - row.MinQuality) * level / row.MaxLevel;
-        return new Talent(row.ID, level, quality, row.BaseValue + row.UpgradeValue * level, row.Entry);
+        return new Talent(row.ID, level, quality, row.BaseValue + new FixPointNum(row.UpgradeValue) * level, row.Entry);
     });
 
     private static float ValueOf(TalentBaseLevel level, int talent) => talent switch

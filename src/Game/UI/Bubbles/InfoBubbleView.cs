@@ -19,9 +19,8 @@ public sealed partial class InfoBubbleView : UIWindow
     /// <summary>Shows an item, with other words than its own on wish.</summary>
     public void Init(int ID, Action? callBack = null, string expandStr = "")
     {
-        var item = TableManager.Instance.Config.TbExternalPropItem[ID];
-        var texts = LocalizationMgr.Instance;
-        Init(string.IsNullOrEmpty(expandStr) ? texts.GetText(item.Desc) : expandStr, texts.GetText(item.Name), callBack);
+        var (title, info) = WordsOf(ID, expandStr);
+        Init(info, title, callBack);
         m_rect_ItemParent.Active = true;
         WidgetOn<EquipmentItemWidget>(m_rect_ItemParent.Children[0]).ShowPropItemData(ID, 0, false);
     }
@@ -33,6 +32,14 @@ public sealed partial class InfoBubbleView : UIWindow
         m_rect_ItemParent.Active = false;
         m_text_Title.Text = title;
         m_text_Desc.Text = info;
+    }
+
+    /// <summary>An item's name, and what is said of it.</summary>
+    internal static (string Title, string Info) WordsOf(int ID, string expandStr)
+    {
+        var item = TableManager.Instance.Config.TbExternalPropItem[ID];
+        var texts = LocalizationMgr.Instance;
+        return (texts.GetText(item.Name), string.IsNullOrEmpty(expandStr) ? texts.GetText(item.Desc) : expandStr);
     }
 
     protected override void OnRegisterEvent() => m_btn_Mask.Clicked.Add(() =>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
+using Vexa.Game.Lobby;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Tests.UI;
@@ -88,6 +89,30 @@ public sealed class PictureTests : IDisposable
         var tween = stage.Add<TweenUtil>("<Panel><+TweenUtil isLocal='true' to='40 0 0' duration='2' isLoop='true' isPingPong='true'/></Panel>");
         stage.Seconds(seconds);
         Assert.Equal(place, tween.Node.LocalPosition.X, 0.5f);
+    }
+
+    [Fact]
+    public void Only_taps_in_the_hole_of_a_mask_reach_what_lies_beneath()
+    {
+        var clicks = 0;
+        var button = stage.Add<Button>("<Panel size='100 100' position='200 0'><+Image/><+Button/></Panel>");
+        button.Clicked.Add(() => clicks++);
+        var mask = stage.Add<GuideMask>("<Panel size='1400 700'><+GuideMask/></Panel>");
+        mask.Play((Panel)button.Node, new Vector2(0.5f));
+        Assert.Equal((1, 1), (Tap(210), Tap(240)));
+        button.Node.LocalPosition = new Vector3(240, 0, 0);
+        Assert.Equal(2, Tap(240));
+        mask.Clear();
+        Assert.Equal(2, Tap(240));
+        mask.Close();
+        Assert.Equal(3, Tap(240));
+
+        int Tap(float x)
+        {
+            stage.Steps(1);
+            stage.Drag(new Vector2(x, 0), new Vector2(x, 0));
+            return clicks;
+        }
     }
 
     [Fact]

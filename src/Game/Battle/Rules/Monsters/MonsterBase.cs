@@ -104,9 +104,12 @@ public class MonsterBase : MonsterBehaviourInterface
     public virtual void Clear() { }
 
     /// <summary>Stunned, frozen, asleep or stiff; a mere wince doesn't stop it.</summary>
-    public bool IsHeld() => Battle.GetAllState(Entity) is { Count: > 0 } states
-        && (states.ContainsKey((int)State.DIZZINESS) || states.ContainsKey((int)State.FREEZE)
-            || states.ContainsKey((int)State.SLEEP) || states.ContainsKey((int)State.STIFFNESS));
+    public bool IsHeld() => Battle.GetAllState(Entity) is { Count: > 0 } states && (IsAway(states) || states.ContainsKey((int)State.STIFFNESS));
+
+    /// <summary>Neither stunned nor frozen nor asleep.</summary>
+    public bool StateIsCanMove() => Battle.GetAllState(Entity) is not { Count: > 0 } states || !IsAway(states);
+
+    public bool StateIsCanUseSkill() => StateIsCanMove();
 
     /// <summary>Any state that keeps it from acting.</summary>
     public bool CheckLimit() => Battle.GetAllState(Entity) is { Count: > 0 };
@@ -129,6 +132,9 @@ public class MonsterBase : MonsterBehaviourInterface
             : null;
 
     protected void Do(EffetInfo[] effects, params EffectParamsInterface[] told) => Battle.CreateEffects(effects, Entity, Entity, Entity, 1, told);
+
+    private static bool IsAway(Dictionary<int, float> states) =>
+        states.ContainsKey((int)State.DIZZINESS) || states.ContainsKey((int)State.FREEZE) || states.ContainsKey((int)State.SLEEP);
 
     private void OnCollision(int other, string layerName, in ContactInfo contact)
     {

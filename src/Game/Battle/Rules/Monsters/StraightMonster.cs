@@ -38,6 +38,9 @@ public class RemoteMonster : MonsterBase
     protected virtual void Face(ref TransformComponent transform, Vector2 direction) => transform.isFlipX = direction.X > 0;
 }
 
+/// <summary>The same by another name, which no row uses.</summary>
+public sealed class DirectionMonster : RemoteMonster;
+
 /// <summary>The same, but looks at the hero from the beginning and never turns.</summary>
 [Mind(MonsterAIType.RUSH)]
 public sealed class RushMonster : RemoteMonster

@@ -5,6 +5,7 @@ using GameConfig.Internal;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Flow;
+using Vexa.Game.Player;
 
 namespace Vexa.Game.Battle.Services;
 
@@ -54,6 +55,9 @@ public sealed partial class MapService : ServiceBase
 
     /// <summary>Whether something restricted to some kinds of battle may be used in this one.</summary>
     public bool CheckChapterFlag(ChapterFlag flags) => flags == ChapterFlag.ALL || (Config.MapFlag & ~flags) == 0;
+
+    /// <summary>The player has not yet got beyond his first chapter.</summary>
+    public static bool IsNoviceLevel() => GameDataManager.Instance.PlayerModule.GetRealUnLockChapter() < 2;
 
     public void MapExpandRefresh() => component.OrNone()?.Get<SceneExpand>()?.CheckAndSpawnObjectsAll();
 
