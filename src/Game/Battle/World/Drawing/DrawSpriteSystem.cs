@@ -47,7 +47,7 @@ public abstract class DrawSpriteSystem : IInitSystem, IDestroySystem, IDrawable
         var frames = SpriteFrameManager.Instance.GetFrameConent(index.index);
         if (frames.GetSpriteUVInfo(index.state, index.stateIndex) is not { } frame)
             return false;
-        var (axisX, axisY) = (transform.AxisX(1), transform.AxisY(1));
+        var (axisX, axisY) = transform.Axes;
         var (right, up) = (axisX * (frame.size.X / 2), axisY * (frame.size.Y / 2));
         var middle = transform.position + axisX * frame.Middle.X + axisY * frame.Middle.Y;
         var (aside, across) = (right + up, right - up);

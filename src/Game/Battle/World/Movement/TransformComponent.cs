@@ -20,24 +20,20 @@ public struct TransformComponent
 
     public TransformComponent() { }
 
-    /// <summary>The entity's own x axis in the world, of that length before scaling.</summary>
-    public readonly Vector2 AxisX(float length)
+    /// <summary>The entity's own axes in the world, each as long as its unit is there.</summary>
+    public readonly (Vector2 X, Vector2 Y) Axes
     {
-        var along = length * scale.X;
-        return Mirror(rotation == 0 ? new Vector2(along, 0) : along * new Vector2(MathF.Cos(rotation), -MathF.Sin(rotation)));
-    }
-
-    /// <summary>The entity's own y axis in the world, of that length before scaling.</summary>
-    public readonly Vector2 AxisY(float length)
-    {
-        var along = length * scale.Y;
-        return Mirror(rotation == 0 ? new Vector2(0, along) : along * new Vector2(MathF.Sin(rotation), MathF.Cos(rotation)));
+        get
+        {
+            var (sine, cosine) = rotation == 0 ? (0, 1) : MathF.SinCos(rotation);
+            return (Mirror(scale.X * new Vector2(cosine, -sine)), Mirror(scale.Y * new Vector2(sine, cosine)));
+        }
     }
 
     /// <summary>From the entity's own axes to the world's.</summary>
     public readonly Matrix3x2 ToMatrix()
     {
-        var (right, up) = (AxisX(1), AxisY(1));
+        var (right, up) = Axes;
         return new Matrix3x2(right.X, right.Y, up.X, up.Y, position.X, position.Y);
     }
 
