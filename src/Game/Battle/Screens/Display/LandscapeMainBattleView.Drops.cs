@@ -48,7 +48,7 @@ public partial class LandscapeMainBattleView
         m_img_dropRewardIcon.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(id, quality));
         m_text_dropRewardDesc.Node.Active = !isGear;
         m_go_dropReward.Active = isGear;
-        m_text_dropRewardType.Text = Say(!isGear ? "道具" : prop.BackpackType == BackpackType.Weapons ? "武器" : "装备");
+        m_text_dropRewardType.Text = Say(!isGear ? "道具" : prop.BackpackType == BackpackType.Weapons ? "武器" : "随身装备");
         m_text_dropRewardDesc.SetLocalText(prop.Desc);
         if (isGear)
             FoundGear.Show(prop, quality, (m_go_dropRewardattr1, m_text_dropRewardattr1Type, m_text_dropRewardattr1, m_go_dropRewardattr1arrow),

@@ -21,7 +21,7 @@ public sealed partial class LandscapeLevelRewardSubWidget : UIWindowWidget
         var item = EquipmentHelper.GetItemConfigByID(real.ID)!;
         var isEquipment = item.BackpackType <= BackpackType.Shose;
         m_text_name.Text = EquipmentHelper.GetColorStr(isEquipment ? real.Quality : (PropQuality)item.Quality, LocalizationMgr.Instance.GetText(item.Name));
-        m_text_equipType.SetLocalText(item.BackpackType == BackpackType.Weapons ? "武器" : isEquipment ? "装备" : "道具", TextSheet.UI);
+        m_text_equipType.SetLocalText(item.BackpackType == BackpackType.Weapons ? "武器" : isEquipment ? "随身装备" : "道具", TextSheet.UI);
         m_text_desc.SetLocalText(item.Desc);
         m_text_desc.Node.Active = !isEquipment;
         m_go_equipContent.Active = isEquipment;

@@ -19,7 +19,7 @@ public sealed partial class LandscapeInMap2SubWidget : UIWindowWidget
         m_text_Title.SetLocalText(stop.Title);
         m_text_Reward.SetLocalText(stop.RewardType switch
         {
-            ChapterSwitch.EQUIP => "装备",
+            ChapterSwitch.EQUIP => "随身装备",
             ChapterSwitch.WEAPON => "武器",
             ChapterSwitch.MAGIC_EXP => "精魂",
             ChapterSwitch.COIN => "金币",
