@@ -55,7 +55,7 @@ public class TweenTests : BattleFixture
         var entity = Unit();
         Pools.TransformCache.Get(entity).scale = new Vector2(2, 2);
         Pools.ExtrustionToCache.Add(entity).duration = 0.3f;
-        CurveMgr.Instance.Setting[(int)BattleCurve.DAMAGE_EXTRUSION] = Curve.Straight();
+        CurveMgr.Instance.Setting[(int)BattleDefine.Curve.DAMAGE_EXTRUSION] = Curve.Straight();
         Frame(0.15);
         Assert.Equal(new Vector2(1.5f, 2.5f), Pools.TransformCache.Get(entity).scale);
         Frame(0.15);

@@ -43,7 +43,7 @@ internal sealed class ArenaShotSystem : IPreInitSystem, IRunSystem
         target.SetValue(AttrType.HP, target.GetValue(AttrType.HP) - damage);
         Pools.RigbodyCache.Get(monster).Impulse += MathCommonFunction.Normalize(Pools.RigbodyCache.Get(other).Velocity) * 2;
         if (!Pools.ColorLerpCache.Has(monster))
-            Pools.ColorLerpCache.Add(monster) = new ColorLerpComponent { color = Vector3.One, duration = 0.3f, curveID = (int)BattleCurve.DAMAGE_COLOR_LERP };
+            Pools.ColorLerpCache.Add(monster) = new ColorLerpComponent { color = Vector3.One, duration = 0.3f, curveID = (int)BattleDefine.Curve.DAMAGE_COLOR_LERP };
         if (!Pools.ExtrustionToCache.Has(monster))
             Pools.ExtrustionToCache.Add(monster).duration = 0.3f;
     }

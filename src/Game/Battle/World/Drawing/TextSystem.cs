@@ -17,7 +17,7 @@ public sealed class TextSystem : IRunSystem
             text.life += GameState.DeltaTime;
             if (text.life <= SHOW_TIME)
             {
-                texts.Second(entity).scale = new(CurveMgr.Instance.Evaluate((int)BattleCurve.TEXT_SCALE, text.life / SHOW_TIME));
+                texts.Second(entity).scale = new(CurveMgr.Instance.Evaluate((int)BattleDefine.Curve.TEXT_SCALE, text.life / SHOW_TIME));
                 continue;
             }
             for (var i = 0; i < text.count; i++)

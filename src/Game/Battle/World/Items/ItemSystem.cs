@@ -96,7 +96,7 @@ public sealed class ItemSystem : IRunSystem
             fall.duration = MathF.Min(fall.duration + dt, ITEM_DROP_EFFECT_DURATION);
             var share = fall.duration / ITEM_DROP_EFFECT_DURATION;
             var place = Vector2.Lerp(fall.beginPosition, fall.position, share);
-            place.Y += ITEM_DROP_EFFECT_OFFSET * CurveMgr.Instance.Evaluate((int)BattleCurve.ITEM_DROP_EFFECT_OFFSET, share);
+            place.Y += ITEM_DROP_EFFECT_OFFSET * CurveMgr.Instance.Evaluate((int)BattleDefine.Curve.ITEM_DROP_EFFECT_OFFSET, share);
             map.PositionFix(ref place, 0.1f, 0.1f);
             falling.Second(entity).position = place;
             if (share >= 1)

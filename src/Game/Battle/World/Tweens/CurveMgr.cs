@@ -6,7 +6,7 @@ namespace Vexa.Game.Battle;
 /// <summary>The battle's easing curves, by number.</summary>
 public sealed class CurveMgr : VexaSingleton<CurveMgr>
 {
-    /// <summary>The curves in the order of <see cref="BattleCurve"/>.</summary>
+    /// <summary>The curves in the order of <see cref="BattleDefine.Curve"/>.</summary>
     public Curve[] Setting { get; } =
     [
         Curve.Parse("0 0.5; 0.25 1.2 0; 0.5 1 0; 1 1 0"),

@@ -80,7 +80,7 @@ public sealed class TweenSystem : IRunSystem
         if (tween.time == 0)
             tween.scale = transform.scale;
         var share = Advance(ref tween.time, tween.duration);
-        var squash = share < 1 ? CurveMgr.Instance.Evaluate((int)BattleCurve.DAMAGE_EXTRUSION, share) : 0;
+        var squash = share < 1 ? CurveMgr.Instance.Evaluate((int)BattleDefine.Curve.DAMAGE_EXTRUSION, share) : 0;
         transform.scale = new Vector2(tween.scale.X - squash, tween.scale.Y + squash);
         return share >= 1;
     }

@@ -140,13 +140,13 @@ public sealed class DamageShow : BaseShow
         {
             cache.ColorLerpCache.Add(hit.target) = new ColorLerpComponent
             {
-                color = config.FlushColor, kept = IsBoss ? KeptByBoss : 0, duration = FlashSeconds, curveID = (int)BattleCurve.DAMAGE_COLOR_LERP,
+                color = config.FlushColor, kept = IsBoss ? KeptByBoss : 0, duration = FlashSeconds, curveID = (int)BattleDefine.Curve.DAMAGE_COLOR_LERP,
             };
         }
         if (!cache.ExtrustionToCache.Has(hit.target))
         {
             ref var squash = ref cache.ExtrustionToCache.Add(hit.target);
-            (squash.duration, squash.curveId) = (FlashSeconds, (int)BattleCurve.DAMAGE_EXTRUSION);
+            (squash.duration, squash.curveId) = (FlashSeconds, (int)BattleDefine.Curve.DAMAGE_EXTRUSION);
             squash.scale = cache.TransformCache.Get(hit.target).scale;
         }
     }
