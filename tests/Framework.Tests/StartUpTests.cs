@@ -44,15 +44,58 @@ public sealed class StartUpTests : GameFixture
     }
 
     [Theory]
-    [InlineData("zh-Hans-CN", "版本号:1.2.0")]
-    [InlineData("zh-TW", "版本号:1.2.0")]
-    [InlineData("de-DE", "Version 1.2.0")]
-    public void The_first_screen_speaks_Chinese_only_to_those_who_read_it(string language, string version)
+    [InlineData("zh-Hans-CN", "版本号:1.2.0", "游客登录")]
+    [InlineData("zh-TW", "版本號:1.2.0", "訪客登入")]
+    [InlineData("ru-RU", "Версия 1.2.0", "Играть как гость")]
+    [InlineData("ja-JP", "Version 1.2.0", "Play as guest")]
+    public void The_first_screen_speaks_the_language_of_the_machine_until_the_player_chooses(string language, string version, string guest)
     {
         Restart(language);
         LaunchScene.Open();
         Steps(10);
-        Assert.Equal(version, Text("Version"));
+        Assert.Equal((version, guest), (Text("Version"), Screen.FindDeep("Guest")!.GetBelow<Label>()!.Text));
+        LoadText.Language = "de";
+        Restart(language);
+        LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Net_Error, MessageShowType.TwoButton, LoadStyle.StyleEnum.Style_Retry);
+        var box = UILoadMgr.GetActiveUI(UIDefine.UILoadTip)!.Node;
+        Assert.Equal(["Beenden", "Noch einmal", "Keine Verbindung. Bitte versuche es noch einmal."],
+            new[] { "Ignore", "Package", "Description" }.Select(name => box.FindDeep(name)!.GetBelow<Label>()!.Text));
+    }
+
+    [Fact]
+    public void Every_language_has_every_text_with_its_places()
+    {
+        var english = new TextMode();
+        foreach (var language in (string[])["zh-Hans", "zh-Hant", "fr", "es", "de", "pt", "ru", "id", "ar"])
+        {
+            LoadText.Language = language;
+            foreach (var field in typeof(TextMode).GetFields().Where(static field => field.Name != nameof(TextMode.Label_RemoteUrlisNull)))
+            {
+                var (own, text) = ((string)field.GetValue(english)!, (string)field.GetValue(LoadText.Instance)!);
+                Assert.True(own != text || field.Name == nameof(TextMode.Label_Version) || own == "Start", $"{field.Name} is missing in {language}.");
+                Assert.Equal(Places(own), Places(text));
+            }
+        }
+
+        var misfits = new HashSet<string>();
+        foreach (var language in (string[])["en", "zh-Hans", "zh-Hant", "fr", "es", "de", "pt", "ru", "id", "ar"])
+        {
+            LoadText.Language = language;
+            Restart();
+            foreach (var window in (string[])[UIDefine.UILoading, UIDefine.UIReview, UIDefine.UILoadUpdate])
+                UILoadMgr.Show(window, LoadText.Instance.Label_Load_FirstUnpack);
+            foreach (var hidden in Scene.Find("Loading")!.AllBelow().Where(static node => !node.Active).ToArray())
+                hidden.Active = true;
+            foreach (var question in typeof(TextMode).GetFields().Select(static field => (string)field.GetValue(LoadText.Instance)!))
+            {
+                LoaderUtilities.ShowMessageBox(question, MessageShowType.ThreeButton, LoadStyle.StyleEnum.Style_DownZip);
+                Steps(1);
+                misfits.UnionWith(Scene.Find("Loading")!.GetAll<Label>().Where(static label => !label.Fits).Select(label => $"{language} {label.Node.PathInTree}: {label.Text}"));
+            }
+        }
+        Assert.True(misfits.Count == 0, string.Join('\n', misfits));
+
+        static int Places(string text) => Enumerable.Range(0, 3).Count(place => text.Contains($"{{{place}}}", StringComparison.Ordinal));
     }
 
     [Fact]

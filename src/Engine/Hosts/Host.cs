@@ -33,7 +33,9 @@ public abstract class Host : IDisposable
     /// <summary>Heard once, when the game is about to end; what still has to finish can <see cref="HoldOpen"/>.</summary>
     public event Action? Quitting;
 
-    /// <summary>The host that was made last.</summary>
+    /// <summary>The host that was made last, as long as it lasts.</summary>
+    public static Host? CurrentOrNone => current;
+
     public static Host Current => current ?? throw new InvalidOperationException("There is no host yet.");
 
     public Scene Scene { get; } = new();

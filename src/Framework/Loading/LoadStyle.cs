@@ -32,7 +32,7 @@ public sealed class LoadStyle : Component
         foreach (var item in loadConfig.Where(item => item.Style == type))
         {
             var button = item.Button switch { BtnEnum.BtnOK => _btn_update, BtnEnum.BtnIgnore => _btn_ignore, _ => _btn_package };
-            Write(button, item.Desc);
+            Write(button, LoadText.Instance[item.Desc]);
             button.Node.Active = item.Show ?? button.Node.Active;
             if (item.Align is { } place)
                 button.Node.Index = (int)place;

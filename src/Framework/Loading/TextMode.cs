@@ -1,6 +1,6 @@
 namespace Vexa.Framework;
 
-/// <summary>The texts of the start-up, which must be there before any language is loaded.</summary>
+/// <summary>The texts of the start-up, which must be there before any table is loaded. <c>content/Start</c> has them in other languages.</summary>
 public class TextMode
 {
     public string Label_Load_Progress = "Downloading resource file, please wait patiently, Current download speed: {0}/s Resource file size: {1}";
@@ -32,4 +32,19 @@ public class TextMode
     public string Label_Btn_Update = "Confirm";
     public string Label_Btn_Ignore = "Cancel";
     public string Label_Btn_Package = "Update";
+    public string Label_Version = "Version {0}";
+    public string Label_Waiting = "Loading, please wait";
+    public string Label_Entering = "Please enter the game later!";
+    public string Label_Downloading = "Downloading the updates: {0}/s {1}/{2}";
+    public string Label_Downloaded = "All resources are downloaded, please enter the game later!";
+    public string Label_Guest = "Play as guest";
+    public string Label_Account = "Sign in";
+    public string Label_Start = "Start";
+    public string Label_Notice_Title = "Good to know";
+    public string Label_Notice = "This game suits players from eight years on. Take a break now and then: your progress waits for you.";
+    public string Label_Btn_Close = "All right";
+    public string Label_Btn_Quit = "Quit";
+    public string Label_Btn_Retry = "Try again";
+    public string Label_Btn_Continue = "Continue";
+    public string Label_Btn_Delete = "Delete";
 }

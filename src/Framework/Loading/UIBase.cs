@@ -1,4 +1,5 @@
 using Vexa.Engine;
+using Vexa.Engine.Text;
 
 namespace Vexa.Framework;
 
@@ -9,4 +10,10 @@ public abstract class UIBase : Component
     protected object? Param { get; private set; }
 
     public virtual void OnEnter(object param) => Param = param;
+
+    protected override void OnCreated()
+    {
+        foreach (var label in Node.GetAll<Label>())
+            label.Text = LoadText.Instance[label.Text];
+    }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vexa.Engine;
+using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 
 namespace Vexa.Framework;
@@ -22,6 +23,7 @@ public static class UILoadMgr
     /// <summary>Finds or makes the root of the windows.</summary>
     public static void Initialize()
     {
+        Fonts.Language = LoadText.Language;
         _uiLoad = GameRun.Scene.Find(RootName);
         if (!_uiLoad.Exists())
         {

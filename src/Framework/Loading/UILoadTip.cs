@@ -28,6 +28,7 @@ public sealed class UILoadTip : UIBase
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         _btn_update.Clicked.Add(Confirm);
         _btn_package.Clicked.Add(Confirm);
         _btn_ignore.Clicked.Add(Decline);

@@ -74,7 +74,7 @@ public sealed class UILoading : UIDownload
         GameEventMgr.Instance.RemoveEventListener(LoginFailed, OnLoginFailed);
     }
 
-    protected override string Describe(DownloadImpl download) => Utility.Text.Format("Downloading the updates: {0}/s {1}/{2}",
+    protected override string Describe(DownloadImpl download) => Utility.Text.Format(LoadText.Instance.Label_Downloading,
         LoaderUtilities.FormatData(download.Speed), LoaderUtilities.FormatData(download.CurrentLoadSize), LoaderUtilities.FormatData(download.FileSize));
 
     /// <summary>The bar shows the whole start, of which a download is only a part.</summary>
@@ -106,5 +106,5 @@ public sealed class UILoading : UIDownload
     }
 
     private void ShowVersion() =>
-        _label_appid.Text = Utility.Text.Format(LoadText.Choose("版本号:{0}", "Version {0}"), GameConfig.Instance.GameBundleVersion);
+        _label_appid.Text = Utility.Text.Format(LoadText.Instance.Label_Version, GameConfig.Instance.GameBundleVersion);
 }

@@ -15,7 +15,7 @@ public sealed class ProcedureStartGame : ProcedureBase
     protected internal override void OnEnter(IFsm<IProcedureManager> fsm)
     {
         LoadEntry();
-        UILoadMgr.Show(UIDefine.UILoading, "Please enter the game later!");
+        UILoadMgr.Show(UIDefine.UILoading, LoadText.Instance.Label_Entering);
         showCor = FrameUtility.StartCoroutine(ShowWaitTxt());
     }
 
@@ -26,7 +26,7 @@ public sealed class ProcedureStartGame : ProcedureBase
         isComplete = true;
         LoadingProgressMgr.Release();
         FrameUtility.StopCoroutine(showCor);
-        UILoadMgr.Show(UIDefine.UILoading, LoadText.Choose("加载中，请稍等!", "Loading, please wait"));
+        UILoadMgr.Show(UIDefine.UILoading, LoadText.Instance.Label_Waiting);
         LoaderUtilities.DelayFun(static () =>
         {
             GameEventMgr.Instance.Send(VexaAOTEvent.OnLoadingClose);
@@ -59,7 +59,7 @@ public sealed class ProcedureStartGame : ProcedureBase
     {
         while (true)
         {
-            UILoadMgr.Show(UIDefine.UILoading, LoadText.Choose("加载中，请稍等! ", "Loading, please wait ") + new string('.', dotCount++ % 4));
+            UILoadMgr.Show(UIDefine.UILoading, LoadText.Instance.Label_Waiting + " " + new string('.', dotCount++ % 4));
             yield return Wait.Seconds(0.5);
         }
     }

@@ -38,7 +38,7 @@ public sealed class ProcedureResourcesUpdate : ProcedureBase
         GameConfig.Instance.WriteResVersion(online.ResourceVersion, _procedureOwner.GetData<string>(Md5Hash)!);
         LoadUpdateLogic.Instance.DownloadCompleteAction?.Invoke(_procedureOwner.GetData<List<LoadResource>>(LoadDataList)!.Count);
         LoadUpdateLogic.Instance.UnpackedCompleteAction?.Invoke(true, GameStatus.AssetLoad);
-        UILoadMgr.Show(UIDefine.UILoading, "All resources are downloaded, please enter the game later!");
+        UILoadMgr.Show(UIDefine.UILoading, LoadText.Instance.Label_Downloaded);
         ChangeState<ProcedureStartGame>(_procedureOwner);
     }
 }

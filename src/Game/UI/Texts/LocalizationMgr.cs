@@ -56,10 +56,13 @@ public sealed partial class LocalizationMgr : VexaSingleton<LocalizationMgr>
     /// <summary>Proposes a language: a stored choice wins over it, and one that the game does not speak becomes English.</summary>
     public void SetLanguage(DeviceLanguage language)
     {
-        if (Enum.TryParse<DeviceLanguage>(GameRun.Host.Preferences.GetText(LANGUAGE_KEY), out var stored))
+        var isChosen = Enum.TryParse<DeviceLanguage>(GameRun.Host.Preferences.GetText(LANGUAGE_KEY), out var stored);
+        if (isChosen)
             language = stored;
         systemLanguage = LanguageArray.Contains(language) ? language : DeviceLanguage.English;
         Fonts.Language = Names[systemLanguage];
+        if (isChosen)
+            LoadText.Language = Fonts.Language;
     }
 
     /// <summary>Stores the player's choice. What is on the screen already keeps its words.</summary>
@@ -90,14 +93,7 @@ public sealed partial class LocalizationMgr : VexaSingleton<LocalizationMgr>
         GetTextFormat(content, textSheet, args.Length is >= 1 and <= 4 ? [.. args.Select(static number => (object)number)] : []);
 
     /// <summary>The language for a name such as "pt-BR" or "zh-Hant-TW".</summary>
-    private DeviceLanguage OfMachine(string name)
-    {
-        var parts = name.Split('-');
-        var own = parts[0].ToLowerInvariant();
-        if (own == "zh")
-            own = parts.Any(static part => part is "Hant" or "TW" or "HK" or "MO") ? "zh-Hant" : "zh-Hans";
-        return LanguageArray.FirstOrDefault(language => Names[language] == own);
-    }
+    private DeviceLanguage OfMachine(string name) => LanguageArray.FirstOrDefault(language => Names[language] == LoadText.LanguageOf(name));
 
     private ILocalzationText SheetOf(TextSheet sheet) => sheet switch
     {
