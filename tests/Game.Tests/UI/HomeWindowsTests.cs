@@ -124,6 +124,20 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.NotEqual("", find.Node.GetAll<Label>().First(static label => label.Node.Name == "m_text_Name").Text);
     }
 
+    [Theory]
+    [InlineData(NavigateType.ShopDailyShop, "m_go_Daily", RedotMgr.RedPathType.DailyDiamond)]
+    [InlineData(NavigateType.ShopGoldCoin, "m_rect_Gold", RedotMgr.RedPathType.DaiyCion)]
+    public void Of_the_goods_only_the_gift_wears_a_mark(NavigateType place, string row, RedotMgr.RedPathType badge)
+    {
+        RedotMgr.Instance.SetRedNodeState(badge, 1);
+        var window = Open<LandscapeShopView>();
+        window.Navigate(place);
+        Host.StepSeconds(0.5);
+        var marks = window.Node.FindDeep(row)!.Children.Where(static card => card.Active)
+            .Select(static card => card.GetAll<Image>(includeHidden: false).Count(static image => image.Sprite?.Name.EndsWith("badge", StringComparison.Ordinal) == true));
+        Assert.Equal([1, .. Enumerable.Repeat(0, marks.Count() - 1)], marks);
+    }
+
     [Fact]
     public void A_chest_that_is_here_for_a_few_days_takes_diamonds_and_shows_its_find()
     {

@@ -15,6 +15,8 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
     private static readonly (SortType Type, string Name)[] SortTypeList =
         [(SortType.EquipmetnS, "按品质排序"), (SortType.BackPackType, "按部位排序"), (SortType.Level, "按等级排序")];
 
+    private const float ButtonRow = 84;
+
     private BagRow[] rows = [];
     private int curSortTypeIndex;
     private bool gemSlotUp = true;
@@ -111,6 +113,8 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
         m_text_Empty.SetLocalText(rows.Length > 0 ? "" : "这里还是空的。去冒险带点什么回来吧！", TextSheet.UI);
         m_text_SortName.SetLocalText(m_toggle_Gem.IsOn ? "按等级排序" : name, TextSheet.UI);
         m_btn_Sort.Node.Active = !m_toggle_Material.IsOn;
+        // There are no buttons below the materials.
+        m_go_Shelf.OffsetMin = new Vector2(0, m_toggle_Material.IsOn ? -ButtonRow : 0);
         m_btn_Synthetic.Node.Active = m_toggle_Equip.IsOn && !LandscapeEquipmentWearPanel.IsInBattle && FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.ForGing);
         m_btn_Merge.Node.Active = m_toggle_Gem.IsOn && !LandscapeEquipmentWearPanel.IsInBattle;
     }

@@ -10,7 +10,6 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
     private static readonly Colour Sold = Colour.Parse("#FFFFFF90");
 
     private DailyItemInfo info;
-    private bool hasBadge;
 
     private static ShopModuleDaily Shop => GameDataManager.Instance.ShopModule.DailyPart;
 
@@ -37,8 +36,6 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
         m_text_Price.Text = GameUITool.GetSimpleNumber(goods.CostCount);
         m_img_MoreTag.Node.Active = shown.Discount > 0 && !isSold;
         m_text_More.Text = $"−{MathF.Round(shown.Discount * 100)}%";
-        if (!hasBadge && (shown.FreeGet || isAdvert))
-            hasBadge = RedotMgr.Instance.CreatRedPoint(this, Node, RedotMgr.RedPathType.DailyDiamond);
     }
 
     protected override void OnRegisterEvent() => m_btn_BuyBtn.Clicked.Add(OnItemClick);

@@ -7,7 +7,6 @@ namespace Vexa.Game.Lobby;
 public sealed partial class ShopGoldCoinItemWidget : UIWindowWidget
 {
     private ShopGoldCoinItemInfo info;
-    private bool hasBadge;
 
     private static ShopModuleGoldCoin Shop => GameDataManager.Instance.ShopModule.GoldCoinPart;
 
@@ -22,8 +21,6 @@ public sealed partial class ShopGoldCoinItemWidget : UIWindowWidget
         m_btn_ADClick.Node.Active = !shown.FreeGet && shown.ADGetLeftTimes > 0;
         m_btn_ADClick.Get<AdsButtonHelper>()!.ChangeStatus();
         m_go_Price.Active = !shown.FreeGet && shown.ADGetLeftTimes < 1;
-        if (!hasBadge && (shown.FreeGet || shown.ADGetLeftTimes > 0))
-            hasBadge = RedotMgr.Instance.CreatRedPoint(this, Node, RedotMgr.RedPathType.DaiyCion);
     }
 
     protected override void OnRegisterEvent() => m_btn_Main.Clicked.Add(OnItemClick);

@@ -1,7 +1,9 @@
 using System.Collections;
+using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Player;
@@ -15,6 +17,8 @@ public partial class LandscapeTalentNewView : UIWindow
     private const double FlashSeconds = 3;
     private const double LastSeconds = 0.5;
     private const string UsedUp = "FF7A6B";
+    private const float StarRadius = 62;
+    private const float EdgeOfScreen = 12;
 
     private readonly List<LandscapeTalentExtraWidget> extraList = [];
     private bool quickSkipAnim;
@@ -155,9 +159,22 @@ public partial class LandscapeTalentNewView : UIWindow
         m_text_InfoDesc1.Text = star.Talent.Describe();
         m_text_InfoDesc2.SetLocalText(row.Desc2);
         m_go_InfoTip.Position = star.Node.Position;
-        m_go_InfoTip.LocalPosition += new System.Numerics.Vector3(0, 62, 0);
+        m_go_InfoTip.LocalPosition = Beside(m_go_InfoTip.LocalPosition);
         m_go_InfoTip.Active = m_btn_InfoMaskPanel.Node.Active = true;
         m_go_InfoTip.Scale = default;
         Tween.Of(m_go_InfoTip).Scale(m_go_InfoTip, 1, 0.2, Ease.OutBack);
+    }
+
+    /// <summary>Where the words about a star are wholly on the screen: above it, or below the highest ones.</summary>
+    private Vector3 Beside(Vector3 star)
+    {
+        var (room, words) = (((Panel)m_go_InfoTip.Parent!).Area, m_go_InfoTip.Size);
+        var side = words.X / 2 + EdgeOfScreen;
+        var above = star.Y + StarRadius;
+        return star with
+        {
+            X = Math.Clamp(star.X, room.Min.X + side, room.Max.X - side),
+            Y = above + words.Y + EdgeOfScreen <= room.Max.Y ? above : star.Y - StarRadius - words.Y,
+        };
     }
 }

@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.UI;
@@ -10,6 +11,7 @@ public sealed partial class ContextTipView : RisingTip
     {
         m_img_sprite.Sprite = sprite;
         m_text_Title.Text = msg;
-        Rise(m_tf_Plane, 200, 2, 0);
+        // Steadily, so that it stays ahead of the next one.
+        Rise(m_tf_Plane, 200, 2, 0, Ease.Linear);
     }
 }

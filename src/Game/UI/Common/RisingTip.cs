@@ -10,7 +10,7 @@ public abstract class RisingTip : UIWindow
     private const double FadeSeconds = 0.2;
 
     /// <summary>Starts anew, also while the tip is still on its way.</summary>
-    protected void Rise(Node plane, float height, double seconds, double staySeconds)
+    protected void Rise(Node plane, float height, double seconds, double staySeconds, Ease ease = Ease.OutCubic)
     {
         Tween.StopAll(plane);
         Node.Active = true;
@@ -18,7 +18,7 @@ public abstract class RisingTip : UIWindow
         var group = plane.GetOrAdd<PanelGroup>();
         group.Alpha = 1;
         Tween.Of(plane)
-            .Move(plane, new Vector2(0, height), seconds, Ease.OutCubic)
+            .Move(plane, new Vector2(0, height), seconds, ease)
             .Wait(staySeconds)
             .Fade(group, 0, FadeSeconds)
             .Then(HideSef);
