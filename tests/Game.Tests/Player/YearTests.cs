@@ -184,7 +184,7 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
                 }
             }
             if (tasks.GetPointTaskDetail() is { } points)
-                chests += Enumerable.Range(0, points.Nodes.Count).Count(points.ReceiveReward);
+                chests += Enumerable.Range(0, points.GetTaskNodes().Count).Count(points.ReceiveReward);
         }
         return chests;
     }

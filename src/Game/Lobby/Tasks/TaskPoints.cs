@@ -18,7 +18,7 @@ internal static class TaskPoints
         for (var i = 0; i < steps.Length; i++)
         {
             var (step, box) = (i, boxes.Children[i]);
-            window.WidgetOn<TaskBarBoxWidget>(box).Show(steps[i], points.Nodes[i].State, () => OpenBox(points, step, box.Position));
+            window.WidgetOn<TaskBarBoxWidget>(box).Show(steps[i], points.GetNodeState(i), () => OpenBox(points, step, box.Position));
         }
     }
 
@@ -27,7 +27,7 @@ internal static class TaskPoints
     {
         if (points.ReceiveReward(step))
             UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-        else if (points.Nodes[step].State != ReceiveState.NotReceive)
+        else if (points.GetNodeState(step) != ReceiveState.NotReceive)
             return;
         else if (points.GetTaskNodeEquip(step) is { } piece)
             ShowPropMgr.Instance.ShowProp(ShowPropType.EquipmentShow, piece.ID, piece.Quality, piece.Level);

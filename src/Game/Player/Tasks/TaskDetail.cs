@@ -14,9 +14,7 @@ public sealed partial class TaskDetail(TaskData data, TaskGroupDetail group)
     /// <summary>The step that the task shows.</summary>
     public TaskNode ShownNode => data.Nodes[0];
 
-    public IReadOnlyList<TaskNode> Nodes => data.Nodes;
-
-    public bool IsPointTask => group.Row.PointTaskId == data.TaskId;
+    public bool IsPointTask => group.GetPointTaskId() == data.TaskId;
 
     /// <summary>The points of the task's group.</summary>
     public float CurPointValue => group.GetPointTaskDetail()?.FirstValue ?? 0;
@@ -28,6 +26,16 @@ public sealed partial class TaskDetail(TaskData data, TaskGroupDetail group)
     private TaskNodeInfo ShownStep => Row.NodeInfo[ShownNode.NodeIndex];
 
     public int GetTaskId() => data.TaskId;
+
+    public IReadOnlyList<TaskNode> GetTaskNodes() => data.Nodes;
+
+    public IReadOnlyList<TaskValue> GetTaskValues() => data.Values;
+
+    public ReceiveState GetNodeState(int index) => data.Nodes[index].State;
+
+    /// <summary>What a step asks of each counter; 0 asks nothing.</summary>
+    public TaskValue[] GetNodeCondition(int nodeIndex) =>
+        [.. Row.DataFields.Zip(Row.NodeInfo[nodeIndex].Conditions, static (field, value) => new TaskValue { FieldName = field, Value = value })];
 
     public int GetReceivableCount() => data.Nodes.Count(static node => node.State == ReceiveState.Receivable);
 
@@ -45,8 +53,7 @@ public sealed partial class TaskDetail(TaskData data, TaskGroupDetail group)
             return false;
         var (props, equipment) = (GetTaskNodeReward(nodeIndex), GetTaskNodeEquip(nodeIndex));
         node.State = ReceiveState.Received;
-        CheckState();
-        Module.SetGroupIdDirty(group.GetGroupId());
+        CheckNodeState();
         GameDataManager.Instance.AddProp(props);
         if (equipment is not null)
             GameDataManager.Instance.AddEquipment([equipment]);
@@ -64,18 +71,27 @@ public sealed partial class TaskDetail(TaskData data, TaskGroupDetail group)
         if (data.Values.Find(known => known.FieldName == field) is not { } counted)
             return;
         counted.Value = Row.GetDataType == TaskGroupDataType.Total ? value : counted.Value + value - old;
-        CheckState();
-        Module.SetGroupIdDirty(group.GetGroupId());
+        CheckNodeState();
     }
 
     internal void CheckState()
     {
         // What comes one by one goes on to its next step when the last one was collected.
-        if (Row.NodeType == TaskNodeType.Order && ShownNode.State == ReceiveState.Received && ShownNode.NodeIndex + 1 < Row.NodeInfo.Length)
+        if (Row.NodeType == TaskNodeType.Order && ShownNode.State == ReceiveState.Received && HasNextNode(ShownNode.NodeIndex))
             data.Nodes[0] = new TaskNode { NodeIndex = ShownNode.NodeIndex + 1 };
-        foreach (var node in data.Nodes.Where(node => node.State == ReceiveState.NotReceive && CountMet(node.NodeIndex) >= Row.NodeInfo[node.NodeIndex].MetCount))
+        foreach (var node in data.Nodes.Where(node => node.State == ReceiveState.NotReceive && MetTaskConditions(node.NodeIndex)))
             node.State = ReceiveState.Receivable;
     }
+
+    private void CheckNodeState()
+    {
+        CheckState();
+        Module.SetGroupIdDirty(group.GetGroupId());
+    }
+
+    private bool HasNextNode(int nodeIndex) => nodeIndex + 1 < Row.NodeInfo.Length;
+
+    private bool MetTaskConditions(int nodeIndex) => CountMet(nodeIndex) >= Row.NodeInfo[nodeIndex].MetCount;
 
     private int CountMet(int nodeIndex) =>
         data.Values.Zip(Row.NodeInfo[nodeIndex].Conditions).Count(static pair => pair.Second <= 0 || pair.First.Value >= pair.Second);

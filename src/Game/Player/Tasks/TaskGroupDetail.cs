@@ -44,7 +44,9 @@ public sealed class TaskGroupDetail
     public TaskDetail? GetTaskDetail(int taskId) => taskDetailList.Find(task => task.GetTaskId() == taskId);
 
     /// <summary>The task that counts the group's points.</summary>
-    public TaskDetail? GetPointTaskDetail() => GetTaskDetail(Row.PointTaskId);
+    public TaskDetail? GetPointTaskDetail() => GetTaskDetail(GetPointTaskId());
+
+    public int GetPointTaskId() => Row.PointTaskId;
 
     public int GetPointPropId() => Row.PointProp;
 
@@ -89,7 +91,8 @@ public sealed class TaskGroupDetail
 
     internal void OnTrigger(DataFieldName field, float value, float old) => taskDetailList.ForEach(task => task.OnTrigger(field, value, old));
 
-    internal void UpdateRedState() => RedotMgr.Instance.SetRedNodeState(Row.RedotId, TaskGroupOpen() ? CountWaiting() : 0);
+    /// <summary>Tells the group's badge how many rewards wait.</summary>
+    internal void UpdateValue() => RedotMgr.Instance.SetRedNodeState(Row.RedotId, TaskGroupOpen() ? CountWaiting() : 0);
 
     private static bool TryRead(string text, out DateTime time) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out time);
@@ -106,7 +109,7 @@ public sealed class TaskGroupDetail
     private void Begin(int phase, DateTime start, DateTime end)
     {
         (Data.Phase, Data.StartTime, Data.EndTime) = (phase, start, end);
-        if (TableManager.Instance.Config.TbTaskDetailInfo.GetOrDefault(Row.PointTaskId) is { DataFields: [var points, ..] })
+        if (TableManager.Instance.Config.TbTaskDetailInfo.GetOrDefault(GetPointTaskId()) is { DataFields: [var points, ..] })
             GameDataManager.Instance.DataFieldModule.SetDataField(points, 0);
         Data.TaskList.Clear();
         AddTasks();
@@ -129,15 +132,18 @@ public sealed class TaskGroupDetail
             Data.TaskList.Add(new TaskData
             {
                 TaskId = row.ID,
-                Nodes = [.. Enumerable.Range(0, row.NodeType == TaskNodeType.Order ? 1 : row.NodeInfo.Length).Select(static index => new TaskNode { NodeIndex = index })],
-                // The day on which an event opens is its first.
-                Values = [.. row.DataFields.Select(field => new TaskValue
-                {
-                    FieldName = field, Value = field == DataFieldName.LoginDay && Row.TriggerType == TaskGroupTriggerType.Event ? 1 : 0,
-                })],
+                Nodes = GetInitTaskNode(row),
+                Values = GetInitTaskValues(row),
             });
         }
     }
+
+    private static List<TaskNode> GetInitTaskNode(TaskDetailInfo row) =>
+        [.. Enumerable.Range(0, row.NodeType == TaskNodeType.Order ? 1 : row.NodeInfo.Length).Select(static index => new TaskNode { NodeIndex = index })];
+
+    /// <summary>All counters at 0, but the day on which an event opens is its first.</summary>
+    private List<TaskValue> GetInitTaskValues(TaskDetailInfo row) =>
+        [.. row.DataFields.Select(field => new TaskValue { FieldName = field, Value = field == DataFieldName.LoginDay && Row.TriggerType == TaskGroupTriggerType.Event ? 1 : 0 })];
 
     private void Wake()
     {

@@ -39,7 +39,7 @@ public sealed class TaskModule : ModuleBase<TaskModuleData>
     public override void UpdateValue()
     {
         foreach (var group in groupDetailDic.Values)
-            group.UpdateRedState();
+            group.UpdateValue();
         foreach (var groupId in dirtyGroupIdList.ToArray())
             GameEventMgr.Instance.Send(ModuleEvent.TaskGroupStateChange, groupId);
         dirtyGroupIdList.Clear();
