@@ -113,6 +113,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         VexaResourcesLoader.Unload();
         GC.Collect();
         current = entries[entry]();
+        GameDataManager.Instance.CurrenGameState = entry;
         entering = After(EnterDelay, () => Enter(entry));
     }
 

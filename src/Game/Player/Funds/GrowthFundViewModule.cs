@@ -67,6 +67,10 @@ public sealed class GrowthFundViewModule : ModuleBase<GrowthFundModuleData>
 
     public int GetUnlockCount(GrowthFundType fund) => GetCfgList(fund).Count(static row => IsUnLock(row.ID));
 
+    /// <summary>The last step of a fund that the player has reached; -1 before the first.</summary>
+    public static int GetCurUnlockCfgId(GrowthFundType fund) =>
+        GetCfgList(fund).TakeWhile(static row => IsUnLock(row.ID)).Select(static row => row.ID).LastOrDefault(-1);
+
     /// <summary>Whether a fund has something to collect.</summary>
     public bool IsHadClaim(GrowthFundType fund) => GetCfgList(fund).Any(row => Grades.Any(grade => IsCanClaim(row.ID, grade)));
 

@@ -13,7 +13,7 @@ public sealed partial class GameDataManager
     /// <summary>Counts the time of this run, when it ends.</summary>
     public void EndGame()
     {
-        var minutes = PlayerModule.CountPlayTime();
+        var minutes = PlayerModule.AddPlayTime();
         TAMgr.Track(TAEventName.logout, (TAPropertyName.online_time, minutes), (TAPropertyName.add_time, PlayerModule.PlayTime));
     }
 

@@ -20,6 +20,9 @@ public sealed partial class GameDataManager : VexaSingleton<GameDataManager>
 
     private readonly OrderedDictionary<Type, ModuleBase> modules = [];
 
+    /// <summary>Where in the game the player is.</summary>
+    public GameEnterDefine CurrenGameState { get; internal set; }
+
     public T GetModule<T>() where T : ModuleBase => (T)modules[typeof(T)];
 
     /// <summary>The modules that can do something, in their order.</summary>

@@ -159,7 +159,7 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
     }
 
     /// <summary>Counts the time of this run; answers with its minutes.</summary>
-    public double CountPlayTime()
+    public double AddPlayTime()
     {
         var minutes = (Now - CurLoginTime).TotalMinutes;
         data.PlayTime += minutes;

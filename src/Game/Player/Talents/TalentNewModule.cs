@@ -23,7 +23,7 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
     private static Tables Rows => TableManager.Instance.Config;
 
     /// <summary>What the next reset of the drawn talents costs in diamonds.</summary>
-    public int ResetCost => Math.Min(ResetStep * (data.ResetTimes + 1), DearestReset);
+    public int ResetCost => Math.Min(ResetStep * (GetResetTimes() + 1), DearestReset);
 
     private static int GetMaxConfigLevel => Rows.TbTalentBaseLevel.DataList[^1].ID;
 
@@ -48,6 +48,11 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
 
     /// <summary>The gold that the next level costs.</summary>
     public int GetUpgradeBaseTalentCost() => Rows.TbTalentBaseLevel[GetBaseTalentLevel()].Cost;
+
+    /// <summary>The medal that the talents raised by gold have earned, a row of TbTalentQuality.</summary>
+    public int GetUpgradeBaseTalentQualityID() => QualityAt(GetBaseTalentLevel())?.ID ?? 1;
+
+    public int GetResetTimes() => data.ResetTimes;
 
     public bool HasBaseTalentUpgrade() => GetBaseTalentUpgrateTimes() > 0 && Player.EnoughProp((int)PropDefine.GoldCoin, GetUpgradeBaseTalentCost());
 
@@ -101,10 +106,12 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
 
     private static int LevelOf(TalentDataNew talents) => Math.Clamp(talents.BaseLalentLevel, 0, GetMaxConfigLevel);
 
+    private static TalentQuality? QualityAt(int level) => Rows.TbTalentQuality.DataList.LastOrDefault(row => level >= row.Region);
+
     private static IEnumerable<Talent> BaseOf(TalentDataNew talents)
     {
         var level = LevelOf(talents);
-        var quality = Rows.TbTalentQuality.DataList.LastOrDefault(row => level >= row.Region)?.QualityRes ?? 1;
+        var quality = QualityAt(level)?.QualityRes ?? 1;
         var row = Rows.TbTalentBaseLevel[level];
         return Rows.TbTalentBase.DataList.Select(talent => new Talent(talent.ID, level, quality, ValueOf(row, talent.ID), talent.Entry));
     }
