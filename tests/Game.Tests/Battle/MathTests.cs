@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Vexa.Game.Battle;
 
@@ -44,6 +45,28 @@ public class MathTests
         MathCommonFunction.random.Seed(state);
         MathCommonFunction.ShuffleArray(items);
         Assert.Equal(expected, string.Join(' ', items));
+    }
+
+    [Theory]
+    [InlineData("4 1 0", true)]
+    [InlineData("2 1 0", true)]
+    [InlineData("1.9 1 0", false)] // Too short
+    [InlineData("-4 1 0", false)] // The other way
+    [InlineData("0 3 0", false)] // Side by side
+    [InlineData("4 1 1", false)] // Above it
+    public void Ways_cross_only_where_both_lead(string end, bool isCrossed)
+    {
+        var to = end.Split(' ').Select(static part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
+        var found = MathCommonFunction.TryGetIntersectPoint(new(0, 1, 0), new(to), new(2, 0, 0), new(2, 3, 0), out var point);
+        Assert.Equal((isCrossed, isCrossed ? new Vector3(2, 1, 0) : default), (found, point));
+    }
+
+    [Fact]
+    public void A_line_meets_a_plane_unless_it_runs_along_it()
+    {
+        Assert.True(MathCommonFunction.GetIntersectWithLineAndPlane(new(1, 1), new(1, 2), Vector2.UnitX, new(3, 9), out var place));
+        Assert.Equal(new Vector2(3, 5), place);
+        Assert.False(MathCommonFunction.GetIntersectWithLineAndPlane(new(1, 1), new(0, 2), Vector2.UnitX, new(3, 9), out _));
     }
 
     [Theory]

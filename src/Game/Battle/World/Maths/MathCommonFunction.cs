@@ -53,6 +53,31 @@ public static class MathCommonFunction
         return square > 1.1754944e-38f ? way / MathF.Sqrt(square) : Vector2.Zero;
     }
 
+    /// <summary>Where a line meets the plane through a point; false when it runs along it.</summary>
+    public static bool GetIntersectWithLineAndPlane(Vector2 point, Vector2 direct, Vector2 planeNormal, Vector2 planePoint, out Vector2 result)
+    {
+        var approach = Vector2.Dot(direct, planeNormal);
+        result = approach == 0 ? Vector2.Zero : point + direct * (Vector2.Dot(planeNormal, planePoint - point) / approach);
+        return approach != 0;
+    }
+
+    /// <summary>Where the way from a to b crosses that from c to d; false when they miss each other or run side by side.</summary>
+    public static bool TryGetIntersectPoint(Vector3 a, Vector3 b, Vector3 c, Vector3 d, out Vector3 point)
+    {
+        const float Tolerance = 1e-6f;
+        var (first, second, between) = (b - a, d - c, c - a);
+        var normal = Vector3.Cross(first, second);
+        var square = normal.LengthSquared();
+        point = default;
+        if (square <= Tolerance || MathF.Abs(Vector3.Dot(between, normal)) > Tolerance)
+            return false;
+        var along = Vector3.Dot(Vector3.Cross(between, second), normal) / square;
+        if (along is < 0 or > 1 || Vector3.Dot(Vector3.Cross(between, first), normal) / square is < 0 or > 1)
+            return false;
+        point = a + first * along;
+        return true;
+    }
+
     public static Vector3 Float2ToVector3(Vector2 place) => new(place, 0);
 
     /// <summary>Sine of degrees.</summary>

@@ -19,6 +19,6 @@ public struct ColliderComponent
     /// <summary>From the body's position to the centre of the shape.</summary>
     public Vector2 Offset;
 
-    /// <summary>The rectangle's corners from the lower left, counter-clockwise.</summary>
+    /// <summary>The rectangle's corners from the lower left, clockwise.</summary>
     public readonly Corners Vertices => new(-Size, new Vector2(-Size.X, Size.Y), Size, new Vector2(Size.X, -Size.Y));
 }
