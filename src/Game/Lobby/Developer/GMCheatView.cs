@@ -32,6 +32,12 @@ public sealed partial class GMCheatView : DialogView
         m_btn_MonsterKill.Clicked.Add(static () => Player.AddDataField(DataFieldName.MonsterKill, 10_000));
         m_btn_SevenPrg.Clicked.Add(static () => Player.AddDataField(DataFieldName.SevenDayPointCollect, 100));
         m_btn_ClearShop.Clicked.Add(static () => Player.ShopModule.BeginAnew());
+        m_btn_ClearEquipment.Clicked.Add(static () =>
+        {
+            Player.EquipmentGemModule.BeginAnew();
+            Player.EquipmentAndBagModule.BeginAnew();
+        });
+        m_btn_ClearChallenge.Clicked.Add(static () => Player.ChallengeModule.BeginAnew());
         m_btn_ClearHero.Clicked.Add(static () => Player.HeroModule.BeginAnew());
         m_btn_ClearTalent.Clicked.Add(static () => Player.TalentNewModule.BeginAnew());
         m_btn_ClearChapter.Clicked.Add(static () =>

@@ -35,7 +35,7 @@ public sealed class CardAds : IVideoAds
     public void Show()
     {
         isLoaded = false;
-        UIManager.Instance.ShowWindow<AdCardView>(card =>
+        UIManager.Instance.ShowWindow<ADTestShowView>(card =>
         {
             card.Play(OnOver);
             Displayed.Raise();

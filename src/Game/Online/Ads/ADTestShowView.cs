@@ -5,7 +5,7 @@ using Vexa.Game.UI;
 namespace Vexa.Game.Online;
 
 /// <summary>An advert of the kingdom's own trades. Who looks at it to its end has earned his reward.</summary>
-public sealed partial class AdCardView : UIWindow
+public sealed partial class ADTestShowView : UIWindow
 {
     private const int Seconds = 5;
 
