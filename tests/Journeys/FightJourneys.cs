@@ -1,5 +1,8 @@
+using System.Numerics;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Services;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
 using Vexa.Tests;
 
 namespace Vexa.Journeys;
@@ -49,6 +52,30 @@ public sealed class FightJourneys : IDisposable
         using var again = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
         again.Tap("Guest");
         again.See("m_btn_Start");
+    }
+
+    [Fact]
+    public void The_ways_out_of_a_stage_lead_to_the_next_one_and_home()
+    {
+        using var server = new ServerProcess(Path.Combine(folder, "server"));
+        using var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
+        player.Tap("Guest");
+        player.EnterTown();
+        GameDataManager.Instance.StartAreaChapterBattle(10, BattleType.Def, BattleDiff.Dif1);
+        WaitForTheFight(player);
+        Leave("gate");
+        Assert.True(player.Host.StepUntil(static () => Services?.OutSideAttributeInfo.EchoInfo.Index == 11, 10));
+        WaitForTheFight(player);
+        Leave("home");
+        player.See("m_btn_Start");
+
+        void Leave(string way)
+        {
+            var place = Services.HeroService.HeroPosition + new Vector2(3, 0);
+            Services.MapService.OpenMapTriggerByName(way, resetPosition: true, place);
+            player.Host.StepSeconds(1.2);
+            Services.HeroService.TeleportHero(new Vector3(place, 0));
+        }
     }
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;

@@ -244,8 +244,11 @@ public sealed partial class LandscapeMainBattleDownWidget
             BackHome();
             return;
         }
-        BattleResult.Settle(isPass: true, isQuit: false);
-        GameDataManager.Instance.StartAreaChapterBattle(next, BattleType.Def, run.Dif);
+        View.ShowLevelMask(() =>
+        {
+            BattleResult.Settle(isPass: true, isQuit: false);
+            GameDataManager.Instance.StartAreaChapterBattle(next, BattleType.Def, run.Dif);
+        });
     }
 
     private static void PlaceAt(Node shown, SceneTriggerHelper place)
