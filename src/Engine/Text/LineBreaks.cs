@@ -10,13 +10,16 @@ internal static class LineBreaks
     public static bool IsAllowed(ReadOnlySpan<char> text, int at) =>
         at > 0 && IsAllowed(text[at - 1], text[at]) && !(at > 1 && IsBlank(text[at - 1]) && char.IsDigit(text[at - 2]) && IsLoneLetter(text, at));
 
-    /// <summary>After blanks and dashes, and between Chinese characters, except where a sign or a dash would begin a line.</summary>
+    /// <summary>
+    /// After blanks and dashes, and between Chinese characters, except where a sign or a dash would begin a line: French and
+    /// German have a blank before some.
+    /// </summary>
     private static bool IsAllowed(char before, char after)
     {
         if (IsBlank(after))
             return false;
         if (IsBlank(before))
-            return after is not ('–' or '—');
+            return after is not ('–' or '—' or '%' or ':' or ';' or '!' or '?' or '»');
         if (NeverFirst.Contains(after) || NeverLast.Contains(before))
             return false;
         return IsIdeograph(before) || IsIdeograph(after) || before is '-' or '–' or '\u200B' && char.IsLetter(after);

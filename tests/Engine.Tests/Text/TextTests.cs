@@ -43,6 +43,7 @@ public class TextTests
     [InlineData("一二三   四", 60, "一二三|四")]
     [InlineData("一二 三四", 62, "一二|三四")]
     [InlineData("WW 5 s: W", 62, "WW|5s:W")]
+    [InlineData("WW 5 % W", 62, "WW|5%W")]
     [InlineData("WWWWWWWW", 60, "WWW|WWW|WW")]
     [InlineData("II WWWW", 60, "II|WWW|W")]
     [InlineData("سعر 一二 سعر", 62, "سعر|一二|سعر")]
