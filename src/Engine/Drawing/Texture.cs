@@ -81,6 +81,13 @@ public sealed class Texture : IAsset, IDisposable
         Version++;
     }
 
+    /// <summary>The graphics card has its copy: what can be decoded again need not lie in memory twice.</summary>
+    internal void Forget()
+    {
+        if (!encoded.IsEmpty && Version == 0 && !IsDisposed)
+            pixels = null;
+    }
+
     /// <summary>The rows that were written to since the last call.</summary>
     internal (int Top, int Bottom) TakeChangedRows()
     {
