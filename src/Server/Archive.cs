@@ -16,7 +16,7 @@ internal static class Archive
     /// <summary>The seventh kind of endless battle is the tower; its record names the layer that comes next.</summary>
     private static readonly (int Board, string Module, Func<Fields, long> Count)[] ScoreRules =
     [
-        (Leaderboards.Power, "PlayerModule", static player => 100L * player.Number("Level")),
+        (Leaderboards.Power, "PlayerModule", static player => player.Number("FightValue") is > 0 and var power ? power : 100L * player.Number("Level")),
         (Leaderboards.Season, "SeasonModule", static season => season.Number("point")),
         (Leaderboards.Endless, "EndlessChallengeModule", static endless => endless.Part("layer").Number("7") - 1L),
         (Leaderboards.Defence, "ChallengeModule", static challenge => challenge.Part("DefenceChallengeInfo").Number("CurentFloor")),

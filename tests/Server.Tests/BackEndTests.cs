@@ -165,10 +165,10 @@ public sealed class BackEndTests : IAsyncLifetime
         var page = await Page(client, 1, 0);
         Assert.Equal((10, 0), (page["rankList"]!.AsArray().Count, page["meIndex"]!.GetValue<int>()));
 
-        await client.Save(("ModuleData_PlayerModule", """{"Name":"Ada","Icon":"3","Frame":2,"Level":30.5}"""), ("ModuleData_SeasonModule", """{"point":99999}"""));
+        await client.Save(("ModuleData_PlayerModule", """{"Name":"Ada","Icon":"3","Frame":2,"Level":30.5,"FightValue":5600}"""), ("ModuleData_SeasonModule", """{"point":99999}"""));
         Assert.Equal(1, (await Page(client, 2, 0))["meIndex"]!.GetValue<int>());
         var own = (await Page(client, 1, 0))["meDt"]!;
-        Assert.Equal(3000, own["source"]!.GetValue<int>());
+        Assert.Equal(5600, own["source"]!.GetValue<int>());
         Assert.Equal("Ada", JsonNode.Parse(own["playerDt"]!.GetValue<string>())!["name"]!.GetValue<string>());
 
         var points = new List<int>();

@@ -39,7 +39,9 @@ public sealed class ProcedureReawrdSkill : LuckyProcedure
         var count = CountRewards();
         var select = Select(count);
         var isMainLine = GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo.Type == WarType.Level;
-        window.Display(select, count, isMainLine ? 1 + Chance.Shared.Below(MostGold) : 0, select);
+        // Where everything is the same, nothing is luck.
+        var pool = select.Distinct().Count() > 1 ? select : [.. select, .. Skills.GetSupplySkill()];
+        window.Display(select, count, isMainLine ? 1 + Chance.Shared.Below(MostGold) : 0, pool);
     }
 
     /// <summary>Whoever has learned little for the time gets more.</summary>

@@ -121,6 +121,7 @@ public partial class LandscapeMainLobbyView
         var bridge = AttributeBridgeManager.Instance;
         bridge.CalculateAttribute(bridge.GetAttributeInfo());
         m_text_FightValue.SetLocalTextFormat("战斗力:{0}", TextSheet.UI, CommonFun.ConverK(bridge.FightValue));
+        GameDataManager.Instance.PlayerModule.SetFightValue(bridge.FightValue);
     }
 
     private void OnChangeCurrentDisplay(int itemId)

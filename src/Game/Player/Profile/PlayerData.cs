@@ -35,6 +35,9 @@ public sealed class PlayerData : IModuleData
     public int RewardRank { get; set; }
     public bool IsFirstLoginDay { get; set; }
 
+    /// <summary>How strong the player is, for the rankings.</summary>
+    public int FightValue { get; set; }
+
     /// <summary>Minutes played in all.</summary>
     public double PlayTime { get; set; }
 

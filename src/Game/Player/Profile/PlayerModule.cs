@@ -115,6 +115,14 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
 
     public int GetCurrJob() => data.currJob;
 
+    public void SetFightValue(int value)
+    {
+        if (data.FightValue == value)
+            return;
+        data.FightValue = value;
+        SetDirty();
+    }
+
     /// <summary>Takes a new name. How often that is allowed is up to the window that asks for it.</summary>
     public void ChaneUserName(string value)
     {

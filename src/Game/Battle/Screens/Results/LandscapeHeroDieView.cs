@@ -45,7 +45,8 @@ public partial class LandscapeHeroDieView : UIWindow
         (m_btn_reviveCoin.Node.Active, m_btn_daimond.Node.Active) = (hasCoins, !hasCoins);
         m_btn_buy_card.Node.Active = FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.MonthlyCard) && !Player.MonthlyCardModule.IsProCard();
         countdown?.Stop();
-        countdown = Tween.Of(m_img_progress).Value(Countdown, 0, Countdown, ShowTime, Ease.Linear);
+        m_go_Clock.Active = true;
+        countdown = Tween.Of(m_img_progress).Value(Countdown, 0, Countdown, ShowTime, Ease.Linear).Then(() => m_go_Clock.Active = false);
     }
 
     private void ShowTime(float left)
