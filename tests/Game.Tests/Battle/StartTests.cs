@@ -2,6 +2,7 @@ using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
@@ -53,6 +54,18 @@ public sealed class StartTests : UIFixture
         Enter();
         Services.HeroService.LevelUp();
         Assert.True(Host.StepUntil(static () => Manager.GetWindow<LandscapeSelectSkillView>() is not null, 3));
+    }
+
+    [Fact]
+    public void What_is_defended_begins_with_the_whole_health_of_its_hero()
+    {
+        SavedPlayers.Enter(SavedPlayers.Rich, ServerTimeMgr.Instance.GetNowTime());
+        GameStart.LoadAll();
+        Player.StartDefenceBattle();
+        Enter();
+        Host.StepSeconds(1);
+        var hero = Services.HeroService;
+        Assert.Equal(hero.HeroAttributes.GetValue(AttrType.MAX_HP), hero.DefenceAttributes!.GetValue(AttrType.HP));
     }
 
     [Theory]

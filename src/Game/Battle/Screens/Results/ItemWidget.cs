@@ -18,8 +18,9 @@ public sealed partial class ItemWidget : UIWindowWidget
     {
         var row = TableManager.Instance.Config.TbExternalPropItem.GetOrDefault(prop.PropID);
         m_img_icon.Sprite = IconMgr.Instance.Equip.Get(row?.Icon ?? "");
-        m_img_quality.Sprite = IconMgr.Instance.Equip.Get(
-            prop.Quality == PropQuality.White && row is { BgSource.Length: > 0 } ? row.BgSource : $"IconBg{(int)prop.Quality}");
+        // Only equipment differs in quality; a coin is a coin wherever it comes from.
+        var hasOwnLook = row is { BgSource.Length: > 0, PropType: not (PropType.Equipment or PropType.EquipmentS) };
+        m_img_quality.Sprite = IconMgr.Instance.Equip.Get(hasOwnLook ? row!.BgSource : $"IconBg{(int)prop.Quality}");
         m_text_count.Text = GameUITool.GetSimpleNumber(prop.PropCount);
     }
 }

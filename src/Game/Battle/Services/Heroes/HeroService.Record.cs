@@ -107,6 +107,9 @@ public sealed partial class HeroService
 
     private void AnnounceHealth()
     {
+        // What he wears and has learned has raised his health only now.
+        if (Services.OutSideAttributeInfo.LastHp < 1)
+            HeroAttributes.SetValue(AttrType.HP, HeroAttributes.GetValue(AttrType.MAX_HP));
         if (DefenceAttributes is { } defended)
         {
             defended.SetValue(AttrType.MAX_HP, HeroAttributes.GetValue(AttrType.MAX_HP));
@@ -114,9 +117,6 @@ public sealed partial class HeroService
         }
         else
         {
-            // What he wears and has learned has raised his health only now.
-            if (Services.OutSideAttributeInfo.LastHp < 1)
-                HeroAttributes.SetValue(AttrType.HP, HeroAttributes.GetValue(AttrType.MAX_HP));
             OnChangeHP(HeroAttributes.GetValue(AttrType.HP), HeroAttributes.GetValue(AttrType.MAX_HP), 0);
         }
         isHpChange = true;
