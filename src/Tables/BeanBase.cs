@@ -15,6 +15,9 @@ public abstract class BeanBase
         return text.Append('}').ToString();
     }
 
+    /// <summary>A number of the type that stays the same for as long as its name does.</summary>
+    public int GetTypeId() => GetType().FullName![(nameof(GameConfig).Length + 1)..].Aggregate(0, static (number, letter) => unchecked(number * 31 + letter));
+
     private static string Print(object? value) => value switch
     {
         null => "",

@@ -38,6 +38,11 @@ public class TableTests
         """;
 
     [Fact]
+    public void A_type_keeps_its_number() => Assert.Equal(
+        (-596336827, -1764877482, 221873353),
+        (new Chapter.ChapterMain().GetTypeId(), new Common.LocalzationCommonCfg().GetTypeId(), new External.RandomProp().GetTypeId()));
+
+    [Fact]
     public void Reads_every_kind_of_value()
     {
         var row = Read(Good).Get(7);
