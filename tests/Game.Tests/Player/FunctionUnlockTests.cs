@@ -1,4 +1,5 @@
 using Vexa.Framework;
+using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Type = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 
@@ -23,6 +24,26 @@ public sealed class FunctionUnlockTests : PlayerFixture
         Assert.True(Functions.IsUnlocked(Type.Hero));
         Functions.SetOverDue(Type.Hero);
         Assert.False(Functions.IsAction(Type.Hero));
+    }
+
+    [Fact]
+    public void What_was_closed_again_opens_at_home_once_somebody_asks_for_it()
+    {
+        _ = Functions;
+        Player.AreaChapterModule.Record(new() { EchoInfo = new() { Index = 1 }, Pass = true });
+        Assert.False(IsOpenAtHome());
+        Functions.ReInit();
+        Assert.True(IsOpenAtHome());
+        Assert.False(IsOpenAtHome());
+        Functions.UnlockAllFun();
+        Assert.All(Enum.GetValues<Type>(), static type => Assert.True(Functions.IsUnlocked(type)));
+
+        static bool IsOpenAtHome()
+        {
+            DataMgr.Instance.RemoveUnlockFun(Type.Hero);
+            GameEventMgr.Instance.Send(ModuleEvent.BackToHomeTrigger);
+            return Functions.IsUnlocked(Type.Hero);
+        }
     }
 
     [Fact]

@@ -13,6 +13,12 @@ public sealed class DataMgr : VexaSingleton<DataMgr>
 
     public void AddUnlockFun(FunctionUnlockMgr.FunctionType type) => Put(_commonData.UnlockList, type);
 
+    public void RemoveUnlockFun(FunctionUnlockMgr.FunctionType type)
+    {
+        _commonData.UnlockList.Remove(type);
+        SetDirty();
+    }
+
     public bool IsFunOverdue(FunctionUnlockMgr.FunctionType type) => _commonData.OverdueFunList.Contains(type);
 
     public void AddOverdueFun(FunctionUnlockMgr.FunctionType type) => Put(_commonData.OverdueFunList, type);

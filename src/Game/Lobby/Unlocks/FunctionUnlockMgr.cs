@@ -2,6 +2,7 @@ using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Player;
 using Vexa.Framework;
+using Vexa.Game.Flow;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -22,11 +23,27 @@ public sealed partial class FunctionUnlockMgr : VexaSingleton<FunctionUnlockMgr>
 
     private static GameDataManager Player => GameDataManager.Instance;
 
+    private bool _isReint;
+
     /// <summary>Opens everything that has become due.</summary>
     public void Start()
     {
         foreach (var type in new[] { FunctionUnlockType.PlayLv, FunctionUnlockType.EquipmentCount, FunctionUnlockType.UnLockChapter, FunctionUnlockType.Road })
             AutoLock(type);
+    }
+
+    /// <summary>Looks at everything once more when the player comes home.</summary>
+    public void ReInit() => _isReint = true;
+
+    /// <summary>Opens all functions, whatever they wait for.</summary>
+    public void UnlockAllFun()
+    {
+        foreach (var type in Enum.GetValues<FunctionType>())
+        {
+            Records.AddUnlockFun(type);
+            GameEventMgr.Instance.Send(LobbyEventDefine.UpdateRedStateEvent);
+            GameEventMgr.Instance.Send(LobbyEventDefine.PlayLvUpFunUnlockEvent);
+        }
     }
 
     /// <summary>Opens the functions that open by themselves and wait for this kind of progress.</summary>
@@ -115,8 +132,17 @@ public sealed partial class FunctionUnlockMgr : VexaSingleton<FunctionUnlockMgr>
         Open(LobbyEventDefine.UnlcokChapterAddEvent, FunctionUnlockType.UnLockChapter);
         Open(LobbyEventDefine.RoadUnlock, FunctionUnlockType.Road);
         Open(LobbyEventDefine.SurvivalTimeEvent, FunctionUnlockType.LiveTime);
+        GameEventMgr.Instance.AddEventListener(ModuleEvent.BackToHomeTrigger, UpdateState);
 
         void Open(EventId news, FunctionUnlockType type) => GameEventMgr.Instance.AddEventListener(news, () => AutoLock(type));
+    }
+
+    private void UpdateState()
+    {
+        if (!_isReint)
+            return;
+        _isReint = false;
+        Start();
     }
 
     /// <summary>Conditions name the chapter that comes next; the player hears of the one to pass.</summary>
