@@ -17,7 +17,7 @@ public sealed class UIImageAutoFilling : Component
 
     public bool isFinish { get; private set; }
 
-    public void Init() => image ??= Get<Image>();
+    public void Init() => image = image.OrNone() ?? Get<Image>();
 
     /// <summary>The picture is there, or has to go.</summary>
     public void SetFinish(bool finish)
