@@ -50,4 +50,20 @@ public sealed class RunTests
         ChapterRun.Grow(2);
         Assert.True(run.Fight(film: null));
     }
+
+    [Fact]
+    public void An_interrupted_night_goes_on_after_its_last_wave()
+    {
+        using var run = new ChapterRun("4", Skill.Good, seed: 1, isFilmed: false);
+        ChapterRun.Grow(2);
+        while (!run.IsOver && Map.RealTime < 40)
+            run.Step();
+        var sight = GameBattleManager.Instance.SceService.CameraService.Size;
+        run.Resume();
+        Assert.InRange(Map.RealTime, 34, 36);
+        Assert.Equal(2, Map.WavesBehind);
+        run.Step();
+        Assert.True(Map.Component.Node.FindDeep("night")!.Active);
+        Assert.Equal(sight, GameBattleManager.Instance.SceService.CameraService.Size, 0.1f);
+    }
 }

@@ -16,5 +16,8 @@ public sealed class CameraBehaviour : LevelClip
 {
     public required float sizeSpeed { get; init; }
 
+    /// <summary>The map sets the view first.</summary>
+    protected override void Restore() => Battle.DelayExe(() => Services.CameraService.Size += (float)(End - Start) * sizeSpeed, 0);
+
     protected override void OnFrame() => Services.CameraService.Size += GameState.DeltaTime * sizeSpeed;
 }

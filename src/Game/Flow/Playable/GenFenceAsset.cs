@@ -14,5 +14,7 @@ public sealed class GenFenceBehaviour : LevelClip
 {
     public required GenFenceData data { get; init; }
 
+    protected override void Restore() => OnLeave();
+
     protected override void OnLeave() => Tell(TimeLineEvent.FenceEvent, data);
 }

@@ -15,18 +15,27 @@ public sealed class GenSceneEventBehaviour : LevelClip
 {
     public required GenSceneEventData data { get; init; }
 
+    /// <summary>Night falls again, but nobody opens a chest twice.</summary>
+    protected override void Restore() => Open(isSceneryOnly: true);
+
     protected override void OnLeave()
+    {
+        if (Open(isSceneryOnly: false))
+            Tell(TimeLineEvent.SceneEvent, data);
+    }
+
+    private bool Open(bool isSceneryOnly)
     {
         if (Services.MapService.Component.Node.Find("SceneEventParent") is not { } place)
         {
             Log.Error("mapComponent下场景中没有SceneEventParent对象");
-            return;
+            return false;
         }
         foreach (var trigger in place.GetAll<SceneTriggerHelper>())
         {
-            if (data.colliderEventIds.Contains(trigger.id))
+            if (data.colliderEventIds.Contains(trigger.id) && !(isSceneryOnly && trigger.Node.Get<TriggerBox>().Exists()))
                 trigger.Node.Active = true;
         }
-        Tell(TimeLineEvent.SceneEvent, data);
+        return true;
     }
 }

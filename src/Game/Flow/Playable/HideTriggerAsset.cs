@@ -14,5 +14,7 @@ public sealed class HideTriggerBehaviour : LevelClip
 {
     public required HideTriggerData data { get; init; }
 
+    protected override void Restore() => Services.MapService.HideMapTriggerByNames(data.hideTriggerNames);
+
     protected override void OnLeave() => Tell(TimeLineEvent.HideSceneTrigger, data);
 }

@@ -12,6 +12,15 @@ public abstract class LevelClip : TimelineClip
 
     protected static ServiceCenter Services => Battle.SceService;
 
+    /// <summary>A battle that goes on may begin behind this clip: what lasts of it is done again.</summary>
+    protected virtual void Restore() { }
+
+    protected override void OnGraphStart()
+    {
+        if (End < Player.Time)
+            Restore();
+    }
+
     protected static void Tell(TimeLineEvent what, object about) =>
         GameEventMgr.Instance.Send(BattleEvent.OnTimeLineEvent, what, about);
 }

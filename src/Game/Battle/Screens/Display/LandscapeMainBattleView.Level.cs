@@ -189,7 +189,7 @@ public partial class LandscapeMainBattleView
     private void OnWaveChange(int wave, int most)
     {
         m_go_AreaChapterModel.Active = true;
-        m_text_AreaChapterTimePrgress.Text = "";
+        m_go_TimeLeft.Active = false;
         ShowWave(wave, most);
     }
 

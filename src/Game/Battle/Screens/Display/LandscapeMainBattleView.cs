@@ -149,8 +149,12 @@ public partial class LandscapeMainBattleView : UIWindow
         OnInCoinChange(statistics.InCoin);
         OnMonsterKill();
         OnGetSkillBuff(hero.SkillBuffs.Count);
-        if (Services.MapService.ShowTime > 0)
+        if (Services.MapService.ShowTime is > 0 and var behind)
+        {
             ShowTasks();
+            (waveStartTime, currWave) = (behind, Services.MapService.WavesBehind);
+            ShowWave(currWave, Waves);
+        }
         // Who climbs a tower by himself fights there by himself.
         if (Run.Type == WarType.EndLess && GameDataManager.Instance.EndlessChallengeModule.GetIsAuto(Rows.TbEndlessChallenge[Run.Index].EndlessType))
             OnClickAuto();

@@ -1,4 +1,5 @@
 using GameConfig.Enum;
+using Vexa.Engine.Drawing;
 using Vexa.Framework;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
@@ -13,6 +14,9 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
 {
     private const float HintSeconds = 5;
 
+    private static readonly Colour Runs = Colour.Parse("#FFF6E0");
+    private static readonly Colour Stands = Colour.Parse("#FFF6E070");
+
     private readonly List<BossTipWidget> bossTipWidgets = [];
     private int speedRank = 1;
 
@@ -22,6 +26,7 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
     {
         AddUIEvent(CommonGameEvent.OnGameStart, OnGameStart);
         AddUIEvent(BattleEvent.OnTimeChange, OnTimeChange);
+        AddUIEvent(BattleEvent.OnChangeProcedure, ShowWhetherItRuns);
         AddUIEvent(BattleEvent.OnWaveChange, OnWaveChange);
         AddUIEvent(BattleEvent.OnBossKill, _ => ShowBossTips());
         m_btn_pause.Clicked.Add(OnClickPause);
@@ -47,6 +52,10 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
         m_text_time.Text = GameUITool.FormatTimeSimple(seconds);
         ShowProgress(director.Duration > 0 ? (float)Math.Clamp(director.Time / director.Duration, 0, 1) : 0);
     }
+
+    /// <summary>The level's clock is dim while it stands: until a wave or a boss has fallen.</summary>
+    private void ShowWhetherItRuns(GameProcedureDefine now) =>
+        m_text_time.Colour = now == GameProcedureDefine.Normal ? Runs : Stands;
 
     /// <summary>A daily challenge has no clock: its waves say how far it is.</summary>
     private void OnWaveChange(int wave, int most)

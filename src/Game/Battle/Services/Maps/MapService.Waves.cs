@@ -29,6 +29,9 @@ public sealed partial class MapService
 
     public float GameProgress => Director.Duration > 0 ? (float)(Director.Time / Director.Duration) : 0;
 
+    /// <summary>Waves of the level that were beaten before it was saved.</summary>
+    public int WavesBehind => Director.Timeline?.Tracks.Sum(track => track.Clips.Count(clip => clip is GenWaveMonsterAsset && clip.End < userData.time)) ?? 0;
+
     /// <summary>The wave of a daily challenge, from 1.</summary>
     public int CurrentWave => userData.wave;
 

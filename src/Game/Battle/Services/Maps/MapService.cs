@@ -94,6 +94,7 @@ public sealed partial class MapService : ServiceBase
                orderby share
                select share,
         ];
-        player.Jump(0);
+        // A battle that goes on does so where it was saved: nothing is earned twice.
+        player.Jump(Math.Min(userData.time, player.Duration));
     }
 }
