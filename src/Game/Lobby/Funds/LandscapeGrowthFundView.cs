@@ -15,6 +15,8 @@ public partial class LandscapeGrowthFundView : UIWindow
     private static readonly GrowthFundType[] funds = [GrowthFundType.Growth, GrowthFundType.Elite, GrowthFundType.Expert, GrowthFundType.Epic];
     private static readonly RedotMgr.RedPathType[] badges = [RedotMgr.RedPathType.GrowthBtn, RedotMgr.RedPathType.EliteBtn, RedotMgr.RedPathType.ExpertBtn, RedotMgr.RedPathType.EpicBtn];
 
+    private const float StepsInSight = 6.5f;
+
     private int place;
 
     public override string UIPath => "Lobby/View/";
@@ -30,7 +32,7 @@ public partial class LandscapeGrowthFundView : UIWindow
         {
             place = chosen;
             Paint();
-            m_scroll_Steps.HorizontalPosition = 0;
+            ScrollToGift();
         });
     }
 
@@ -40,6 +42,15 @@ public partial class LandscapeGrowthFundView : UIWindow
         for (var i = 0; i < badges.Length; i++)
             RedotMgr.Instance.CreatRedPoint(this, m_go_Tabs.Children[i], badges[i]);
         PaintWith(Paint, Funds);
+        ScrollToGift();
+    }
+
+    /// <summary>Begins with the first gift that can be taken: it may lie far ahead.</summary>
+    private void ScrollToGift()
+    {
+        var steps = GrowthFundViewModule.GetCfgList(funds[place]);
+        var first = Array.FindIndex(steps, static step => GrowthFundViewModule.Grades.Any(grade => Funds.IsCanClaim(step.ID, grade)));
+        m_scroll_Steps.HorizontalPosition = Math.Clamp(first / (steps.Length - StepsInSight), 0, 1);
     }
 
     private void Paint()
