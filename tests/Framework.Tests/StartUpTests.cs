@@ -7,6 +7,8 @@ namespace Vexa.Framework.Tests;
 /// <summary>Starts the game from its own content, with a small entry in place of the game's.</summary>
 public sealed class StartUpTests : GameFixture
 {
+    private static readonly string[] otherLanguages = ["zh-Hans", "zh-Hant", "fr", "es", "de", "pt", "ru", "id", "ar"];
+
     private readonly List<string> events = [];
 
     public StartUpTests()
@@ -66,7 +68,7 @@ public sealed class StartUpTests : GameFixture
     public void Every_language_has_every_text_with_its_places()
     {
         var english = new TextMode();
-        foreach (var language in (string[])["zh-Hans", "zh-Hant", "fr", "es", "de", "pt", "ru", "id", "ar"])
+        foreach (var language in otherLanguages)
         {
             LoadText.Language = language;
             foreach (var field in typeof(TextMode).GetFields().Where(static field => field.Name != nameof(TextMode.Label_RemoteUrlisNull)))
@@ -77,8 +79,14 @@ public sealed class StartUpTests : GameFixture
             }
         }
 
+        static int Places(string text) => Enumerable.Range(0, 3).Count(place => text.Contains($"{{{place}}}", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Every_text_has_room_in_every_language()
+    {
         var misfits = new HashSet<string>();
-        foreach (var language in (string[])["en", "zh-Hans", "zh-Hant", "fr", "es", "de", "pt", "ru", "id", "ar"])
+        foreach (var language in (string[])["en", .. otherLanguages])
         {
             LoadText.Language = language;
             Restart();
@@ -94,8 +102,6 @@ public sealed class StartUpTests : GameFixture
             }
         }
         Assert.True(misfits.Count == 0, string.Join('\n', misfits));
-
-        static int Places(string text) => Enumerable.Range(0, 3).Count(place => text.Contains($"{{{place}}}", StringComparison.Ordinal));
     }
 
     [Fact]

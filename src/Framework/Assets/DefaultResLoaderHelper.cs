@@ -8,14 +8,6 @@ public sealed class DefaultResLoaderHelper : ResLoaderHelperBase
 {
     public override Node? Load(string path) => ResMgr.Instance.GetSceneObject(path);
 
-    public override Node? Load(string path, Node? parent)
-    {
-        var instance = Load(path);
-        if (instance.Exists() && parent.Exists())
-            instance.SetParent(parent);
-        return instance;
-    }
-
     public override Template? LoadWithoutInstantiate(string path) => ResMgr.Instance.LoadWithoutInstantiate(path);
 
     public override void PreLoad(string path) => ResMgr.Instance.PreLoad(path);

@@ -8,14 +8,6 @@ public sealed class EngineResourceHelper : ResLoaderHelperBase
 {
     public override Node? Load(string path) => LoadWithoutInstantiate(path)?.Make(GameRun.Scene);
 
-    public override Node? Load(string path, Node? parent)
-    {
-        var instance = Load(path);
-        if (instance.Exists() && parent.Exists())
-            instance.SetParent(parent);
-        return instance;
-    }
-
     public override Template? LoadWithoutInstantiate(string path) => BuiltInResources.Load<Template>(path);
 
     public override void PreLoad(string path) { }

@@ -56,7 +56,7 @@ public static class LoadingProgressMgr
     private static void DownLoad_Progress_Action(long received)
     {
         if (LoadMgr.Instance.Downloader is { } download)
-            SetTaskValue(LoadTaskType.Download, (float)download.CurrentLoadSize / Math.Max(download.FileSize, 1));
+            SetTaskValue(LoadTaskType.Download, download.Progress);
     }
 
     private static void DownLoad_Complete_Action(int count) => LoadTaskFinish(LoadTaskType.Download);

@@ -54,7 +54,7 @@ public abstract class UIDownload : UIBase
     private void DownLoad_Progress_Action(long received)
     {
         if (LoadMgr.Instance.Downloader is { } download)
-            Tell(Describe(download), (float)download.CurrentLoadSize / Math.Max(download.FileSize, 1));
+            Tell(Describe(download), download.Progress);
     }
 
     private void Unpacked_Progress_Action(float share, GameStatus status) =>

@@ -19,6 +19,9 @@ public sealed class DownloadImpl(List<LoadResource> files, string path, Action<D
 
     public long CurrentLoadSize => DownLoadSize + (_downloader?.CurrentSize ?? 0);
 
+    /// <summary>From 0 to 1.</summary>
+    public float Progress => (float)CurrentLoadSize / Math.Max(FileSize, 1);
+
     /// <summary>Bytes a second.</summary>
     public long Speed { get; private set; }
 

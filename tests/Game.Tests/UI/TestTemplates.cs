@@ -23,14 +23,6 @@ internal sealed class TestTemplates : ResLoaderHelperBase
         ? new TemplateReader(Nothing).Read(path, TemplateText.Parse(text, path)).Make(Scene)
         : ResMgr.Instance.GetSceneObject(path);
 
-    public override Node? Load(string path, Node? parent)
-    {
-        var instance = Load(path);
-        if (instance.Exists() && parent.Exists())
-            instance.SetParent(parent);
-        return instance;
-    }
-
     /// <summary>Test templates need two steps, as if they came from a slow disk.</summary>
     public override void LoadAsync(string path, Action<Node?> callback, SceneObject? owner)
     {
