@@ -138,7 +138,7 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
             if (res.ID.Length > 0)
                 SpriteFrameManager.Instance.LoadSpriteContent(ResPathDefine.GetResPath(path, res.ID));
         }
-        else if (ObjectSourcePool.Instance.Get($"Prefab/{ResPathDefine.GetResPath(path, res.ID)}{AssetEndings.Template}") is { } sample)
+        else if (ObjectSourcePool.Instance.Get(ResPathDefine.TemplateOf(path, res.ID)) is { } sample)
         {
             ObjectSourcePool.Instance.Push(sample);
         }

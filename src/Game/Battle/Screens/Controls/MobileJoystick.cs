@@ -7,6 +7,9 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>A stick on the screen: tells each frame how far and where it is pushed, and -1 once it is let go.</summary>
 public sealed class MobileJoystick : Component, IPointerHandler
 {
+    /// <summary>The number of the stick that aims; 0 walks.</summary>
+    public const int AimStick = 1;
+
     private static readonly HashSet<int> held = [];
 
     private Vector3 startPos;
@@ -18,7 +21,7 @@ public sealed class MobileJoystick : Component, IPointerHandler
 
     public event Action<float, Vector2, int>? JoystickEvent;
 
-    /// <summary>0 walks, 1 aims.</summary>
+    /// <summary>Which stick it is.</summary>
     [Setting] public int jobStickIndex { get; set; }
 
     /// <summary>The base comes along when it is dragged beyond its range.</summary>

@@ -68,7 +68,7 @@ public sealed partial class DefenceBattleView : UIWindow
 
     private void OnInput(float strength, Vector2 way, int stick)
     {
-        if (stick == 1 && way != Vector2.Zero)
+        if (stick == MobileJoystick.AimStick && way != Vector2.Zero)
             aim.Way = way;
     }
 

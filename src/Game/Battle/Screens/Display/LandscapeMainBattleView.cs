@@ -28,7 +28,6 @@ public partial class LandscapeMainBattleView : UIWindow
     private const float LastBlow = 0.7f;
     private const float SlowMotion = 0.3f;
     private const float HintSeconds = 5;
-    private const int AimStick = 1;
 
     /// <summary>Half of what the camera shows on most maps, from bottom to top.</summary>
     internal const float UsualSight = 5;
@@ -181,9 +180,9 @@ public partial class LandscapeMainBattleView : UIWindow
     {
         if (way == Vector2.Zero)
             return;
-        if (stick == AimStick || !MobileJoystick.IsHeld(AimStick))
+        if (stick == MobileJoystick.AimStick || !MobileJoystick.IsHeld(MobileJoystick.AimStick))
             aim.Way = way;
-        if (stick == AimStick)
+        if (stick == MobileJoystick.AimStick)
             strike.OrNone()?.OnClick(isClick: true);
     }
 

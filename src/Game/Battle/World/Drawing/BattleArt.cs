@@ -27,7 +27,7 @@ public sealed class BattleArt
         if (path != ResPath.Bullet)
             return null;
         if (!plainShots.TryGetValue(id, out var index))
-            plainShots.Add(id, index = VexaResourcesLoader.LoadWithoutInstantiate(PathOf(path, id)) is { } template ? FrameOf(template.Top) : null);
+            plainShots.Add(id, index = VexaResourcesLoader.LoadWithoutInstantiate(ResPathDefine.TemplateOf(path, id)) is { } template ? FrameOf(template.Top) : null);
         return index;
     }
 
@@ -53,11 +53,9 @@ public sealed class BattleArt
 
     private static Template? Find(ResPath path, string id)
     {
-        var found = VexaResourcesLoader.LoadWithoutInstantiate(PathOf(path, id));
+        var found = VexaResourcesLoader.LoadWithoutInstantiate(ResPathDefine.TemplateOf(path, id));
         if (found is null)
-            Log.Error($"There is no template {PathOf(path, id)}.");
+            Log.Error($"There is no template {ResPathDefine.TemplateOf(path, id)}.");
         return found;
     }
-
-    private static string PathOf(ResPath path, string id) => $"Prefab/{ResPathDefine.GetResPath(path, id)}{AssetEndings.Template}";
 }

@@ -1,3 +1,5 @@
+using Vexa.Engine;
+
 namespace Vexa.Game.Battle;
 
 /// <summary>What a piece of art is for; its folder bears the same name.</summary>
@@ -6,9 +8,14 @@ public enum ResPath { Bullet, Effect, Follower, Hero, Monster, Text, Item, Weapo
 /// <summary>Where art lies, and how the numbers of a fight look.</summary>
 public static class ResPathDefine
 {
+    /// <summary>The sample for what the hero himself loses.</summary>
+    internal const string OwnLoss = Number + "_1";
+
     private const string Number = "m_go_FlyWordTemp";
 
     public static string GetResPath(ResPath type, string ID) => $"{type}/{ID}";
+
+    internal static string TemplateOf(ResPath type, string id) => $"Prefab/{GetResPath(type, id)}{AssetEndings.Template}";
 
     /// <summary>The sample on the display that a hit's number is made from.</summary>
     public static string GetDmgTextResPath(bool crit, bool superCrit, bool miss) =>

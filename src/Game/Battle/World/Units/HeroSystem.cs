@@ -17,8 +17,6 @@ namespace Vexa.Game.Battle;
 /// <summary>Walks and turns the hero as the player steers, and keeps his service up to date.</summary>
 public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
 {
-    private const int AimStick = 1;
-
     /// <summary>How far he looks for a new enemy, and how far he follows the one he has with his eyes.</summary>
     private const float SearchReach = 5;
     private const float KeepReach = 10;
@@ -71,7 +69,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
         GameEventMgr.Instance.Send(LobbyEventDefine.InputEvent, value, direction, joystickIndex);
         if (!hero.IsLive || !Attributes.GetValue<bool>(AttrType.IS_CTRL_ENABLE))
             return;
-        if (joystickIndex == AimStick)
+        if (joystickIndex == MobileJoystick.AimStick)
             Aim(direction);
         else if (direction == Vector2.Zero)
             Stand();
@@ -101,7 +99,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
 
     private void Walk(Vector2 direction)
     {
-        if (!MobileJoystick.IsHeld(AimStick))
+        if (!MobileJoystick.IsHeld(MobileJoystick.AimStick))
         {
             Attributes.SetValue(AttrType.DIRECTION, direction);
             Attributes.SetValue(AttrType.JOYSTK_DIRECTION, direction);

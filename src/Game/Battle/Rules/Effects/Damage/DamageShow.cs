@@ -17,7 +17,6 @@ public sealed class DamageShow : BaseShow
     /// <summary>A boss is hit all the time, and his face should still be seen.</summary>
     private const float KeptByBoss = 0.65f;
     private const float ProtectedSeconds = 0.1f;
-    private const string OwnLoss = "m_go_FlyWordTemp_1";
 
     private static readonly EffetInfo hitReaction = new(EffectType.ANIM_HIT, 1, []);
 
@@ -160,7 +159,7 @@ public sealed class DamageShow : BaseShow
         else if (config.HasText && Battle.ShowDamageText)
         {
             var isOwn = Battle.EcsCache.PlayerCache.Has(hit.target);
-            Battle.CreateText(isOwn ? $"-{MathF.Round(damage)}" : isBig ? $"{MathF.Round(damage)}!" : $"{MathF.Round(damage)}", place, isOwn ? OwnLoss : style);
+            Battle.CreateText(isOwn ? $"-{MathF.Round(damage)}" : isBig ? $"{MathF.Round(damage)}!" : $"{MathF.Round(damage)}", place, isOwn ? ResPathDefine.OwnLoss : style);
         }
         if (stolen > 0)
             Battle.CreateText($"{MathF.Round(stolen)}", own, style);
