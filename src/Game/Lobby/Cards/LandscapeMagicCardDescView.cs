@@ -8,9 +8,6 @@ namespace Vexa.Game.Lobby;
 /// <summary>One magic card: what it does with each star, and the price of the next. While a group is filled, the card joins and leaves it here.</summary>
 public sealed partial class LandscapeMagicCardDescView : DialogView
 {
-    private const string TooLittle = "FF7A6B";
-    private const string Enough = "8BE37A";
-
     private int configId;
     private bool joinState;
     private int groupIndex;
@@ -91,7 +88,7 @@ public sealed partial class LandscapeMagicCardDescView : DialogView
         var have = GameDataManager.Instance.GetPropCount(price.PropID);
         m_img_CastIcon.Sprite = IconMgr.Instance.Equip.Get(MagicCards.Rows.TbExternalPropItem[price.PropID].Icon);
         m_img_Slider.FillAmount = Math.Min(1, (float)have / price.Count);
-        m_text_Cast.Text = $"{GameUITool.GetColorTagStr(have < price.Count ? TooLittle : Enough, $"{have}")}/{price.Count}";
+        m_text_Cast.Text = $"{GameUITool.GetColorTagStr(have < price.Count ? Tints.TooLittle : Tints.Good, $"{have}")}/{price.Count}";
         m_btn_UpStar.SetButtonWithChildGray(have >= price.Count);
     }
 

@@ -1,6 +1,5 @@
 using GameConfig;
 using GameConfig.Shop;
-using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -22,6 +21,5 @@ public sealed partial class SpecialGiftWidget : UIWindowWidget
         if (pack.ADGet)
             return;
         m_btn_Buy.Get<ProductButton>()!.SetProductId(pack.ShopID);
-        m_text_price.Text = $"${PayMgr.GetPriceByShopID(pack.ShopID)}";
     }
 }

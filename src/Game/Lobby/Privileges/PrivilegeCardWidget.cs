@@ -12,10 +12,10 @@ namespace Vexa.Game.Lobby;
 /// <summary>A card for sale: what it brings, how long it still lasts, and the day's diamonds.</summary>
 public sealed partial class PrivilegeCardWidget : UIWindowWidget
 {
-    private const string Gain = " <color=#8BE37A>+ {0}{1}</color>";
+    private const string Gain = $" <color=#{Tints.Good}>+ {{0}}{{1}}</color>";
     private const int ForEver = 1000;
 
-    private static readonly Colour Green = Colour.Parse("#8BE37A");
+    private static readonly Colour Green = Colour.Parse("#" + Tints.Good);
 
     private MonthlyCardType card;
 

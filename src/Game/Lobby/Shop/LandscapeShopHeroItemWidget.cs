@@ -1,5 +1,4 @@
 using GameConfig.Shop;
-using Vexa.Game.Online;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
@@ -13,7 +12,6 @@ public sealed partial class LandscapeShopHeroItemWidget : UIWindowWidget
         m_img_hero.Sprite = IconMgr.Instance.Shop.Get(pack.HeroSource);
         m_go_hot.Active = pack.IsHot;
         m_btn_Buy.Get<ProductButton>()!.SetProductId(pack.ShopID);
-        m_text_Price.Text = $"${PayMgr.GetPriceByShopID(pack.ShopID)}";
         m_text_CrossPrice.Text = $"${pack.USDCrossPrice}";
         this.ShowRewards(m_tf_PropGroup, pack.Props);
     }

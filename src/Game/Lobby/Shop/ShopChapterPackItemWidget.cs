@@ -1,6 +1,5 @@
 using GameConfig;
 using GameConfig.Shop;
-using Vexa.Game.Online;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
@@ -13,7 +12,6 @@ public sealed partial class ShopChapterPackItemWidget : UIWindowWidget
         m_text_Title.SetLocalTextFormat(pack.ChTitle, TextSheet.Common, pack.ID);
         m_text_MoreTag.Text = pack.MoreTag;
         m_btn_Buy.Get<ProductButton>()!.SetProductId(pack.ShopID);
-        m_text_Price.Text = $"${PayMgr.GetPriceByShopID(pack.ShopID)}";
         m_text_CrossPrice.Text = $"${pack.USDCrossPrice}";
         this.ShowRewards(m_rect_Props, TableManager.Instance.Config.TbShopSkus[pack.ShopID].Props);
     }

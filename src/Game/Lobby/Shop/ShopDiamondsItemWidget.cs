@@ -1,6 +1,5 @@
 using System.Globalization;
 using GameConfig.Shop;
-using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -14,7 +13,6 @@ public sealed partial class ShopDiamondsItemWidget : UIWindowWidget
         m_btn_Main.Get<ProductButton>()!.SetProductId(pack.ShopID);
         m_img_Icon.Sprite = IconMgr.Instance.Shop.Get(pack.IconSource);
         m_text_Title.Text = pack.Count.ToString("N0", CultureInfo.InvariantCulture);
-        m_text_Price.Text = $"${PayMgr.GetPriceByShopID(pack.ShopID)}";
         m_go_More.Active = GameDataManager.Instance.ShopModule.GoldCoinPart.HasDoubleDiamond(pack.ShopID);
         m_text_Extra.Text = $"+{pack.Count.ToString("N0", CultureInfo.InvariantCulture)}";
     }

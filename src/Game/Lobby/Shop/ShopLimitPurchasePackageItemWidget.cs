@@ -16,7 +16,6 @@ public sealed partial class ShopLimitPurchasePackageItemWidget : UIWindowWidget
         m_text_Title.SetLocalText(package.ShopName, TextSheet.UI);
         m_img_side.Sprite = IconMgr.Instance.Shop.Get(package.SideSource);
         m_btn_Buy.Get<ProductButton>()!.SetProductId(package.ShopID);
-        m_text_Price.Text = $"${PayMgr.GetPriceByShopID(package.ShopID)}";
         m_text_CrossPrice.Text = $"${package.USDCrossPrice}";
         this.ShowRewards(m_tf_PropGroup, package.Props);
         ShowTime();

@@ -16,7 +16,6 @@ public partial class LandscapeTalentNewView : UIWindow
 {
     private const double FlashSeconds = 3;
     private const double LastSeconds = 0.5;
-    private const string UsedUp = "FF7A6B";
     private const float StarRadius = 62;
     private const float EdgeOfScreen = 12;
 
@@ -65,7 +64,7 @@ public partial class LandscapeTalentNewView : UIWindow
         var times = Talents.GetBaseTalentUpgrateTimes();
         m_btn_level_up.Get<PropCostButton>()!.SetPropPerice(Talents.GetUpgradeBaseTalentCost(), PropDefine.GoldCoin);
         m_btn_level_up.Node.Active = times > 0;
-        m_text_level_up_times.SetLocalTextFormat("提升等级获得升级次数,剩余{0}次", TextSheet.UI, times > 0 ? times : GameUITool.GetColorTagStr(UsedUp, "0"));
+        m_text_level_up_times.SetLocalTextFormat("提升等级获得升级次数,剩余{0}次", TextSheet.UI, times > 0 ? times : GameUITool.GetColorTagStr(Tints.TooLittle, "0"));
         m_text_base_level.Text = $"{LocalizationMgr.Instance.GetText("等级", TextSheet.UI)} {Talents.GetBaseTalentLevel() + 1}";
     }
 

@@ -21,7 +21,7 @@ public sealed partial class LandscapeTaskDescView : DialogView
             TaskType.ChapterPass => "通过关卡",
             _ => "主线任务",
         });
-        m_text_desc.Text = $"{task.GetTaskDescStr()}  (<color={(task.GetShowPrgValue() >= 1 ? "#8BE37A" : "#FF8A70")}>{task.GetShowPrgStr()}</color>)";
+        m_text_desc.Text = $"{task.GetTaskDescStr()}  ({GameUITool.GetColorTagStr(task.GetShowPrgValue() >= 1 ? Tints.Good : "FF8A70", task.GetShowPrgStr())})";
         this.ShowRewards(m_go_ItemParent, task.GetTaskNodeReward(task.ShownNode.NodeIndex));
     }
 

@@ -11,7 +11,6 @@ namespace Vexa.Game.Player;
 public static partial class EquipmentHelper
 {
     private const string ActiveText = "FFFFFF";
-    private const string ActiveValue = "8BE37A";
     private const string Inactive = "B1B1B1";
 
     public static QualityShowInfo? GetQualityShowInfo(PropQuality quality) =>
@@ -62,7 +61,7 @@ public static partial class EquipmentHelper
     /// <summary>What an entry does, its values in green, or all of it in grey while the piece isn't good enough.</summary>
     public static string GetShowEntryStr(bool active, SkillExtCfg entry)
     {
-        var (color, valueColor) = active ? (ActiveText, ActiveValue) : (Inactive, Inactive);
+        var (color, valueColor) = active ? (ActiveText, Tints.Good) : (Inactive, Inactive);
         var text = Value().Replace(LocalizationMgr.Instance.GetText(entry.Desc), value => ColorUtils.ToColor(value.Value, valueColor));
         return ColorUtils.ToColor(string.Format(CultureInfo.CurrentCulture, text, [.. entry.DescValue.Select(static value => (object)value)]), color);
     }

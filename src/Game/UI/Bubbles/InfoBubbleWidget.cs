@@ -1,10 +1,8 @@
 namespace Vexa.Game.UI;
 
 /// <summary>Explains an item, or a few words, over whatever is open in the lobby.</summary>
-public sealed partial class InfoBubbleWidget : UIWindowWidget
+public sealed partial class InfoBubbleWidget : TapAwayWidget
 {
-    private Action? _callBack;
-
     /// <summary>Shows an item, with other words than its own on wish. It needs no more room than any screen has.</summary>
     public void Init(float maxWidth, float maxHeight, int ID, Action? callBack = null, string expandStr = "")
     {
@@ -17,18 +15,11 @@ public sealed partial class InfoBubbleWidget : UIWindowWidget
     /// <summary>Takes texts in the player's language.</summary>
     public void Init(float maxWidth, float maxHeight, string info, string title, Action? callBack = null)
     {
-        _callBack = callBack;
         m_rect_ItemParent.Active = false;
         m_text_Title.Text = title;
         m_text_Desc.Text = info;
-        Show();
+        ShowUntilTap(callBack);
     }
 
-    protected override void OnRegisterEvent() => m_btn_Mask.Clicked.Add(() =>
-    {
-        var callBack = _callBack;
-        _callBack = null;
-        Show(false);
-        callBack?.Invoke();
-    });
+    protected override void OnRegisterEvent() => m_btn_Mask.Clicked.Add(OnTap);
 }

@@ -17,7 +17,7 @@ public sealed partial class CompareWidget : UIWindowWidget
     {
         if (icon is not null)
             m_img_icon.Sprite = icon;
-        m_text_now.Text = $"{now} (<color=#8BE37A>+{gain}</color>)";
+        m_text_now.Text = $"{now} ({GameUITool.GetColorTagStr(Tints.Good, "+" + gain)})";
         m_text_after.Text = after;
     }
 

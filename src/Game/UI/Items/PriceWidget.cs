@@ -7,7 +7,7 @@ namespace Vexa.Game.UI;
 /// <summary>One part of a price; of things in the bag also how many the player has.</summary>
 public sealed partial class PriceWidget : UIWindowWidget
 {
-    private static readonly Colour TooLittle = Colour.Parse("#FF7A6B");
+    private static readonly Colour TooLittle = Colour.Parse("#" + Tints.TooLittle);
     private static readonly Colour Enough = Colour.Parse("#FFF6E0");
 
     public void ShowPrice(int propId, int count)

@@ -9,8 +9,6 @@ namespace Vexa.Game.Lobby;
 /// <summary>All about one piece of equipment: the player's own, one for sale, or one that he may win.</summary>
 public partial class LandscapeEquipmentInfoView : DialogView
 {
-    private const string ValueColor = "8BE37A";
-
     private ShowPropInfo? info;
 
     /// <summary>Who wears it, when that is somebody else.</summary>
@@ -58,7 +56,7 @@ public partial class LandscapeEquipmentInfoView : DialogView
         var (name, value) = values.HP > 0
             ? ("生命", $"{values.HP:N0}")
             : ("攻击力", $"{(int)(values.DAMAGE * 0.9)}~{(int)(values.DAMAGE * 1.1)}");
-        return $"{LocalizationMgr.Instance.GetText(name, TextSheet.UI)} {GameUITool.GetColorTagStr(ValueColor, value)}";
+        return $"{LocalizationMgr.Instance.GetText(name, TextSheet.UI)} {GameUITool.GetColorTagStr(Tints.Good, value)}";
     }
 
     private void ShowInfo(in ShowPropInfo shown, PlayerDescData? owner)
