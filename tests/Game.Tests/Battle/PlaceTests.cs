@@ -7,27 +7,13 @@ using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
-using Vexa.Game.Tests.UI;
 using Vexa.Game.UI;
-using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;
 
 /// <summary>The merchant, the lucky wheel and the way on: each takes its price once, and gives once.</summary>
-public sealed class PlaceTests : UIFixture
+public sealed class PlaceTests : SampleFixture
 {
-    private readonly List<string> heard = [];
-
-    public PlaceTests()
-    {
-        GameStart.LoadContent();
-        SampleBattle.Begin();
-        GameEventMgr.Instance.AddEventListener(BattleEvent.PopProcedure, () => heard.Add("back to the fight"));
-        GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, where => heard.Add($"to {where}"));
-    }
-
-    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
-
     private static GameDataManager Player => GameDataManager.Instance;
 
     private static int Coins
@@ -71,7 +57,7 @@ public sealed class PlaceTests : UIFixture
         Host.StepSeconds(isQuick ? 2 : 60);
         Assert.Equal(8 + prizes, skills.LearnTimes);
         Press(window, "Main/m_btn_Close");
-        Assert.Equal(["back to the fight"], heard);
+        Assert.Equal(["back to the fight"], Heard);
     }
 
     [Fact]
@@ -87,7 +73,7 @@ public sealed class PlaceTests : UIFixture
         foreach (var stop in new[] { 0, 4, 4 })
             window.Node.FindDeep("m_go_content")!.Children[stop].FindDeep("m_btn_Main")!.Get<Button>()!.Click();
         Host.StepSeconds(1.5);
-        Assert.Equal(["to Battle"], heard);
+        Assert.Equal(["to Battle"], Heard);
         Assert.Equal((5, 10), (route.LevelNodes.Count, AttributeBridgeManager.Instance.curIndex));
         var paid = Player.GetPropCount((int)PropDefine.GoldCoin) - gold;
         Assert.True(paid > 0);

@@ -3,30 +3,15 @@ using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Screens;
-using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
-using Vexa.Game.Tests.UI;
 using Vexa.Game.UI;
-using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;
 
 /// <summary>The windows that steer and end a fight do what they promise.</summary>
-public sealed class ScreenTests : UIFixture
+public sealed class ScreenTests : SampleFixture
 {
-    private readonly List<string> heard = [];
-
-    public ScreenTests()
-    {
-        GameStart.LoadContent();
-        SampleBattle.Begin();
-        GameEventMgr.Instance.AddEventListener(BattleEvent.PopProcedure, () => heard.Add("back to the fight"));
-        GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, where => heard.Add($"to {where}"));
-    }
-
-    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
-
     [Fact]
     public void A_pick_is_learned_once_however_often_it_is_pressed()
     {
@@ -41,7 +26,7 @@ public sealed class ScreenTests : UIFixture
         Assert.Equal(learned, Services.SkillGroupService.LearnTimes);
         Host.StepSeconds(0.6);
         Assert.Equal(learned + 1, Services.SkillGroupService.LearnTimes);
-        Assert.Equal(["back to the fight"], heard);
+        Assert.Equal(["back to the fight"], Heard);
     }
 
     [Fact]
@@ -76,7 +61,7 @@ public sealed class ScreenTests : UIFixture
     {
         Services.Save();
         Press(Open<LandscapePauseView>(), "Window/Buttons/m_btn_home");
-        Assert.Equal(["to Lobby"], heard);
+        Assert.Equal(["to Lobby"], Heard);
         Assert.False(AttributeBridgeManager.TryResumeBattle());
         Assert.False(AttributeBridgeManager.Instance.TrySettle());
     }

@@ -160,8 +160,7 @@ public sealed class HomeWindowsTests : UIFixture
         PayMgr.Instance.Active();
         var window = Open<FirstChargePackageView>();
         Press(window, "m_btn_buy");
-        Press(Manager.GetWindow<TestStoreView>()!, "m_btn_Buy");
-        Host.StepSeconds(3);
+        Pay();
         Assert.Contains(Player.EquipmentAndBagModule.EquipmentInfoDic.Values, static piece => piece.ID == ShopModuleFirstCharge.Pyjamas.PropID && piece.Quality == PropQuality.Purple);
         var button = window.Node.GetAll<Button>().First(static button => button.Node.Name == "m_btn_buy");
         Assert.Equal((false, "Bought"), (button.Interactable, button.Get<ProductButton>()!.prizeText!.Text));
@@ -176,8 +175,7 @@ public sealed class HomeWindowsTests : UIFixture
         var (stars, pack) = (Player.GetPropCount(HeroStars), TableManager.Instance.Config.TbShopHeroPack[1]);
         window.Node.FindDeep("m_rect_HeroPacks")!.GetAll<Button>().First(static button => button.Node.Name == "m_btn_Buy").Click();
         Host.StepSeconds(1);
-        Press(Manager.GetWindow<TestStoreView>()!, "m_btn_Buy");
-        Host.StepSeconds(3);
+        Pay();
         Assert.Equal(stars + pack.Props[0].Count, Player.GetPropCount(HeroStars));
         Assert.NotNull(Manager.GetWindow<LandscapePropRewardView>());
     }
@@ -193,8 +191,7 @@ public sealed class HomeWindowsTests : UIFixture
         var keys = Player.GetPropCount(2001001);
         window.Node.FindDeep("m_go_Hours")!.GetAll<Button>().First(static button => button.Node.Name == "m_btn_Buy").Click();
         Host.StepSeconds(1);
-        Press(Manager.GetWindow<TestStoreView>()!, "m_btn_Buy");
-        Host.StepSeconds(3);
+        Pay();
         Assert.Equal((keys + 12, 2), (Player.GetPropCount(2001001), Assert.Single(offers).ID));
         offers[0] = new() { ID = 1, OverTime = ServerTimeMgr.Instance.GetNowTime().AddSeconds(-1) };
         Host.StepSeconds(2);
@@ -207,8 +204,7 @@ public sealed class HomeWindowsTests : UIFixture
         PayMgr.Instance.Active();
         var window = Open<LandscapeMonthlyCardView>();
         Press(window, "m_btn_buy");
-        Press(Manager.GetWindow<TestStoreView>()!, "m_btn_Buy");
-        Host.StepSeconds(3);
+        Pay();
         Assert.False(Player.MonthlyCardModule.IsOverdue(MonthlyCardType.Norm));
         var diamonds = Player.GetPropCount((int)PropDefine.Diamonds);
         Press(window, "m_btn_claim");
@@ -263,8 +259,7 @@ public sealed class HomeWindowsTests : UIFixture
         var diamonds = Player.GetPropCount((int)PropDefine.Diamonds);
         PayMgr.Instance.BuyProduct(SmallestPack);
         Host.StepSeconds(1);
-        Press(Manager.GetWindow<TestStoreView>()!, "m_btn_Buy");
-        Host.StepSeconds(3);
+        Pay();
         Assert.Equal(diamonds + 2 * 160, Player.GetPropCount((int)PropDefine.Diamonds));
         Manager.CloseAllWindows();
 
@@ -279,6 +274,13 @@ public sealed class HomeWindowsTests : UIFixture
     {
         Press(Open<LandscapeSetupView>(), "m_btn_Exit");
         Assert.True(Host.IsOver);
+    }
+
+    /// <summary>Says yes in the store, and waits for the goods.</summary>
+    private void Pay()
+    {
+        Press(Manager.GetWindow<TestStoreView>()!, "m_btn_Buy");
+        Host.StepSeconds(3);
     }
 
     /// <summary>Presses the first button of that name which can be seen, as a finger would.</summary>

@@ -4,16 +4,13 @@ using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
-using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
-using Vexa.Game.Tests.UI;
-using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;
 
 /// <summary>Whatever interrupts a fight, in whatever order: it goes on afterwards.</summary>
-public sealed class InterruptionTests : UIFixture
+public sealed class InterruptionTests : FieldFixture
 {
     private static readonly (string Name, Action<InterruptionTests> Begin, string[] Ways)[] interruptions =
     [
@@ -32,14 +29,7 @@ public sealed class InterruptionTests : UIFixture
         ("the area's map", static _ => Push(GameProcedureDefine.LandscapeInMapView), []),
     ];
 
-    public InterruptionTests()
-    {
-        GameStart.LoadAll();
-        GameDataManager.Instance.AddProp(PropDefine.ReviveCoin, 100);
-        GameBattleSetting.Instance.Seed = 1;
-    }
-
-    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
+    public InterruptionTests() => GameDataManager.Instance.AddProp(PropDefine.ReviveCoin, 100);
 
     [Theory]
     [InlineData(WarType.AreaChapter, 3, 103, 1)]
@@ -50,6 +40,10 @@ public sealed class InterruptionTests : UIFixture
     public void The_fight_goes_on_after_anything(WarType war, int index, int map, int seed)
     {
         Begin(war, index, map);
+        Services.HeroService.ReviveTimes = 100;
+        // A new level or a lost fight would interrupt as well.
+        Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_PRE_EXP, -1f);
+        Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_REDUCE_HURT, 1f);
         var chance = new Random(seed);
         for (var turn = 0; turn < 30; turn++)
         {
@@ -67,26 +61,6 @@ public sealed class InterruptionTests : UIFixture
             // The next one may come while the last one still closes.
             Host.StepSeconds(chance.NextSingle());
         }
-    }
-
-    public override void Dispose()
-    {
-        EcsComponent.Instance.Clear();
-        EcsComponent.Release();
-        base.Dispose();
-    }
-
-    private void Begin(WarType war, int index, int map)
-    {
-        var bridge = AttributeBridgeManager.Instance;
-        (bridge.curType, bridge.curIndex, bridge.curMapId) = (war, index, map);
-        GameBattleSetting.Instance.Active();
-        EcsComponent.Active();
-        Host.StepUntil(static () => GameState.IsStart, 5);
-        Services.HeroService.ReviveTimes = 100;
-        // A new level or a lost fight would interrupt as well.
-        Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_PRE_EXP, -1f);
-        Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_REDUCE_HURT, 1f);
     }
 
     /// <summary>Who comes back takes a moment to get up.</summary>

@@ -4,37 +4,27 @@ using Vexa.Engine;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
-using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
-using Vexa.Game.Tests.UI;
 using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;
 
 /// <summary>What a player has earned before counts from the first second.</summary>
-public sealed class StartTests : UIFixture
+public sealed class StartTests : EntryFixture
 {
     private const int Vest = 3001013;
     private const int Necklace = 3001022;
     private const int Glove = 3001031;
 
-    private readonly BattleEnter entry = new();
-
-    private static GameDataManager Player => GameDataManager.Instance;
-
-    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
-
     [Fact]
     public void Red_gear_brings_its_revive_its_pick_and_its_other_offers_once()
     {
-        GameStart.LoadAll();
         var bag = Player.EquipmentAndBagModule;
         foreach (var piece in new[] { Vest, Necklace, Glove })
             bag.WearEquipment(bag.AddEquipment(new EquipmentGetParam(piece, 1, PropQuality.Red), ChangeReason.Normal), EquipmentHelper.GetBackpackTypeByID(piece));
-        Player.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
-        Enter();
+        EnterChapter(1);
 
         Assert.True(Host.StepUntil(static () => Manager.GetWindow<LandscapeSelectSkillView>() is not null, 3));
         Assert.Equal((1, 1), (Services.HeroService.AutoReviveTimes, Services.HeroService.ReselectCount));
@@ -48,7 +38,7 @@ public sealed class StartTests : UIFixture
     public void Who_defends_something_learns_with_each_level_whatever_cards_he_carries()
     {
         SavedPlayers.Enter(SavedPlayers.Middle, ServerTimeMgr.Instance.GetNowTime());
-        GameStart.LoadAll();
+        Player.InitData();
         Assert.NotEmpty(Player.MagicCardModule.CarriedCards);
         Player.StartDefenceBattle();
         Enter();
@@ -75,13 +65,11 @@ public sealed class StartTests : UIFixture
     [InlineData(1004, 32, 338)]
     public void A_second_skill_that_was_learned_has_a_button_of_its_own(int hero, int skill, int shot)
     {
-        GameStart.LoadAll();
         Player.HeroModule.UnlockHero(hero);
         Player.HeroModule.InviteHero(hero);
         Player.PlayerModule.AddLevel(1);
         Assert.True(Player.HeroModule.ActiveSkillUpLv(hero, skill));
-        Player.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
-        Enter();
+        EnterChapter(1);
         Host.StepSeconds(2);
         Assert.False(Flies());
         Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.E));
@@ -102,27 +90,12 @@ public sealed class StartTests : UIFixture
     [Fact]
     public void Who_was_a_slime_when_the_game_closed_is_himself_again()
     {
-        GameStart.LoadAll();
-        Player.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
-        Enter();
+        EnterChapter(1);
         AttributeBridgeManager.Instance.transformId = 1101;
         Services.RefreshAllOutSideAttributeInfo();
         Assert.Equal("Slime", Services.OutSideAttributeInfo.TransformSkinID);
         Services.Save();
         AttributeBridgeManager.Instance.transformId = 0;
         Assert.Null(AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(false).TransformSkinID);
-    }
-
-    public override void Dispose()
-    {
-        entry.OnLeave();
-        base.Dispose();
-    }
-
-    private void Enter()
-    {
-        GameBattleSetting.Instance.Seed = 1;
-        entry.OnEnter();
-        Assert.True(Host.StepUntil(static () => GameState.IsStart, 5));
     }
 }

@@ -1,31 +1,21 @@
 using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Screens;
-using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.Tests.UI;
 using Vexa.Game.UI;
-using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;
 
 /// <summary>Levels that somebody walks through: the hero by doors, monsters over a bridge.</summary>
-public sealed class PassageTests : UIFixture
+public sealed class PassageTests : EntryFixture
 {
     private const int Doors = 402;
     private const int Bridge = 306;
     private const int Crosser = 1138;
     private const int MostCrossings = 50;
 
-    private readonly BattleEnter entry = new();
-
     private static GameBattleManager Battle => GameBattleManager.Instance;
-
-    private static ServiceCenter Services => Battle.SceService;
 
     [Fact]
     public void Whoever_goes_in_at_one_door_comes_out_at_the_one_opposite_and_may_go_back()
@@ -58,20 +48,10 @@ public sealed class PassageTests : UIFixture
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null, 5));
     }
 
-    public override void Dispose()
-    {
-        entry.OnLeave();
-        base.Dispose();
-    }
-
     /// <summary>Nothing happens on that field but what the test does.</summary>
     private void Begin(int chapter)
     {
-        GameStart.LoadAll();
-        GameBattleSetting.Instance.Seed = 1;
-        GameDataManager.Instance.StartAreaChapterBattle(chapter, BattleType.Task, BattleDiff.Dif1);
-        entry.OnEnter();
-        Assert.True(Host.StepUntil(static () => GameState.IsStart, 20));
+        EnterChapter(chapter);
         GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.WaveMonster);
         Host.StepSeconds(2);
     }

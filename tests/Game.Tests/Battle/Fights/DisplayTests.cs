@@ -11,30 +11,20 @@ using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
-using Vexa.Game.Tests.UI;
 using Vexa.Game.UI;
-using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;
 
 /// <summary>The display over a real fight tells the truth, and the places of the map act on it.</summary>
-public sealed class DisplayTests : UIFixture
+public sealed class DisplayTests : FieldFixture
 {
     public DisplayTests()
     {
-        GameStart.LoadAll();
-        var bridge = AttributeBridgeManager.Instance;
-        (bridge.curType, bridge.curIndex, bridge.curMapId) = (WarType.AreaChapter, 1, 101);
-        GameBattleSetting.Instance.Seed = 1;
-        GameBattleSetting.Instance.Active();
         GameBattleManager.AutoBattle = true;
-        EcsComponent.Active();
-        Host.StepUntil(static () => GameState.IsStart, 5);
+        Begin(WarType.AreaChapter, 1, 101);
     }
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
-
-    private static ServiceCenter Services => GameBattleManager.Instance.SceService;
 
     private static Node View => UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Node;
 
@@ -220,8 +210,6 @@ public sealed class DisplayTests : UIFixture
     public override void Dispose()
     {
         GameBattleManager.AutoBattle = false;
-        EcsComponent.Instance.Clear();
-        EcsComponent.Release();
         base.Dispose();
     }
 

@@ -2,40 +2,32 @@ using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
-using Vexa.Game.Tests.UI;
 using Vexa.Game.UI;
-using Vexa.Samples;
 
 namespace Vexa.Game.Tests.Battle;
 
 /// <summary>A real fight on the first meadow.</summary>
-public sealed class FightTests : UIFixture
+public sealed class FightTests : FieldFixture
 {
     public FightTests()
     {
-        GameStart.LoadAll();
-        var bridge = AttributeBridgeManager.Instance;
-        (bridge.curType, bridge.curIndex, bridge.curMapId) = (WarType.AreaChapter, 1, 101);
-        GameBattleSetting.Instance.Active();
-        EcsComponent.Active();
+        Begin(WarType.AreaChapter, 1, 101);
         Host.StepSeconds(2);
     }
 
     [Fact]
     public void Two_levels_bring_two_picks_and_then_the_fight_goes_on()
     {
-        var battle = GameBattleManager.Instance.SceService;
-        Assert.True(GameState.IsStart);
-        var learned = battle.SkillGroupService.LearnTimes;
-        battle.HeroService.LevelUp();
-        battle.HeroService.LevelUp();
+        var learned = Services.SkillGroupService.LearnTimes;
+        Services.HeroService.LevelUp();
+        Services.HeroService.LevelUp();
         for (var pick = 1; pick <= 2; pick++)
         {
             Host.StepUntil(static () => !GameState.IsRunning && UIManager.Instance.GetWindow<LandscapeSelectSkillView>() is { Visible: true }, 2);
             Host.StepSeconds(1);
             Tap(0, 0);
             Host.StepSeconds(0.6);
-            Assert.Equal(learned + pick, battle.SkillGroupService.LearnTimes);
+            Assert.Equal(learned + pick, Services.SkillGroupService.LearnTimes);
         }
         Host.StepSeconds(0.5);
         Assert.True(GameState.IsRunning);
@@ -44,7 +36,7 @@ public sealed class FightTests : UIFixture
     [Fact]
     public void The_end_of_the_level_is_one_victory_even_with_a_pause_in_it()
     {
-        var (level, victories) = (GameBattleManager.Instance.SceService.MapService.Director, 0);
+        var (level, victories) = (Services.MapService.Director, 0);
         GameEventMgr.Instance.AddEventListener(BattleEvent.OnPassLevel, () => victories++);
         level.Time = level.Duration + 1;
         Host.StepUntil(() => victories > 0, 1);
@@ -55,12 +47,5 @@ public sealed class FightTests : UIFixture
         Assert.Equal((1, false), (victories, GameState.IsRunning));
         Assert.False(AttributeBridgeManager.TryResumeBattle());
         Assert.True(AttributeBridgeManager.Instance.TrySettle());
-    }
-
-    public override void Dispose()
-    {
-        EcsComponent.Instance.Clear();
-        EcsComponent.Release();
-        base.Dispose();
     }
 }
