@@ -58,6 +58,17 @@ public sealed class StartTests : EntryFixture
         Assert.Equal(hero.HeroAttributes.GetValue(AttrType.MAX_HP), hero.DefenceAttributes!.GetValue(AttrType.HP));
     }
 
+    [Fact]
+    public void Who_defends_something_for_the_first_time_has_a_button_for_his_own_skill()
+    {
+        GameStart.LoadAll();
+        Player.StartDefenceBattle();
+        Enter();
+        Host.StepSeconds(1);
+        var buttons = Manager.GetWindow<DefenceBattleView>()!.Node.GetAll<SkillBehaviour>(includeHidden: false).Where(static button => button.skillId > 0);
+        Assert.Equal([1, 2], buttons.Select(static button => button.pos).Order());
+    }
+
     [Theory]
     [InlineData(1001, 2, 1105)]
     [InlineData(1002, 12, 377)]

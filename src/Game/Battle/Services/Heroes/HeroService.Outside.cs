@@ -96,7 +96,7 @@ public sealed partial class HeroService
         }
         var heroes = GameDataManager.Instance.HeroModule;
         var isHimself = record.TransformSkinID is not { Length: > 0 };
-        var isOpening = record.EchoInfo.Index == 0;
+        var isOpening = record.EchoInfo is { Type: WarType.AreaChapter, Index: 0 };
         if (isHimself && GameBattleSetting.Instance.PlayerHasActiveSkill)
             heroes.GetCurrentHeroSkills(HeroSkillType.COMMON | HeroSkillType.ACTIVE).ForEach(AddActiveSKill);
         foreach (var entry in heroes.GetCurrentHeroSkills(HeroSkillType.PASSIVE))
