@@ -21,6 +21,9 @@ internal sealed class ChapterRun : IDisposable
 
     /// <summary>The strength of blows grows a little slower than health along the road, and so does the hero's life. How hard an area bites is its own affair.</summary>
     private const float LifeGrowth = 0.85f;
+
+    /// <summary>Armour comes from talents alone.</summary>
+    private const float ArmourGrowth = 0.4f;
     private static (float Share, float Damage) growth;
     private static readonly int[] crowd = [1101, 1102, 1103, 1104, 1111, 1121, 1131, 1141];
 
@@ -127,6 +130,7 @@ internal sealed class ChapterRun : IDisposable
         growth.Damage = Hero.GetValue(AttrType.BASE_DAMAGE) * grown * growth.Share;
         Hero.SetValue(AttrType.BASE_DAMAGE, growth.Damage);
         Hero.SetValue(AttrType.BASE_HP, Hero.GetValue(AttrType.BASE_HP) * (1 + LifeGrowth * (grown - 1)) * growth.Share);
+        Hero.SetValue(AttrType.BASE_ARMOR, Hero.GetValue(AttrType.BASE_ARMOR) * (1 + ArmourGrowth * (grown - 1)) * growth.Share);
         Hero.UpdateValue(AttrType.TotalDAMAGE);
         Hero.UpdateValue(AttrType.MAX_HP);
     }
