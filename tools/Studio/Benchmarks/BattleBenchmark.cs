@@ -28,7 +28,6 @@ internal sealed class BattleBenchmark : IBenchmark
     /// <summary>Ice shards, fireballs, blades that come back, poison clouds; and how many of them there are.</summary>
     private static readonly (int Id, int Count)[] shots = [(14, 900), (11, 700), (12, 300), (16, 100)];
 
-    private readonly Chance luck = new(1);
     private readonly int[] counts = new int[LastShot + 1];
 
     public string Name => "battle";
@@ -54,14 +53,14 @@ internal sealed class BattleBenchmark : IBenchmark
         hero.SetValue(AttrType.EXT_PRE_EXP, -1f);
         hero.SetValue(AttrType.BASE_HP, 1e9f);
         hero.UpdateValue(AttrType.MAX_HP);
-        var step = 0;
+        var (step, luck) = (0, new Chance(1));
         report.Measure(() =>
         {
             hero.SetValue(AttrType.HP, hero.GetValue(AttrType.MAX_HP));
             // He picks up what they leave, as somebody does who walks about.
             if (++step % MagnetEvery == 0)
                 hero.SetValue(AttrType.MAGNET, (float)(InItemType.EXP | InItemType.COIN));
-            Fill();
+            Fill(luck);
             run.Step();
         }, warmUp: 500, runs: 1000, variant);
     }
@@ -100,7 +99,7 @@ internal sealed class BattleBenchmark : IBenchmark
         report.Say(string.Create(CultureInfo.InvariantCulture, $"longest step {times.Max():0.0} ms, {times.Count(static time => time > 10)} above 10 ms"), "ten minutes");
     }
 
-    private void Fill()
+    private void Fill(Chance luck)
     {
         var place = Battle.SceService.HeroService.HeroPosition;
         ChapterRun.Crowd(Monsters, luck);

@@ -8,7 +8,12 @@ namespace Vexa.Game.Battle.Rules;
 /// </summary>
 public sealed class Attr<T> : AttrInterface where T : struct
 {
+    private const int UsualRoom = 2;
+
     private static readonly EqualityComparer<T> Values = EqualityComparer<T>.Default;
+
+    /// <summary>Room for formulas that others need no more: few attributes have any, but it is never the same ones.</summary>
+    private static readonly Stack<Step[]> spareRoom = new();
 
     private Step[] formulas = [];
     private int formulaCount;
@@ -116,14 +121,20 @@ public sealed class Attr<T> : AttrInterface where T : struct
         owner = null;
         Array.Clear(formulas);
         formulaCount = 0;
+        if (formulas.Length == UsualRoom)
+            spareRoom.Push(formulas);
+        if (formulas.Length <= UsualRoom)
+            formulas = [];
     }
 
     internal Attr<T> AddFormular(FormulaInterface<T> formula, Attrs set) => Add(new Step(null, formula, set));
 
     private Attr<T> Add(in Step step)
     {
-        if (formulaCount == formulas.Length)
-            Array.Resize(ref formulas, formulaCount + 2);
+        if (formulaCount == 0 && formulas.Length == 0)
+            formulas = spareRoom.TryPop(out var spare) ? spare : new Step[UsualRoom];
+        else if (formulaCount == formulas.Length)
+            Array.Resize(ref formulas, formulaCount + UsualRoom);
         formulas[formulaCount++] = step;
         (hasFallenBack, isDirty) = (false, true);
         owner?.FormulasChanged();

@@ -22,7 +22,6 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
     private const float KeepReach = 10;
     private const float DeathSeconds = 1;
 
-    private readonly List<int> found = [];
     private readonly HeroService hero = null!;
     private readonly SkillGroupService skills = null!;
     private readonly EffectService effects = null!;
@@ -139,9 +138,10 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
                 return;
             }
         }
-        var box = AABB.New(new Vector2(SearchReach), hero.HeroPosition);
-        target = Battle.GetNearestMonster(box, found, sort: true) ? found[0] : 0;
-        box.Release();
+        target = Battle.NearestMonster(hero.HeroPosition);
+        var away = Vector2.Abs(Battle.PlaceOf(target) - hero.HeroPosition);
+        if (target < 0 || MathF.Max(away.X, away.Y) > SearchReach)
+            target = 0;
         Attributes.SetValue(AttrType.HATRED, (float)target);
         if (target == 0)
             Face(way > 0);

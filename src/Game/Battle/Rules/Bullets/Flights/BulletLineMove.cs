@@ -7,6 +7,9 @@ namespace Vexa.Game.Battle.Rules;
 [Flight(BulletMoveType.LINE)]
 public sealed class BulletLineMove : Flight
 {
+    /// <summary>The direction last turned to, and its angle: thousands fly, and few ever turn.</summary>
+    private (Vector2 Direction, float Angle) heading;
+
     public override void OnInit(BulletNormal bullet)
     {
         if (bullet.Warning is { } warning)
@@ -24,6 +27,10 @@ public sealed class BulletLineMove : Flight
         if (bullet.Config.NoRotate)
             transform.rotation = 0;
         else if (attr.RotateSpeed == 0 && !bullet.Config.IsFlipX)
-            transform.rotation = MathCommonFunction.Angle(attr.direction);
+        {
+            if (heading.Direction != attr.direction)
+                heading = (attr.direction, MathCommonFunction.Angle(attr.direction));
+            transform.rotation = heading.Angle;
+        }
     }
 }
