@@ -71,7 +71,8 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         LookForShots(place);
         // Now and then: somebody may stand in the way.
         isHungry = skill == Skill.Good && GameState.Now % 12 < 4 && Hero.GetValue(AttrType.HP) < Hero.GetValue(AttrType.MAX_HP) / 2;
-        var goal = (isHungry ? NearestItem(place, FarSight, mustHeal: true) : null) ?? (enemies.Count == 0 ? NearestPlace(place) : null)
+        // What he cannot get hold of must not keep him from his enemy for ever.
+        var goal = GameState.Now % 12 > 8 && enemies.Count > 0 ? null : (isHungry ? NearestItem(place, FarSight, mustHeal: true) : null) ?? (enemies.Count == 0 ? NearestPlace(place) : null)
             ?? NearestItem(place, Sight) ?? NearestPlace(place);
         var way = skill == Skill.Poor && luck.Below(4) == 0 ? ways[luck.Below(ways.Length)]
             : ways.MaxBy(way => Worth(place, place + way * Stride, goal));
