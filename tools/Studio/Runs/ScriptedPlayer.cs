@@ -71,9 +71,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         LookForShots(place);
         // Now and then: somebody may stand in the way.
         isHungry = skill == Skill.Good && GameState.Now % 12 < 4 && Hero.GetValue(AttrType.HP) < Hero.GetValue(AttrType.MAX_HP) / 2;
-        // What he cannot get hold of must not keep him from his enemy for ever.
-        var goal = GameState.Now % 12 > 8 && enemies.Count > 0 ? null : (isHungry ? NearestItem(place, FarSight, mustHeal: true) : null) ?? (enemies.Count == 0 ? NearestPlace(place) : null)
-            ?? NearestItem(place, Sight) ?? NearestPlace(place);
+        var goal = Goal(place);
         var way = skill == Skill.Poor && luck.Below(4) == 0 ? ways[luck.Below(ways.Length)]
             : ways.MaxBy(way => Worth(place, place + way * Stride, goal));
         foreach (var (key, direction) in keys)
@@ -82,6 +80,15 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         var isWorthIt = near >= (skill == Skill.Good && enemies.Count > 5 ? 3 : 1);
         Hold(Key.Q, isWorthIt);
         Hold(Key.E, isWorthIt);
+    }
+
+    /// <summary>What lies about and is worth a way. What he cannot get hold of must not keep him from his enemy for ever.</summary>
+    private Vector2? Goal(Vector2 place)
+    {
+        if (skill == Skill.Good && GameState.Now % 12 > 8 && enemies.Count > 0)
+            return null;
+        return (isHungry ? NearestItem(place, FarSight, mustHeal: true) : null) ?? (enemies.Count == 0 ? NearestPlace(place) : null)
+            ?? NearestItem(place, Sight) ?? NearestPlace(place);
     }
 
     private static bool IsOpen(Vector2 place)
