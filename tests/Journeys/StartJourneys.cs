@@ -168,6 +168,8 @@ public sealed class StartJourneys : IDisposable
             ArchiveMgr.Instance.SetDirty(true);
             player.Host.StepUntil(() => ArchiveMgr.Instance.State == ArchiveState.Save);
             first.Kill();
+            // Should its answer have been quicker, there is more to save.
+            ArchiveMgr.Instance.SetDirty(true);
             player.Host.StepSeconds(3);
             Assert.Equal(ArchiveState.Save, ArchiveMgr.Instance.State);
             using var second = StartServer(port);
