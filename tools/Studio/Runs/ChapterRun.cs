@@ -56,7 +56,6 @@ internal sealed class ChapterRun : IDisposable
         battle = new BattleStage(host, () =>
         {
             GameBattleSetting.Instance.Seed = seed;
-            GameBattleManager.AutoBattle = true;
             Equip(hero, cards, luck);
             Begin(what);
         });

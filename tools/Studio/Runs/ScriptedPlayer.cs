@@ -5,9 +5,7 @@ using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
-using Vexa.Game.UI;
 
 namespace Vexa.Studio;
 
@@ -40,6 +38,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         [Vector2.Zero, .. Enumerable.Range(0, 8).Select(static turn => MathCommonFunction.Direction(turn * MathF.Tau / 8))];
 
     private readonly Chance luck = new(seed);
+    private readonly ScriptedChoices choices = new(new Chance(seed));
     private readonly HashSet<Key> held = [];
     private readonly List<int> enemies = [];
     private readonly List<(Vector2 Place, float Reach)> dangers = [];
@@ -60,8 +59,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
 
     public void Act()
     {
-        // He buys nothing, and the fight waits for him.
-        UIManager.Instance.GetWindow<MysteryShopView>()?.Close();
+        choices.Answer();
         if (GameState.Now < next)
             return;
         next = GameState.Now + Reaction;
