@@ -1,5 +1,7 @@
+using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.UI;
+using Vexa.Game.Battle;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Lobby;
 using Vexa.Game.UI;
@@ -20,7 +22,19 @@ internal sealed class ScriptedChoices(Chance taste)
         Press(Find<LandscapeMagicCardGroupView>(), "m_btn_DoActive", "m_btn_close");
         Press(Find<LandscapeSkillTrainView>(), "m_btn_quick", "m_btn_Close", "m_btn_close2");
         Press(Find<RewardSkillView>(), "m_btn_continue");
-        Press(Find<LandscapeMainBattleView>(), "m_btn_handGetItem");
+    }
+
+    /// <summary>Takes what lies at his feet and wants to be asked for.</summary>
+    public static void PickUp()
+    {
+        var items = GameBattleManager.Instance.EcsCache.ItemCache;
+        foreach (var item in items.All)
+        {
+            if (!items.Get(item).type.HasFlag(InItemType.HAND))
+                continue;
+            Press(Find<LandscapeMainBattleView>(), "m_btn_handGetItem");
+            return;
+        }
     }
 
     private static Node? Find<T>() where T : UIWindow => Windows.GetWindow<T>() is { Visible: true } window ? window.Node : null;

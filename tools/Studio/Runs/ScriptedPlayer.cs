@@ -59,10 +59,12 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
 
     public void Act()
     {
-        choices.Answer();
+        if (!GameState.IsRunning)
+            choices.Answer();
         if (GameState.Now < next)
             return;
         next = GameState.Now + Reaction;
+        ScriptedChoices.PickUp();
         var place = Battle.SceService.HeroService.HeroPosition;
         Battle.GetNearestMonster(place, enemies, sort: true, isFriend: false);
         enemies.RemoveAll(enemy => Vector2.Distance(Battle.PlaceOf(enemy), place) > 2 * Sight && enemy != enemies[0]);
