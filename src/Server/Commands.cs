@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Common;
 
 namespace Vexa.Server;
@@ -35,8 +36,7 @@ internal sealed class Commands(Store store, Leaderboards boards)
     {
         if (store.FindPlayer(arguments.Text("Token")) is not { } player)
             return new Reply(AnswerCode.NotLoggedIn);
-        var (joined, letters) = store.ReadLetters(player);
-        return new Reply().With("mails", Letters.For(joined, letters, store.ReadPlaces(player)));
+        return new Reply().With("mails", UnreadLetters(player));
     }
 
     /// <summary>A letter that was read does not come again.</summary>
@@ -44,9 +44,16 @@ internal sealed class Commands(Store store, Leaderboards boards)
     {
         if (store.FindPlayer(arguments.Text("Token")) is not { } player)
             return new Reply(AnswerCode.NotLoggedIn);
-        foreach (var letter in arguments.Numbers("IDs"))
+        var unread = UnreadLetters(player).Select(static letter => (long)(int)letter!["Id"]!).ToHashSet();
+        foreach (var letter in arguments.Numbers("IDs").Where(unread.Contains))
             await store.SaveReadLetter(player, letter);
         return new Reply();
+    }
+
+    private JsonArray UnreadLetters(int player)
+    {
+        var (joined, read) = store.ReadLetters(player);
+        return Letters.For(joined, read, store.ReadPlaces(player));
     }
 
     private async Task<Reply> Login(Fields arguments)

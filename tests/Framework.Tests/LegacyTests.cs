@@ -144,6 +144,20 @@ public sealed class LegacyTests : GameFixture
         Assert.Equal("abc", storage.GetData(LOCAL_STORAGE_KEY.PLAYER_DATA));
     }
 
+    [Fact]
+    public void A_text_on_its_way_to_disk_stays_in_its_storage_space()
+    {
+        var storage = LocalStorageManager.Instance;
+        storage.SaveData(LOCAL_STORAGE_KEY.PLAYER_DATA, "abc");
+        storage.UpdateSaveSpace("other");
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Tick(1);
+            return new FileInfo(DataFolder + "/LocalStorage/0/LocalStorageData.bytes").Length > 0;
+        }, 5000));
+        Assert.Equal(0, new FileInfo(DataFolder + "/LocalStorage/other/LocalStorageData.bytes").Length);
+    }
+
     [Theory]
     [InlineData("", 0)]
     [InlineData("0100", 0)]

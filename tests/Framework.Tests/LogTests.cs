@@ -24,6 +24,17 @@ public sealed class LogTests : GameFixture
     }
 
     [Fact]
+    public void A_full_file_says_so_and_grows_no_more()
+    {
+        var line = new string('x', 1 << 20);
+        for (var i = 0; i < 40; i++)
+            EngineLog.Log(line);
+        var file = Directory.GetFiles(DataFolder + "/Log", "*.log", SearchOption.AllDirectories).Single();
+        Assert.InRange(new FileInfo(file).Length, 32 << 20, 34 << 20);
+        Assert.Equal("This file is full: what follows is not kept.", File.ReadLines(file).Last());
+    }
+
+    [Fact]
     public void Only_the_folders_of_the_last_three_days_stay()
     {
         var root = DataFolder + "/Log/";

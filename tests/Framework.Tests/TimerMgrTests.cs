@@ -29,6 +29,14 @@ public sealed class TimerMgrTests : GameFixture
     }
 
     [Fact]
+    public void A_day_is_counted_as_exactly_as_a_second()
+    {
+        var id = timers.AddTimer(Count, 86400);
+        Steps(480);
+        Assert.Equal(86390, timers.GetLeftTime(id), 0.01f);
+    }
+
+    [Fact]
     public void Real_time_runs_on_while_the_game_stands()
     {
         timers.AddTimer(Count, 1, isUnscaled: false);

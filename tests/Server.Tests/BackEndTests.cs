@@ -217,6 +217,7 @@ public sealed class BackEndTests : IAsyncLifetime
         using var client = Client();
         await client.Login("device");
         await client.Save(("ModuleData_SeasonModule", """{"point":99999}"""));
+        await client.Post("/game/latest/del-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{client.Token}}","IDs":[{{string.Join(',', Enumerable.Range(1000 + Week() - 2, 4))}}]}"""));
         for (var start = 0; start < 2; start++)
         {
             await server.DisposeAsync();
@@ -233,6 +234,8 @@ public sealed class BackEndTests : IAsyncLifetime
             await player.Post("/game/latest/del-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{player.Token}}","IDs":[{{letters[1]!["Id"]}}]}"""));
             Assert.Single(await Letters(player));
         }
+
+        static int Week() => CommonFun.GetWeekNumberFromTimestamp(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
 
         async Task<JsonArray> Letters(TestClient player) =>
             (await player.Open(await player.Post("/game/latest/query-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{player.Token}}"}"""))))["mails"]!.AsArray();

@@ -58,6 +58,7 @@ public sealed class ForgeArtTests : IDisposable
 
     [Theory]
     [InlineData("<image href='gone.svg'/>", "", "bad.svg:2: there is no drawing \"gone.svg\"")]
+    [InlineData("<image href='bad.svg'/>", "", "bad.svg:2: the drawing takes in itself")]
     [InlineData("<rect class='glod' width='4' height='4'/>", "", "bad.svg:2: there is no look \"glod\"")]
     [InlineData("<rect width='4'>", "", "bad.svg:3:")]
     [InlineData("<rectt width='4' height='4'/>", "", "bad.svg:2: a drawing has no <rectt>")]

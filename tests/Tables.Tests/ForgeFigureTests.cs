@@ -118,6 +118,7 @@ public sealed class ForgeFigureTests : IDisposable
     [InlineData("hand show", "arm  show", "Doll.puppet:12: there is no slot \"arm\"")]
     [InlineData("0.5:fist", "0.5:first", "asks for a group \"first\"")]
     [InlineData("skin gold gold.svg", "skin gold", "Doll.puppet:8: \"skin\" needs more words")]
+    [InlineData("skin gold gold.svg", "like Doll.puppet", "Doll.puppet:8: this text takes in itself")]
     public void A_mistake_is_told_with_its_place(string right, string wrong, string message)
     {
         File.WriteAllText(Path.Combine(Folder, "Doll.puppet"), Puppet.Replace(right, wrong, StringComparison.Ordinal));

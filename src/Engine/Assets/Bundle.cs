@@ -78,8 +78,7 @@ public sealed class Bundle : IDisposable
         if (file is null)
             return memory.Slice((int)piece.Start, piece.Length);
         var bytes = new byte[piece.Length];
-        var read = RandomAccess.Read(file, bytes, piece.Start);
-        return read == bytes.Length ? bytes : throw new EndOfStreamException($"{name} is cut off.");
+        return BundleFile.TryRead(file, bytes, piece.Start) ? bytes : throw new EndOfStreamException($"{name} is cut off.");
     }
 
     /// <summary>Starts to load an asset on a worker, or gives the request that is under way or done.</summary>

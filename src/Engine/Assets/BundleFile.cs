@@ -32,12 +32,26 @@ public static class BundleFile
     internal static Dictionary<string, Bundle.Piece> ReadTable(SafeFileHandle file, long offset)
     {
         var head = new byte[HeadLength];
-        if (RandomAccess.Read(file, head, offset) < HeadLength)
+        if (!TryRead(file, head, offset))
             throw new InvalidDataException("it is no pack.");
         var table = new byte[LengthOfTable(head)];
-        if (RandomAccess.Read(file, table, offset + HeadLength) < table.Length)
+        if (!TryRead(file, table, offset + HeadLength))
             throw new InvalidDataException("its table is cut off.");
         return ReadTable(table, offset + HeadLength + table.Length, RandomAccess.GetLength(file));
+    }
+
+    /// <summary>Fills all of the bytes, which a slow disk may hand over piece by piece; false when the file ends before.</summary>
+    internal static bool TryRead(SafeFileHandle file, Span<byte> bytes, long offset)
+    {
+        while (bytes.Length > 0)
+        {
+            var count = RandomAccess.Read(file, bytes, offset);
+            if (count == 0)
+                return false;
+            bytes = bytes[count..];
+            offset += count;
+        }
+        return true;
     }
 
     internal static Dictionary<string, Bundle.Piece> ReadTable(ReadOnlySpan<byte> pack)

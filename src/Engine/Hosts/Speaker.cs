@@ -13,6 +13,7 @@ internal sealed unsafe class Speaker : ISoundDevice
     /// <summary>Makes up for what the library takes from a stream that stands in the middle.</summary>
     private const float FullVolume = 1 / 0.6875f;
 
+    private static readonly TimeSpan LongestClose = TimeSpan.FromSeconds(2);
     private static Speaker? present;
 
     private readonly VoiceMix mix = new(Rate);
@@ -56,6 +57,12 @@ internal sealed unsafe class Speaker : ISoundDevice
         if (present != this)
             return;
         present = null;
+        // The library waits for ever on a sound server that has died, and the game would never end.
+        Task.Run(Close).Wait(LongestClose);
+    }
+
+    private void Close()
+    {
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }

@@ -63,11 +63,7 @@ internal sealed class WindowInput : IDisposable
             return;
         hasFocus = now;
         held.Clear();
-        if (!now && isDown)
-        {
-            isDown = false;
-            input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
-        }
+        isDown = false;
         input.Feed(new InputEvent(now ? InputKind.FocusGained : InputKind.FocusLost));
     }
 

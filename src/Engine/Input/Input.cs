@@ -89,6 +89,8 @@ public sealed class Input
             case InputKind.FocusLost:
                 HasFocus = false;
                 held.Clear();
+                foreach (var pointer in pointers)
+                    (pointer.IsDown, pointer.WasReleased) = (false, true);
                 break;
             case InputKind.FocusGained:
                 HasFocus = true;

@@ -46,7 +46,7 @@ public sealed class SoundVoice(SoundClip clip)
             {
                 if (!loops || frames == 0)
                     return false;
-                place -= frames;
+                place %= frames;
             }
             present += change;
             target[i] += At(samples, frames, 0) * present;

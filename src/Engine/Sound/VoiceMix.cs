@@ -3,6 +3,9 @@ namespace Vexa.Engine.Sound;
 /// <summary>All voices that sound at the moment, added up for a device of that rate; any thread may add one.</summary>
 public sealed class VoiceMix(int rate)
 {
+    /// <summary>The game has fewer channels: so many wait only where nothing plays them any more, as on a sound card that was unplugged.</summary>
+    private const int MostVoices = 64;
+
     private readonly Lock gate = new();
     private readonly List<SoundVoice> voices = [];
     private readonly Limiter limiter = new(rate);
@@ -10,7 +13,11 @@ public sealed class VoiceMix(int rate)
     public void Add(SoundVoice voice)
     {
         lock (gate)
+        {
+            if (voices.Count >= MostVoices)
+                voices.RemoveAll(static waiting => !waiting.Loops);
             voices.Add(voice);
+        }
     }
 
     /// <summary>Fills a stereo buffer with what comes next.</summary>

@@ -18,7 +18,7 @@ public sealed class Preferences
         values = Load(path);
     }
 
-    public string GetText(string key, string absent = "") => values.GetValueOrDefault(key, absent);
+    public string GetText(string key, string absent = "") => values.GetValueOrDefault(key) ?? absent;
 
     public int GetInt(string key, int absent = 0) =>
         int.TryParse(GetText(key), CultureInfo.InvariantCulture, out var value) ? value : absent;
@@ -77,9 +77,20 @@ public sealed class Preferences
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             EngineLog.Error($"The preferences could not be read and start afresh: {error.Message}");
-            if (error is JsonException)
-                File.Move(path, path + ".unreadable", overwrite: true);
+            KeepAside(path);
             return [];
+        }
+    }
+
+    private static void KeepAside(string path)
+    {
+        try
+        {
+            File.Move(path, path + ".unreadable", overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Error($"{path} could not be kept: {error.Message}");
         }
     }
 }

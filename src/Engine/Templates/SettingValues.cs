@@ -17,7 +17,7 @@ internal static class SettingValues
         if (kind == typeof(string))
             return text;
         if (kind.IsEnum)
-            return Enum.TryParse(kind, text.Replace('|', ','), ignoreCase: true, out var word)
+            return Enum.TryParse(kind, text.Replace('|', ','), ignoreCase: true, out var word) && !char.IsAsciiDigit(text[0])
                 ? word : throw new FormatException($"it can be {string.Join(", ", Enum.GetNames(kind))}");
         if (kind == typeof(Vector2))
             return Numbers(text, 2) is var two ? new Vector2(two[0], two[1]) : default;

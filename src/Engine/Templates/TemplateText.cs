@@ -37,12 +37,17 @@ public sealed class TemplateText(Func<string, string?> findFile, IReadOnlyList<s
             return known;
         if (!unfolding.Add(path))
             throw new TemplateException([$"{path}.xml: the template contains itself ({string.Join(" > ", unfolding)} > {path})."]);
-        var text = findFile(path) ?? throw new TemplateException([$"There is no template {path}.xml."]);
-        var top = Parse(text, path + ".xml");
-        top.Attribute(ClassAttribute)?.Remove();
-        var result = Unfold(top);
-        unfolding.Remove(path);
-        return unfolded[path] = result;
+        try
+        {
+            var text = findFile(path) ?? throw new TemplateException([$"There is no template {path}.xml."]);
+            var top = Parse(text, path + ".xml");
+            top.Attribute(ClassAttribute)?.Remove();
+            return unfolded[path] = Unfold(top);
+        }
+        finally
+        {
+            unfolding.Remove(path);
+        }
     }
 
     /// <summary>Parses the text of one file; elements remember their line.</summary>
@@ -115,9 +120,19 @@ public sealed class TemplateText(Func<string, string?> findFile, IReadOnlyList<s
         styles ??= ReadStyles();
         if (!styles.TryGetValue(name, out var found))
             throw new TemplateException([$"{PlaceOf(user)}: there is no style '{name}'.{SceneTypes.Alike(name, styles.Keys)}"]);
-        var result = Unfold(found);
-        result.Attribute("style-name")!.Remove();
-        return result;
+        var key = "style " + name;
+        if (!unfolding.Add(key))
+            throw new TemplateException([$"{PlaceOf(found)}: the style '{name}' contains itself."]);
+        try
+        {
+            var result = Unfold(found);
+            result.Attribute("style-name")!.Remove();
+            return result;
+        }
+        finally
+        {
+            unfolding.Remove(key);
+        }
     }
 
     private Dictionary<string, XElement> ReadStyles()

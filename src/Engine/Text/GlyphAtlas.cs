@@ -30,7 +30,7 @@ internal sealed class GlyphAtlas : SceneSystem
         (step, added) = (Scene.StepNumber, step == Scene.StepNumber ? added + 1 : 1);
         if (added > MostNew)
             return false;
-        known.Add(glyph, picture = brush.Paint(glyph) ? Store() : default);
+        known.Add(glyph, picture = brush.Paint(glyph) && brush.Width <= GlyphPage.Size ? Store() : default);
         return true;
     }
 

@@ -7,7 +7,7 @@ public sealed class Fsm<T> : FsmBase, IFsm<T>, IMemory where T : class
     private Dictionary<string, object?>? m_Datas;
     private T? m_Owner;
     private FsmState<T>? m_CurrentState;
-    private float m_CurrentStateTime;
+    private double m_CurrentStateTime;
     private bool m_IsDestroyed = true;
 
     public T Owner => m_Owner!;
@@ -17,7 +17,7 @@ public sealed class Fsm<T> : FsmBase, IFsm<T>, IMemory where T : class
     public override bool IsDestroyed => m_IsDestroyed;
     public FsmState<T>? CurrentState => m_CurrentState;
     public override string? CurrentStateName => m_CurrentState?.GetType().FullName;
-    public override float CurrentStateTime => m_CurrentStateTime;
+    public override float CurrentStateTime => (float)m_CurrentStateTime;
 
     public static Fsm<T> Create(string? name, T owner, params IReadOnlyCollection<FsmState<T>> states)
     {

@@ -125,13 +125,15 @@ public sealed partial class LocalStorageManager : Singleton<LocalStorageManager>
     private void StartSaving()
     {
         isSaving = true;
-        ThreadLoadManager.Instance.StartThread(0, null, _ => ThreadSaveData(), _ => FinishOneThread());
+        // Taken along: the storage space may be another one before the worker comes to it.
+        var (file, bytes) = (LocalSaveSpaceFile, AllDataConvertBytes());
+        ThreadLoadManager.Instance.StartThread(0, null, _ => ThreadSaveData(file, bytes), _ => FinishOneThread());
     }
 
-    private void ThreadSaveData()
+    private void ThreadSaveData(string file, byte[] bytes)
     {
         hasFailed = true;
-        SafeFile.WriteBytes(LocalSaveSpaceFile, AllDataConvertBytes());
+        SafeFile.WriteBytes(file, bytes);
         hasFailed = false;
     }
 

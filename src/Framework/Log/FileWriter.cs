@@ -3,6 +3,9 @@ namespace Vexa.Framework;
 /// <summary>A text file that others may read while it grows; every entry is on disk at once.</summary>
 public sealed class FileWriter
 {
+    /// <summary>More would fill the disk when something fails in every frame of a long night.</summary>
+    private const long LargestFile = 32 << 20;
+
     private readonly Lock gate = new();
     private StreamWriter? _writer;
 
@@ -31,6 +34,8 @@ public sealed class FileWriter
             {
                 _writer?.WriteLine(msg);
                 _writer?.Flush();
+                if (_writer?.BaseStream.Length > LargestFile)
+                    End("This file is full: what follows is not kept.");
             }
             catch (Exception)
             {
@@ -70,5 +75,12 @@ public sealed class FileWriter
                 TLogger.LogException(error.ToString());
             }
         }
+    }
+
+    private void End(string lastLine)
+    {
+        _writer!.WriteLine(lastLine);
+        _writer.Dispose();
+        _writer = null;
     }
 }

@@ -13,6 +13,9 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
 {
     private const float Shortest = 0.001f;
 
+    /// <summary>Sums of frames miss round times by less than this.</summary>
+    private const double Grain = 1e-6;
+
     /// <summary>After a long pause a looping timer does not make up for more intervals than these.</summary>
     private const int MostAtOnce = 100;
 
@@ -50,7 +53,7 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
 
     public bool IsRunning(int id) => byId.TryGetValue(id, out var timer) && timer.IsRunning;
 
-    public float GetLeftTime(int id) => byId.TryGetValue(id, out var timer) ? timer.CurTime : 0;
+    public float GetLeftTime(int id) => byId.TryGetValue(id, out var timer) ? (float)timer.CurTime : 0;
 
     public void Restart(int id)
     {
@@ -109,8 +112,8 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
     public override void Update()
     {
         var clocks = GameRun.Scene.Clocks;
-        Pass(_timerList, clocks.Engine.Step, isUnscaled: false);
-        Pass(_unscaledTimerList, clocks.Real.Step, isUnscaled: true);
+        Pass(_timerList, clocks.Engine.Delta, isUnscaled: false);
+        Pass(_unscaledTimerList, clocks.Real.Delta, isUnscaled: true);
     }
 
     public override void Destroy()
@@ -120,7 +123,7 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
     }
 
     /// <summary>Walks a copy, so that handlers may add, move and remove timers.</summary>
-    private void Pass(List<Timer> list, float seconds, bool isUnscaled)
+    private void Pass(List<Timer> list, double seconds, bool isUnscaled)
     {
         if (list.Count == 0)
             return;
@@ -131,7 +134,7 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
             if (!timer.Counts(isUnscaled))
                 continue;
             timer.Count(seconds);
-            if (timer.CurTime <= 0)
+            if (timer.IsDue)
                 isBehind |= Fire(timer);
         }
         while (isBehind)
@@ -139,7 +142,7 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
             isBehind = false;
             foreach (var timer in walked)
             {
-                if (timer.IsLoop && timer.CurTime <= 0 && timer.Counts(isUnscaled))
+                if (timer.IsLoop && timer.IsDue && timer.Counts(isUnscaled))
                     isBehind |= Fire(timer);
             }
         }
@@ -168,7 +171,7 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
         {
             EngineLog.Exception(error);
         }
-        return timer.IsLoop && timer.CurTime <= 0;
+        return timer.IsLoop && timer.IsDue;
     }
 
     private void InsertTimer(Timer timer)
@@ -183,8 +186,8 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
     private sealed class Timer
     {
         public int TimerId { get; init; }
-        public float CurTime { get; set; }
-        public float Time { get; set; }
+        public double CurTime { get; set; }
+        public double Time { get; set; }
         public TimerHandler? Handler { get; set; }
         public bool IsLoop { get; set; }
         public bool IsNeedRemove { get; set; }
@@ -196,7 +199,9 @@ public sealed class TimerMgr : BehaviourSingleton<TimerMgr>
         public bool IsUnscaled { get; set; }
         public object[] Args { get; init; } = [];
 
-        public void Count(float seconds)
+        public bool IsDue => CurTime <= Grain;
+
+        public void Count(double seconds)
         {
             CurTime -= seconds;
             if (IsLoop && CurTime < -MostAtOnce * Time)

@@ -114,6 +114,30 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void What_nobody_has_heard_for_long_does_not_sound_all_at_once()
+    {
+        clip.Samples = [.. Enumerable.Repeat((short)100, 4000)];
+        var mix = new VoiceMix(8000);
+        for (var i = 0; i < 129; i++)
+            mix.Add(new SoundVoice(clip) { Loudness = 1 });
+        var buffer = new float[20];
+        mix.Fill(buffer);
+
+        Assert.Equal(100 / 32768f, buffer[^1], 1e-5f);
+    }
+
+    [Fact]
+    public void A_clip_shorter_than_a_step_of_the_device_loops_too()
+    {
+        clip.Samples = [16384];
+        var buffer = new float[20];
+
+        Assert.True(new SoundVoice(clip) { Loops = true, Loudness = 1 }.Mix(buffer, 3000));
+
+        Assert.Equal(0.5f, buffer[^1]);
+    }
+
+    [Fact]
     public void Many_voices_at_once_do_not_clip_and_a_lone_one_is_left_as_it_is()
     {
         clip.Samples = [.. Enumerable.Range(0, 4000).Select(static i => (short)(20000 * Math.Sin(i * 0.3)))];

@@ -23,6 +23,9 @@ public sealed class StorageTests : IDisposable
         Assert.False(new Preferences(path).Has("volume"));
         Assert.Equal("{ cut", File.ReadAllText(path + ".unreadable"));
         Assert.Single(log.Lines);
+
+        File.WriteAllText(path, """{"name":null}""");
+        Assert.Equal("nobody", new Preferences(path).GetText("name", "nobody"));
     }
 
     [Fact]

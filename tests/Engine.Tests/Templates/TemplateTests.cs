@@ -111,7 +111,20 @@ public sealed class TemplateTests : IDisposable
     [InlineData("<Node><Use template=\"Door\"><Node name=\"Knbo\" layer=\"2\"/></Use></Node>", "there is no part 'Knbo' here to be changed. Did you mean Knob?")]
     [InlineData("<Node><Use template=\"Gone\"/></Node>", "There is no template Gone.xml")]
     [InlineData("<Node><Use template=\"Main\"/></Node>", "the template contains itself")]
+    [InlineData("<Node><+DoorBell sound=\"1\"/></Node>", "is no SoundOfBell: it can be Ding, Dong.")]
     [InlineData("<Node>\n<Node></Node>", "Main.xml:2: ")]
     public void A_mistake_names_file_line_and_what_to_do(string text, string message) =>
         Assert.Contains(message, Assert.Throws<TemplateException>(() => Read(text)).Message);
+
+    [Theory]
+    [InlineData("<Node style=\"odd\"/>", "there is no style 'odd'")]
+    [InlineData("<Node style=\"loud\"/>", "Styles.xml:1: the style 'loud' contains itself")]
+    public void A_mistake_in_a_part_is_told_to_each_template_that_uses_it(string part, string message)
+    {
+        files[TemplateText.StyleFile] = """<Styles><Node style-name="loud"><Node name="Lamp" style="loud"/></Node></Styles>""";
+        files["Part"] = part;
+        files["First"] = files["Second"] = """<Node><Use template="Part"/></Node>""";
+        var text = new TemplateText(files.GetValueOrDefault);
+        Assert.All<string>(["First", "Second"], path => Assert.Contains(message, Assert.Throws<TemplateException>(() => text.Unfold(path)).Message));
+    }
 }

@@ -95,6 +95,17 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void Leaves_out_a_sign_that_is_too_wide_for_any_texture()
+    {
+        using var log = new LogGuard();
+        (label.Text, label.Size) = ("﷽A", 320);
+        scene.Step();
+
+        Assert.Single(renderer.List.Quads.ToArray());
+        Assert.Empty(log.Lines);
+    }
+
+    [Fact]
     public void Takes_its_settings_from_a_template()
     {
         var template = new TemplateReader(new AssetFinder(static _ => null)).Read("Sign", """

@@ -139,7 +139,8 @@ public sealed class PointerTests
         heard.Clear();
         stage.Drag(new Vector2(-200, 0), new Vector2(-150, 0));
         stage.Scene.Input.Feed(new InputEvent(InputKind.FocusLost));
-        stage.Scene.Step();
+        stage.Steps(2);
+        Assert.Empty(stage.Scene.Input.Pointers);
         stage.Release(new Vector2(-200, 0));
         Assert.Equal(["End"], heard);
     }

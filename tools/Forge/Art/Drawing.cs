@@ -95,9 +95,22 @@ public sealed partial class Drawing
     }
 
     /// <summary>Other drawings that a drawing takes in, and what those take in.</summary>
-    public static IEnumerable<string> TakenIn(string path) => Reference().Matches(File.ReadAllText(path))
-        .Select(match => System.IO.Path.GetFullPath(match.Groups[1].Value, System.IO.Path.GetDirectoryName(path)!)).Distinct().Where(File.Exists)
-        .SelectMany(other => TakenIn(other).Prepend(other));
+    public static IReadOnlySet<string> TakenIn(string path)
+    {
+        var found = new HashSet<string>();
+        Collect(path);
+        return found;
+
+        void Collect(string drawing)
+        {
+            foreach (Match match in Reference().Matches(File.ReadAllText(drawing)))
+            {
+                var other = System.IO.Path.GetFullPath(match.Groups[1].Value, System.IO.Path.GetDirectoryName(drawing)!);
+                if (File.Exists(other) && found.Add(other))
+                    Collect(other);
+            }
+        }
+    }
 
     /// <summary>Puts another drawing where an image names it, as large as the image is wide; or the part named behind "#", hidden or not.</summary>
     private void TakeIn(XElement image, Palette palette)
@@ -106,6 +119,8 @@ public sealed partial class Drawing
         var path = System.IO.Path.Combine(System.IO.Path.GetDirectoryName(Path)!, link[0]);
         if (!File.Exists(path))
             throw Mistake(image, $"there is no drawing \"{link[0]}\"");
+        if (TakenIn(Path).Contains(System.IO.Path.GetFullPath(Path)))
+            throw Mistake(image, "the drawing takes in itself");
         var other = new Drawing(path, palette);
         if (link.Length > 1 && !other.Parts.Contains(link[1]))
             throw Mistake(image, $"\"{link[0]}\" has no part \"{link[1]}\"; it has {string.Join(", ", other.Parts)}");
@@ -119,7 +134,7 @@ public sealed partial class Drawing
             taken));
     }
 
-    [GeneratedRegex("<image[^>]* href=\"([^\"#]+)")]
+    [GeneratedRegex("<image[^>]* href=[\"']([^\"'#]+)")]
     private static partial Regex Reference();
 
     private ContentException Mistake(XElement element, string what) => new($"{Path}:{((IXmlLineInfo)element).LineNumber}: {what}");

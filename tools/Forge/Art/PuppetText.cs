@@ -9,6 +9,8 @@ namespace Vexa.Forge;
 /// </summary>
 public sealed class PuppetText
 {
+    private const int DeepestText = 8;
+
     private readonly List<FigureBone> bones = [];
     private readonly List<Vector2> joints = [];
     private readonly List<FigureSlot> slots = [];
@@ -21,6 +23,7 @@ public sealed class PuppetText
     private readonly Dictionary<string, string> held = [];
     private ClipText? open;
     private string? drawing;
+    private int depth;
 
     public PuppetText(string path)
     {
@@ -72,6 +75,8 @@ public sealed class PuppetText
 
     private void Read(string path)
     {
+        if (++depth > DeepestText)
+            throw new FormatException("this text takes in itself");
         files.Add(path);
         TextLine.ReadAll(path, (words, isIndented) =>
         {
@@ -81,6 +86,7 @@ public sealed class PuppetText
                 Take(words, path);
         });
         Close();
+        depth--;
     }
 
     private void Take(string[] words, string path)

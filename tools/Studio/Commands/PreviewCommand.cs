@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Player;
@@ -26,8 +25,9 @@ internal sealed class PreviewCommand : ICommand
         {
             if (arguments[i] == "--language" && i + 1 < arguments.Length)
                 language = arguments[++i];
-            else if (arguments[i] == "--size" && i + 1 < arguments.Length && arguments[++i].Split('x') is [var width, var height])
-                size = (int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture));
+            else if (arguments[i] == "--size" && i + 1 < arguments.Length && arguments[++i].Split('x') is [var across, var down]
+                && int.TryParse(across, out var width) && int.TryParse(down, out var height))
+                size = (width, height);
             else if (arguments[i] == "--player" && i + 1 < arguments.Length)
                 player = arguments[++i];
             else

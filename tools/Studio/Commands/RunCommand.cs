@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vexa.Engine;
 
 namespace Vexa.Studio;
 
@@ -53,7 +54,17 @@ internal sealed class RunCommand : ICommand
         what = arguments.FirstOrDefault() ?? "";
         var isRead = (what is "daily" or "tower" or "coins" or "defence" || int.TryParse(what.Replace("daily", ""), out _)) && arguments.Length % 2 == 1;
         for (var i = 1; isRead && i < arguments.Length; i += 2)
-            isRead &= arguments[i].StartsWith("--", StringComparison.Ordinal) && options.TryAdd(arguments[i], arguments[i + 1]);
+            isRead &= Fits(arguments[i], arguments[i + 1]) && options.TryAdd(arguments[i], arguments[i + 1]);
         return isRead;
     }
+
+    private static bool Fits(string option, string value) => option switch
+    {
+        "--runs" or "--hero" or "--cards" or "--crowd" or "--seed" => int.TryParse(value, out _),
+        "--grown" or "--every" => AuthoredNumber.TryRead(value, out _),
+        "--skill" => Enum.TryParse<Skill>(value, ignoreCase: true, out _),
+        "--offer" => value.Split(',', StringSplitOptions.RemoveEmptyEntries).All(static group => int.TryParse(group, out _)),
+        "--film" => true,
+        _ => false,
+    };
 }
