@@ -182,6 +182,22 @@ public sealed class StartJourneys : IDisposable
     }
 
     [Fact]
+    public void What_changes_in_every_frame_of_a_fight_is_written_down_once_in_a_while()
+    {
+        using var server = StartServer();
+        using var player = StartGame(server.Address);
+        SignIn(player);
+        var times = 0;
+        ArchiveMgr.Instance.Collecting += () => times++;
+        for (var frame = 0; frame < 200; frame++)
+        {
+            ArchiveMgr.Instance.SetDirty(false);
+            player.Host.Step();
+        }
+        Assert.InRange(times, 0, 5);
+    }
+
+    [Fact]
     public void A_player_who_is_earlier_than_the_server_is_told_and_gets_in_once_it_is_there()
     {
         var port = FreePort();

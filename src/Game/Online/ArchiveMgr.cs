@@ -24,6 +24,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     private string known = "";
     private string sent = "";
     private bool dirty;
+    private bool isUrgent;
     private bool forceToServer = true;
     private bool hasDownloaded;
     private bool hasFailed;
@@ -68,6 +69,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     public void SetDirty(bool force)
     {
         dirty = true;
+        isUrgent |= force;
         forceToServer |= force;
     }
 
@@ -145,9 +147,11 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     private void OnLateUpdate()
     {
         var now = ServerTimeMgr.Instance.GetNowTime();
-        if (!dirty && (now - archiveAutoTime).TotalSeconds <= autoSaveTime)
+        // Much changes in each frame of a fight, and all of it is not written down before it can go up.
+        var isDue = isUrgent || IsWorking() && (forceToServer || now - archiveServerTime >= UploadPause);
+        if (!(dirty && isDue) && (now - archiveAutoTime).TotalSeconds <= autoSaveTime)
             return;
-        dirty = false;
+        dirty = isUrgent = false;
         archiveAutoTime = now;
         SaveArchive();
     }
@@ -173,11 +177,11 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     private void OnUploaded(bool isDone)
     {
         State = ArchiveState.Working;
+        archiveServerTime = ServerTimeMgr.Instance.GetNowTime();
         TAMgr.Track(TAEventName.archive_server, (TAPropertyName.reason, isDone ? "SaveSuccess" : "SaveFailed"));
         if (isDone)
         {
             Log.Warning("数据上传成功 !!!!!!!!");
-            archiveServerTime = ServerTimeMgr.Instance.GetNowTime();
             known = sent;
             if (!forceToServer)
                 unsent.Forget();
