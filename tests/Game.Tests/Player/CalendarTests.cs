@@ -143,7 +143,7 @@ public sealed class CalendarTests : PlayerFixture
         Assert.Equal([true, false, false], new[] { Player.RankModule.ReqestGetFirstReward(source, board), Player.RankModule.ReqestGetFirstReward(source, board), Player.RankModule.ReqestGetFirstReward(-1, board) });
         Restart(Save());
         Assert.True(Player.RankModule.IsRewarded(source, board));
-        Restart(Save(), 7 * Day);
+        Pass(7 * Day);
         Assert.False(Player.RankModule.IsRewarded(source, board));
     }
 

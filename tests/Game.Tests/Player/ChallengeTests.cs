@@ -24,6 +24,9 @@ public sealed class ChallengeTests : PlayerFixture
         Assert.Equal((11, 10), (Tower.EndlessPassLayer(1), Tower.GetRewarded(1)));
         Restart(save, TimeSpan.FromDays(7));
         Assert.Equal((1, 0), (Tower.EndlessPassLayer(1), Tower.GetRewarded(1)));
+        Tower.AddLayer(1);
+        Pass(TimeSpan.FromDays(7));
+        Assert.Equal(1, Tower.EndlessPassLayer(1));
     }
 
     [Theory]

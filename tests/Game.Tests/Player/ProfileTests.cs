@@ -1,3 +1,4 @@
+using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
@@ -54,6 +55,21 @@ public sealed class ProfileTests : PlayerFixture
         Assert.Equal(left, Profile.Enegry.Value);
         Pass(Points(1));
         Assert.Equal(left + 1, Profile.Enegry.Value);
+    }
+
+    [Fact]
+    public void After_a_clock_was_put_back_days_go_on_as_usual()
+    {
+        var save = Save().ToDictionary(static record => record.Key, static record => record.Value.Replace("\"1970-", "\"1999-"));
+        Restart(save);
+        var days = Player.DataFieldModule.GetDataField(DataFieldName.LoginDay);
+        Pass(TimeSpan.FromDays(1));
+        Assert.Equal(days + 1, Player.DataFieldModule.GetDataField(DataFieldName.LoginDay));
+        var shop = Player.ShopModule;
+        Assert.NotEmpty(shop.RewardGetPart.CalPatrolReward());
+        Assert.True(shop.DrawCardPart.ADGetLowBoxAvailable());
+        Assert.True(shop.DailyPart.GetDailyInfoByID(1).FreeGet);
+        Assert.True(Player.DaliyChallengeModule.EnableChallenge());
     }
 
     [Fact]

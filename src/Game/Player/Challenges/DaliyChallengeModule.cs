@@ -22,6 +22,9 @@ public sealed class DaliyChallengeModule : ModuleBase<DaliyChallengeData>, IBatt
     {
         base.InitData();
         Refresh();
+        // The clock may have been put back since.
+        if (data.LastTime > Now)
+            data.LastTime = Now;
     }
 
     /// <summary>A new day fills the shop.</summary>

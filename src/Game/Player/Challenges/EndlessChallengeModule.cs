@@ -19,6 +19,8 @@ public sealed class EndlessChallengeModule : ModuleBase<EndlessChallengeData>, I
 
     private static IReadOnlyList<EndlessChallengeCfg> Rows => TableManager.Instance.Config.TbEndlessChallenge.DataList;
 
+    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(ModuleEvent.NextDayTrigger, RefreshDay));
+
     public override void InitData()
     {
         base.InitData();
@@ -34,6 +36,7 @@ public sealed class EndlessChallengeModule : ModuleBase<EndlessChallengeData>, I
         data.layer.Clear();
         data.rewarded.Clear();
         AddTowers();
+        Change();
     }
 
     public IEnumerable<SettlePropInfo> GetPassReward(SettleInfo result) =>

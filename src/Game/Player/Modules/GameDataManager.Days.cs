@@ -29,12 +29,12 @@ public sealed partial class GameDataManager
         GameEventMgr.Instance.Send(ModuleEvent.EnterGameTrigger);
     }
 
-    /// <summary>One new day, however many have passed since the player was last here.</summary>
+    /// <summary>One new day, however many have passed since the player was last here, and also when the clock was put back.</summary>
     private void CheckNextDay()
     {
         if (_lastTime == DateTime.MinValue)
             _lastTime = PlayerModule.GetLastOnlineTime();
-        if (ServerTimeMgr.Instance.GetNowTime().Date > _lastTime.Date)
+        if (!ServerTimeMgr.Instance.IsSameDay(_lastTime))
             NextDay();
         PlayerModule.IsUpdateLastOnlineTime = true;
     }

@@ -1,6 +1,7 @@
 using GameConfig;
 using Newtonsoft.Json.Linq;
 using Vexa.Framework;
+using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
 
@@ -28,6 +29,8 @@ public sealed class RankModule : ModuleBase<RankData>
 
     /// <summary>The rival of a duel; -1 for none.</summary>
     public int targetPvpPlayerUid { get; set; } = -1;
+
+    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(ModuleEvent.NextDayTrigger, RefreshDay));
 
     public override void InitData()
     {

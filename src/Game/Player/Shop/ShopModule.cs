@@ -36,8 +36,8 @@ public sealed class ShopModule : ModuleBase<ShopData>
 
     public ShopData GetShopData() => data;
 
-    /// <summary>Whether midnight has passed since then.</summary>
-    public static bool IsNewDay(DateTime time) => ServerTimeMgr.Instance.GetNowTime().Date > time.Date;
+    /// <summary>Whether midnight has passed since then, or the clock was put back: nobody waits for a day that it has invented.</summary>
+    public static bool IsNewDay(DateTime time) => !ServerTimeMgr.Instance.IsSameDay(time);
 
     public override void Init()
     {
@@ -67,7 +67,12 @@ public sealed class ShopModule : ModuleBase<ShopData>
 
     private void OnUnlock(int function) => part.ForEach(part => part.OnUnlock((FunctionUnlockMgr.FunctionType)function));
 
-    private void OnNextDay() => part.ForEach(static part => part.OnNextDay());
+    private void OnNextDay()
+    {
+        part.ForEach(static part => part.OnNextDay());
+        UpdateRedState();
+        SetDirty();
+    }
 
     private void OnPaySuccess(int shopId) => part.ForEach(part => part.OnPaySuccess(shopId));
 }

@@ -98,7 +98,7 @@ public sealed class ShopModuleDaily : ShopModulePartBase
         return new BuyItemInfo(prop.PropID, count, prop.Quality, goods.CostID, (int)MathF.Round(price));
     }
 
-    public override void OnNextDay() => UpdateRedState();
+    public override void OnNextDay() => RefreshGoodsInfo();
 
     /// <summary>When the next take only opens later, this looks again by then.</summary>
     public override void UpdateRedState()

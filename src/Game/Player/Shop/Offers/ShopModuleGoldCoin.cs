@@ -19,6 +19,8 @@ public sealed class ShopModuleGoldCoin : ShopModulePartBase
         RefreshDoubleInfo();
     }
 
+    public override void OnNextDay() => InitData();
+
     public static float GetGoldCoinAmount(int hours) => Player.GetGoldCoinAmount(hours);
 
     public ShopGoldCoinItemInfo GetGoldCoinInfoByID(int id)

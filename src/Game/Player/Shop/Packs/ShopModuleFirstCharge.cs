@@ -65,7 +65,5 @@ public sealed partial class ShopModuleFirstCharge : ShopModulePartBase
         UpdateRedState();
     }
 
-    public override void OnNextDay() => UpdateRedState();
-
     public override void UpdateRedState() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.FirstCharge, GetReceivableCount());
 }

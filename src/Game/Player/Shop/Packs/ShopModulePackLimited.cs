@@ -14,8 +14,6 @@ public sealed class ShopModulePackLimited : ShopModulePartBase
 
     public override void InitData() => RefreshInfo();
 
-    public override void OnNextDay() => UpdateRedState();
-
     /// <summary>Opens all packs anew whose day, week or month is over.</summary>
     public void RefreshInfo()
     {

@@ -20,7 +20,7 @@ public sealed partial class ShopModuleRewardGet : ShopModulePartBase
 
     public override void InitData()
     {
-        if (RewardGet.PatrolStartTime == DateTime.MinValue)
+        if (RewardGet.PatrolStartTime == DateTime.MinValue || RewardGet.PatrolStartTime > Now)
             RewardGet.PatrolStartTime = Now;
     }
 
