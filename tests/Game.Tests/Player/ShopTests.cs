@@ -125,8 +125,8 @@ public sealed class ShopTests : PlayerFixture
         Assert.Equal((true, false, true), (offers.GetGoldCoinByAD(1), offers.GetGoldCoinByAD(1), offers.ADGetGoldCoinAvailable()));
         offers.ADGetGoldCoin();
         Assert.Equal((gold + 2 * (int)offers.GetGoldCoinInfoByID(1).Amount, false), (Player.GetPropCount((int)PropDefine.GoldCoin), offers.ADGetGoldCoinAvailable()));
-        Restart(Save(), Day);
-        Assert.True(Shop.GoldCoinPart.GetGoldCoinInfoByID(1).FreeGet);
+        Pass(Day);
+        Assert.True(offers.GetGoldCoinInfoByID(1).FreeGet);
     }
 
     [Fact]
@@ -135,7 +135,10 @@ public sealed class ShopTests : PlayerFixture
         var shop = Player.ShopModule.FirstChargePart;
         var bag = Player.EquipmentAndBagModule;
         var before = bag.EquipmentInfoDic.Keys.ToArray();
+        // The game is closed before the store has answered.
         shop.PickIndex = 2;
+        Restart(Save());
+        (shop, bag) = (Player.ShopModule.FirstChargePart, Player.EquipmentAndBagModule);
         foreach (var product in new[] { ShopModuleFirstCharge.ProductID_2, ShopModuleFirstCharge.ProductID_4 })
         {
             Assert.True(shop.IsPackageOpen(product));

@@ -60,7 +60,10 @@ public sealed class TimedGiftTests : PlayerFixture
         Player.AddProp(3001005, 1, PropQuality.Yellow);
         Assert.True(Gifts.HasNews());
         var gift = Gifts.GetGiftList().Single(static gift => gift.Gift.PickEquipment.Length > 0).Gift;
+        // The game is closed before the store has answered.
         Gifts.PickIndex = 2;
+        Restart(Save());
+        bag = Player.EquipmentAndBagModule.EquipmentInfoDic;
         GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, gift.ShopId);
         var wanted = gift.PickEquipment[2];
         Assert.Single(bag.Values, piece => (piece.ID, piece.Quality) == (wanted.ID, wanted.Quality));

@@ -22,4 +22,7 @@ public sealed class ShopData : IModuleData
     /// <summary>The limited packages that are open, by their rows.</summary>
     public List<LimitPurchasePackageInfo> LimitPurchasePacakgeList { get; set; } = [];
     public List<int> FirstChargePackage { get; set; } = [];
+
+    /// <summary>The place of the weapon that the player has chosen for the second of them.</summary>
+    public int FirstChargePick { get; set; }
 }

@@ -25,8 +25,16 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
 
     private static bool IsOpen => FunctionUnlockMgr.Instance.IsAction(FunctionType.LimitedTimeGift);
 
-    /// <summary>Which piece the player wants of those that a gift offers.</summary>
-    public int PickIndex { get; set; }
+    /// <summary>Which piece the player wants of those that a gift offers. It is saved, since the shop's answer may only come in the next run.</summary>
+    public int PickIndex
+    {
+        get => data.PickIndex;
+        set
+        {
+            data.PickIndex = value;
+            SetDirty();
+        }
+    }
 
     public override void Init()
     {

@@ -9,6 +9,8 @@ public enum LimitedTimeGiftState { UnClaim = 1, Claimed = 2, OverTime = 3, UnLoo
 public sealed class LimitedTimeGiftModuleData : IModuleData
 {
     public Dictionary<int, LimitedTimeGiftItemData> ItemData { get; set; } = [];
+
+    public int PickIndex { get; set; }
 }
 
 /// <summary>When a trigger brought its gift last, and how often.</summary>

@@ -19,7 +19,16 @@ public sealed partial class ShopModuleFirstCharge
     public static IReadOnlyList<PropQualityInfo> PickItems { get; } =
         [new(3001001, PropQuality.Purple), new(3001002, PropQuality.Purple), new(3001003, PropQuality.Purple), new(3001004, PropQuality.Purple)];
 
-    public int PickIndex { get; set; }
+    /// <summary>Which one. It is saved, since the shop's answer may only come in the next run.</summary>
+    public int PickIndex
+    {
+        get => data.FirstChargePick;
+        set
+        {
+            data.FirstChargePick = value;
+            SetDirty();
+        }
+    }
 
     public bool IsPackageOpen(int product) =>
         !data.FirstChargePackage.Contains(product) && (product != ProductID_4 || !Player.HeroModule.HasHero(PackageHero));
