@@ -60,6 +60,19 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void Gifts_that_come_while_others_are_shown_join_them()
+    {
+        foreach (var gift in new[] { PropDefine.Diamonds, PropDefine.GoldCoin, PropDefine.Diamonds })
+        {
+            Player.AddProp(gift, 50);
+            Open<LandscapePropRewardView>();
+            Host.StepSeconds(1);
+        }
+        var cells = Manager.GetWindow<LandscapePropRewardView>()!.Node.FindDeep("m_rect_GetItem")!.Children;
+        Assert.Equal(["x 50", "x 50", "x 50"], cells.Where(static cell => cell.Active).Select(static cell => cell.FindDeep("m_text_Count")!.Get<Label>()!.Text));
+    }
+
+    [Fact]
     public void Who_reads_that_he_is_weak_can_go_into_the_next_chapter_all_the_same()
     {
         List<GameEnterDefine> ways = [];

@@ -28,8 +28,7 @@ public partial class LandscapeDaliyChallengeShopView : DialogView
     private static void OnBuy(int id)
     {
         var bag = Player.EquipmentAndBagModule;
-        bag.curReason = ChangeReason.ChallengeShop;
-        bag.ClearCacheInfo();
+        bag.ForgetGains(ChangeReason.ChallengeShop);
         if (!Player.DaliyChallengeModule.Get(id))
             return;
         bag.curReason = ChangeReason.ChallengeShop;

@@ -23,9 +23,15 @@ public sealed partial class EquipmentModule
 
     public void ClearCacheInfo()
     {
-        cachePropInfoDic.Remove(curReason);
-        cacheEquipmentArr.Remove(curReason);
+        ForgetGains(curReason);
         curReason = ChangeReason.Normal;
+    }
+
+    /// <summary>For whoever grants something with a reward window of its own: what came in before for the same reason is no news there.</summary>
+    public void ForgetGains(ChangeReason reason)
+    {
+        cachePropInfoDic.Remove(reason);
+        cacheEquipmentArr.Remove(reason);
     }
 
     private void AddCachePropInfo(int ID, float Count, ChangeReason Reason)

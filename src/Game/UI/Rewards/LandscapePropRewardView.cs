@@ -26,9 +26,9 @@ public partial class LandscapePropRewardView : UIWindow
     private readonly List<ItemEquipWidget> UsedPool = [];
     private Routine? handler;
 
-    /// <summary>What waits to be shown, in its order.</summary>
+    /// <summary>What was shown, or is about to be, in its order.</summary>
     private List<int> equipmentArr = [];
-    private Dictionary<int, float> propInfoDic = [];
+    private readonly Dictionary<int, float> propInfoDic = [];
 
     public override string UIPath => "Lobby/View/";
 
@@ -78,21 +78,40 @@ public partial class LandscapePropRewardView : UIWindow
             cell.Node.Active = false;
         FreePool.AddRange(UsedPool);
         UsedPool.Clear();
-        equipmentArr = equipmentModule.GetCacheEquipmentArr();
-        propInfoDic = new Dictionary<int, float>(equipmentModule.GetCachePropInfoDic());
-        MakeRoom(equipmentArr.Count + propInfoDic.Count);
+        propInfoDic.Clear();
         PlaySound("Lobby/Sound_Reward");
 
-        foreach (var uid in equipmentArr.ToArray())
+        // More may come in while these are shown, such as the gifts of the next letter.
+        var shownPieces = 0;
+        while (true)
         {
-            if (equipmentModule.EquipmentInfoDic.TryGetValue(uid, out var piece))
-                yield return Show(cell => cell.ShowItemData(piece, isPlayAnim: true), piece.Quality);
+            equipmentArr = equipmentModule.GetCacheEquipmentArr();
+            var (pieces, props) = (equipmentArr.Skip(shownPieces).ToArray(), TakeNewProps());
+            shownPieces += pieces.Length;
+            if (pieces.Length + props.Length > 0)
+                MakeRoom(UsedPool.Count + pieces.Length + props.Length);
+            foreach (var uid in pieces)
+            {
+                if (equipmentModule.EquipmentInfoDic.TryGetValue(uid, out var piece))
+                    yield return Show(cell => cell.ShowItemData(piece, isPlayAnim: true), piece.Quality);
+            }
+            foreach (var (id, count) in props)
+            {
+                if (EquipmentHelper.GetItemConfigByID(id) is not null)
+                    yield return Show(cell => cell.ShowPropItemData(id, count, banUnit: false));
+            }
+            yield return null;
         }
-        foreach (var (id, count) in propInfoDic)
-        {
-            if (EquipmentHelper.GetItemConfigByID(id) is not null)
-                yield return Show(cell => cell.ShowPropItemData(id, (int)count, banUnit: false));
-        }
+    }
+
+    /// <summary>The items that have not been shown, and how many of each.</summary>
+    private (int ID, int Count)[] TakeNewProps()
+    {
+        var gains = equipmentModule.GetCachePropInfoDic();
+        var news = gains.Select(gain => (gain.Key, (int)(gain.Value - propInfoDic.GetValueOrDefault(gain.Key)))).Where(static gain => gain.Item2 > 0).ToArray();
+        foreach (var (id, count) in gains)
+            propInfoDic[id] = count;
+        return news;
     }
 
     /// <summary>Few gains are large; many fill rows, and in the end they scroll.</summary>

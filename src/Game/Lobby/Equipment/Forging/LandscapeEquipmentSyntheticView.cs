@@ -170,6 +170,7 @@ public partial class LandscapeEquipmentSyntheticView : UIWindow
     private void OnSyntheticOneClick()
     {
         choice.Clear();
+        Bag.ForgetGains(ChangeReason.Add);
         if (Bag.SyntheticEquipmentOneClick() == ErrorCode.Success)
             UIManager.Instance.ShowWindow<SynthesisOneClickView>();
     }

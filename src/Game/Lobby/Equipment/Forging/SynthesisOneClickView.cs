@@ -12,6 +12,9 @@ public sealed partial class SynthesisOneClickView : DialogView
 
     private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
 
+    /// <summary>The rewards follow by themselves.</summary>
+    public override MaskType GetModalType() => MaskType.NormalNoClose;
+
     protected override void OnVisible()
     {
         PlaySound("Lobby/Sound_Equip_merge_All");

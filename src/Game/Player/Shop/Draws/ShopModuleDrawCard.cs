@@ -122,8 +122,7 @@ public sealed partial class ShopModuleDrawCard : ShopModulePartBase
     {
         var pool = GetPoolInfo()[poolId];
         var bag = Player.EquipmentAndBagModule;
-        bag.curReason = ChangeReason.DrawCard;
-        bag.ClearCacheInfo();
+        bag.ForgetGains(ChangeReason.DrawCard);
         bag.curReason = ChangeReason.DrawCard;
         curPoolId = poolId;
         // One after the other: what fills an empty place looks at what was found before.
