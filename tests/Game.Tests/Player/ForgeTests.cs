@@ -11,6 +11,7 @@ public sealed class ForgeTests : PlayerFixture
     private const int Vest = 3001013;
     private const int Plate = 3001014;
     private const int Sword = 3001005;
+    private const int Staff = 3001006;
     private const int Cloth = 2004002;
 
     private readonly ForgeChoice choice = new();
@@ -60,6 +61,17 @@ public sealed class ForgeTests : PlayerFixture
         Assert.Equal(MessageTip.SynMax, choice.Tap(Bag.OneMatInfoDic.Keys.First(), EquipmentItemType.OneMat));
         Assert.Equal(ErrorCode.Success, choice.Forge());
         Assert.Equal((PropQuality.Purple2, 11, 2), (Bag.EquipmentInfoDic[all[0]].Quality, Player.GetPropCount(Cloth), Bag.EquipmentInfoDic.Count));
+    }
+
+    [Theory]
+    [InlineData(Sword, true)]
+    [InlineData(Staff, false)]
+    public void A_forged_weapon_takes_the_place_of_a_worn_one_only_for_its_own_hero(int weapon, bool isWorn)
+    {
+        var (better, worn) = (Add(weapon, PropQuality.Purple), Add(Sword, PropQuality.Purple));
+        Bag.WearEquipment(worn, BackpackType.Weapons);
+        Assert.Equal(ErrorCode.Success, Bag.SyntheticEquipment(better, [worn], 0, 0));
+        Assert.Equal(isWorn ? weapon : null, Bag.WornWeapon);
     }
 
     [Fact]

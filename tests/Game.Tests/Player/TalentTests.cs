@@ -31,6 +31,19 @@ public sealed class TalentTests : PlayerFixture
     }
 
     [Fact]
+    public void Points_ask_for_nothing_once_all_stars_are_at_their_brightest()
+    {
+        Player.AddProp(PropDefine.TalentPoint, 1);
+        foreach (var star in Tables.TbTalentExtra.DataList)
+        {
+            Assert.True(Talents.HasExtraTalentUpgrade());
+            for (var level = 0; level < star.MaxLevel; level++)
+                Talents.UpgradeExtraTalent(star.ID);
+        }
+        Assert.False(Talents.HasExtraTalentUpgrade());
+    }
+
+    [Fact]
     public void Gold_raises_as_many_talents_as_the_player_has_levels_for()
     {
         var (times, health) = (Talents.GetBaseTalentUpgrateTimes(), HealthInBattle);

@@ -145,6 +145,10 @@ public static partial class EquipmentHelper
         return worn.Quality < quality || (worn.Quality == quality && worn.RandomPro < RandomPro);
     }
 
+    /// <summary>Whether a piece would suit the present hero better than what he wears at its place.</summary>
+    public static bool IsBetter(int ID, PropQuality quality, int RandomPro) =>
+        EquipmentModule.FitsHero(ID) && ShowWearTag(GetBackpackTypeByID(ID), quality, RandomPro);
+
     /// <summary>The places for which the player has the fewest pieces of these qualities.</summary>
     public static List<BackpackType> GetLeastEquipmentType(params PropQuality[] quality)
     {

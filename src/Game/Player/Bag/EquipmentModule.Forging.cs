@@ -158,9 +158,11 @@ public sealed partial class EquipmentModule
         SynableDic.Clear();
     }
 
-    /// <summary>Lets a piece take the place at which one of its materials was worn.</summary>
+    /// <summary>Lets a piece take the place at which one of its materials was worn, unless it is a weapon for another hero.</summary>
     private void WearSynMatEquip(int matUID, int UID)
     {
+        if (!FitsHero(EquipmentInfoDic[UID].ID))
+            return;
         foreach (var (type, worn) in WearEquipmentDic)
         {
             if (worn != matUID)

@@ -65,7 +65,7 @@ public sealed partial class EquipmentModule : IAttributeSource
     }
 
     /// <summary>The first piece that is better than what is worn at its place; -1 for none.</summary>
-    public int GetUnWearEquip() => FirstOf(EquipmentInfoDic.Values.Where(IsBetter));
+    public int GetUnWearEquip() => FirstOf(EquipmentInfoDic.Values.Where(static piece => EquipmentHelper.IsBetter(piece.ID, piece.Quality, piece.RandomPro)));
 
     /// <summary>The first worn piece that can be raised now; -1 for none.</summary>
     public int GetUnUpgradeEquip() => FirstOf(GetEquipmentInfo().Where(CanRise));
@@ -111,14 +111,12 @@ public sealed partial class EquipmentModule : IAttributeSource
 
     private static int FirstOf(IEnumerable<EquipmentStructInfo> pieces) => pieces.Select(static piece => piece.UID).FirstOrDefault(-1);
 
-    private static bool IsBetter(EquipmentStructInfo piece) =>
-        EquipmentHelper.ShowWearTag(EquipmentHelper.GetBackpackTypeByID(piece.ID), piece.Quality, piece.RandomPro);
-
     private static bool CanRise(EquipmentStructInfo piece) =>
         EquipmentHelper.GetUpgradeableLevel(EquipmentHelper.GetBackpackTypeByID(piece.ID), piece.Quality, piece.Level, Gold) > piece.Level;
 
-    private static bool FitsHero(int weapon) =>
-        TableManager.Instance.Config.InWeapon.GetOrDefault(weapon) is not { Job: not Job.ALL and var job } || job == GameDataManager.Instance.HeroModule.GetCurrentJob();
+    /// <summary>Only weapons are made for one hero.</summary>
+    internal static bool FitsHero(int piece) =>
+        TableManager.Instance.Config.InWeapon.GetOrDefault(piece) is not { Job: not Job.ALL and var job } || job == GameDataManager.Instance.HeroModule.GetCurrentJob();
 
     /// <summary>Remembers the best that was ever worn at each place.</summary>
     private static void CountWorn(EquipmentStructInfo piece)

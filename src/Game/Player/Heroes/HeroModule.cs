@@ -47,7 +47,7 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
 
     public Job GetCurrentJob() => TableManager.Instance.Config.TbHeroInfo[GetCurrentHeroInfo().ID].JobType;
 
-    /// <summary>Sends another hero into battle. His weapon may not suit him, so it goes back into the bag.</summary>
+    /// <summary>Sends another hero into battle. His weapon may not suit him, so it goes back into the bag, where another one may be better now.</summary>
     public void InviteHero(int ID)
     {
         var place = data.HeroList.FindIndex(hero => hero.ID == ID);
@@ -55,6 +55,7 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
         {
             data.CurrentIndex = place;
             GameDataManager.Instance.EquipmentAndBagModule.TakeOffEquipment(BackpackType.Weapons, false);
+            GameDataManager.Instance.EquipmentAndBagModule.SetDirty();
             SetDirty();
             TAMgr.Track(TAEventName.hero_select, (TAPropertyName.hero_id, ID));
         }

@@ -56,7 +56,8 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
 
     public bool HasBaseTalentUpgrade() => GetBaseTalentUpgrateTimes() > 0 && Player.EnoughProp((int)PropDefine.GoldCoin, GetUpgradeBaseTalentCost());
 
-    public bool HasExtraTalentUpgrade() => Player.EnoughProp((int)PropDefine.TalentPoint, 1);
+    public bool HasExtraTalentUpgrade() => Player.EnoughProp((int)PropDefine.TalentPoint, 1)
+        && GetExtraTalent().Any(static talent => talent.Level < Rows.TbTalentExtra[talent.ID].MaxLevel);
 
     /// <summary>Raises what gold raises. Who calls this has taken the price.</summary>
     public void UpgradeBaseTalentLevel()

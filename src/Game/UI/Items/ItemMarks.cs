@@ -55,7 +55,7 @@ internal sealed class ItemMarks
         SetMarkerBack(true, look?.MarkerBgSource ?? "");
         SetMarker(true, item.BackpackType);
         SetActive(Super, item.PropType == PropType.EquipmentS);
-        SetActive(Better, EquipmentHelper.ShowWearTag(item.BackpackType, quality, randomPro));
+        SetActive(Better, EquipmentHelper.IsBetter(id, quality, randomPro));
         ShowsEquipment = true;
         return item;
     }
