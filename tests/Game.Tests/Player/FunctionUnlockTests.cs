@@ -57,6 +57,7 @@ public sealed class FunctionUnlockTests : PlayerFixture
     [Theory]
     [InlineData("[[1, 2], [3]]", "[[10, 5], [0]]", true, "")]
     [InlineData("[[1, 2], [3]]", "[[1, 5], [20]]", false, "4")]
+    [InlineData("[[2]]", "[[102]]", false, "41")]
     [InlineData("[[4]]", "[[3]]", false, "180")]
     [InlineData("[[5]]", "[[1]]", true, "")]
     [InlineData("[[1, 2]]", "[[1]]", false, "")]

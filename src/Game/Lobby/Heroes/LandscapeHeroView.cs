@@ -132,7 +132,7 @@ public partial class LandscapeHeroView : UIWindow
         if (isOutOfReach && currentHeroInfoCfg.ActivateProduct > 0)
             m_text_unlock_chapter.SetLocalText("活动解锁", TextSheet.UI);
         else if (isOutOfReach)
-            m_text_unlock_chapter.SetLocalTextFormat("通关第{0}章解锁", TextSheet.UI, currentHeroInfoCfg.ActivateChapter);
+            m_text_unlock_chapter.SetLocalTextFormat("通关第{0}章解锁", TextSheet.UI, AreaChapterModule.PlaceOf(currentHeroInfoCfg.ActivateChapter));
         if (hero is null)
             return;
         var isAtCap = HeroModule.CheckLimitLevel(hero);

@@ -147,7 +147,7 @@ public sealed partial class FunctionUnlockMgr : VexaSingleton<FunctionUnlockMgr>
 
     /// <summary>Conditions name the chapter that comes next; the player hears of the one to pass.</summary>
     private static double ChapterBefore(double next) =>
-        TableManager.Instance.Config.TbAreaChapter.DataList.LastOrDefault(row => row.ID < next)?.ID ?? 0;
+        AreaChapterModule.PlaceOf(TableManager.Instance.Config.TbAreaChapter.DataList.LastOrDefault(row => row.ID < next)?.ID ?? 0);
 
     private static IEnumerable<IEnumerable<(FunctionUnlockType Type, double Number)>> Conditions(FunctionUnlock row) =>
         row.Tpye.Zip(row.Parameter, static (types, numbers) => types.Zip(numbers, static (type, number) => ((FunctionUnlockType)type, number)));
