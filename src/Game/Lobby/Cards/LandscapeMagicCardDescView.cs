@@ -55,7 +55,7 @@ public sealed partial class LandscapeMagicCardDescView : DialogView
         shown.ShowFewWords(card);
         shown.Sleep(!isOwned);
         ShowPreview(card);
-        var isFull = stars >= MagicCards.MostStars;
+        var isFull = stars >= MagicCardModule.MostStars;
         m_text_cardType_1.SetLocalText(!isOwned ? "未获得此卡" : isFull ? "已满星" : "同样的卡可以换一颗星", TextSheet.UI);
         m_go_Price.Active = m_btn_UpStar.Node.Active = !isFull && isOwned;
         if (!isFull)
@@ -68,7 +68,7 @@ public sealed partial class LandscapeMagicCardDescView : DialogView
     /// <summary>A star that is tapped lights up, and a lit last one goes out.</summary>
     private void ShowPreview(MagicCardListCfg card)
     {
-        for (var i = 0; i < MagicCards.MostStars; i++)
+        for (var i = 0; i < MagicCardModule.MostStars; i++)
         {
             var (star, button) = (i + 1, m_go_SkillstarRight.Children[i].Get<Engine.UI.Button>()!);
             button.Node.Children[0].Active = i < previewStar;

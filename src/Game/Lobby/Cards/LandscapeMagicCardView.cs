@@ -104,7 +104,7 @@ public sealed partial class LandscapeMagicCardView : UIWindow
         RefreshCollection(fromStart: false);
         var all = MagicCards.Rows.TbMagicCardList.DataList;
         ShowCount(all.Count(static card => Module.CheckCardIsUnlock(card.ID)), all.Count(static card => !card.IsCombination()), m_text_CardCount, m_img_CardCount);
-        ShowCount(all.Sum(static card => Module.GetMagicCardStar(card.ID)), all.Count(static card => !card.IsCombination()) * MagicCards.MostStars, m_text_StarCount, m_img_StarCount);
+        ShowCount(all.Sum(static card => Module.GetMagicCardStar(card.ID)), all.Count(static card => !card.IsCombination()) * MagicCardModule.MostStars, m_text_StarCount, m_img_StarCount);
     }
 
     private static void ShowCount(int have, int all, Label count, Engine.UI.Image bar)

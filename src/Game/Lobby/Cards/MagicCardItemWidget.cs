@@ -1,5 +1,6 @@
 using GameConfig.External;
 using Vexa.Engine;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
@@ -27,7 +28,7 @@ public sealed partial class MagicCardItemWidget : UIWindowWidget
         m_text_name.SetLocalText(card.Name);
         m_text_desc.Text = card.Describe(stars);
         m_go_Skillstar.Active = !card.IsCombination();
-        for (var i = 0; i < MagicCards.MostStars; i++)
+        for (var i = 0; i < MagicCardModule.MostStars; i++)
             m_go_Skillstar.Children[i].Children[0].Active = i < stars;
     }
 

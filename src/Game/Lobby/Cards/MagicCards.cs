@@ -9,8 +9,6 @@ namespace Vexa.Game.Lobby;
 /// <summary>What all screens want to know of magic cards.</summary>
 internal static class MagicCards
 {
-    public const int MostStars = 3;
-
     private static readonly char[] Comma = [','];
 
     public static Tables Rows => TableManager.Instance.Config;

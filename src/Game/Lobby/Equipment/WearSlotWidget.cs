@@ -10,15 +10,13 @@ namespace Vexa.Game.Lobby;
 /// <summary>A place on the hero's body: what is worn there, and its gems.</summary>
 public sealed partial class WearSlotWidget : UIWindowWidget
 {
-    private const int SocketCount = 4;
-
     private BackpackType type;
 
     private static GameDataManager Player => GameDataManager.Instance;
 
     private static EquipmentModule Bag => Player.EquipmentAndBagModule;
 
-    private IEnumerable<int> Sockets => Enumerable.Range((int)type * 100 + 1, SocketCount);
+    private IEnumerable<int> Sockets => EquipmentGemModule.SocketsOf(type);
 
     private ItemEquipWidget Cell => WidgetOn<ItemEquipWidget>(m_go_Cell);
 

@@ -13,7 +13,6 @@ namespace Vexa.Game.Lobby;
 public sealed partial class PrivilegeCardWidget : UIWindowWidget
 {
     private const string Gain = $" <color=#{Tints.Good}>+ {{0}}{{1}}</color>";
-    private const int ForEver = 1000;
 
     private static readonly Colour Green = Colour.Parse("#" + Tints.Good);
 
@@ -58,7 +57,7 @@ public sealed partial class PrivilegeCardWidget : UIWindowWidget
     {
         var (state, days) = (Cards.GetMonthlyCardState(card), Cards.GetRemainingDays(card));
         m_text_Desc3.Colour = days < 0 ? Colour.White : Green;
-        if (days is < 0 or ForEver)
+        if (days is < 0 or MonthlyCardModule.ForEver)
             m_text_Desc3.SetLocalText(days < 0 ? "未购买" : "永久有效", TextSheet.UI);
         else
             m_text_Desc3.SetLocalTextFormat("剩余时间:{0}天", TextSheet.UI, days);

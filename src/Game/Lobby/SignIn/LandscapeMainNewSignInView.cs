@@ -8,7 +8,6 @@ namespace Vexa.Game.Lobby;
 /// <summary>A gift for each day on which the player comes, and a chest after every fifth.</summary>
 public partial class LandscapeMainNewSignInView : PopupView
 {
-    private const int ChestEvery = 5;
     private const int Across = 5;
 
     /// <summary>Rows that are not in sight at the beginning.</summary>
@@ -59,7 +58,7 @@ public partial class LandscapeMainNewSignInView : PopupView
         m_img_Bar.FillAmount = (float)taken / MainSignInModule.DayRewardCountLimit;
         for (var i = 0; i < m_go_Chests.Children.Count; i++)
         {
-            var day = ChestEvery * (i + 1);
+            var day = MainSignInModule.BigRewardEvery * (i + 1);
             WidgetOn<TaskBarBoxWidget>(m_go_Chests.Children[i]).Show(day, ChestOf(day), () => OpenChest(day));
         }
         ShowRow<GiftCellWidget, int>(m_tf_itemRoot, Enumerable.Range(1, MainSignInModule.DayRewardCountLimit), static (cell, day) => cell.Show(

@@ -1,3 +1,4 @@
+using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
 
@@ -7,6 +8,11 @@ namespace Vexa.Game.Player;
 [Module(6)]
 public sealed class EquipmentGemModule : ModuleBase<EquipGemData>
 {
+    private const int SocketsAPlace = 4;
+
+    /// <summary>The sockets of a place on the body.</summary>
+    public static IEnumerable<int> SocketsOf(BackpackType place) => Enumerable.Range((int)place * 100 + 1, SocketsAPlace);
+
     /// <summary>Puts a gem into a socket, and takes out what was there; false when it already sits somewhere.</summary>
     public bool AddGemToSlot(int pos, int itemUid)
     {

@@ -5,15 +5,17 @@ namespace Vexa.Game.Player;
 
 public sealed partial class EquipmentModule
 {
-    private const int GemsForNext = 5;
-    private const int NextLevel = 1000;
+    public const int GemsForNext = 5;
+
+    /// <summary>The gem that so many equal ones make. The highest have none.</summary>
+    public static int NextOf(int gem) => gem + 1000;
 
     /// <summary>Makes each five gems at the head of the list into one of the next level, and takes them off the list. Gems of the last level stay.</summary>
     public void MergeGem(List<EquipmentStructInfo> mergeDt)
     {
         for (var first = 0; first + GemsForNext <= mergeDt.Count;)
         {
-            var next = mergeDt[first].ID + NextLevel;
+            var next = NextOf(mergeDt[first].ID);
             if (Items.GetOrDefault(next) is null)
             {
                 first += GemsForNext;

@@ -12,7 +12,7 @@ namespace Vexa.Game.Player;
 public sealed class MagicCardModule : ModuleBase<MagicCardData>
 {
     public const int MostInGroup = 15;
-    private const int MostStars = 3;
+    public const int MostStars = 3;
 
     private readonly List<int> activeCardList = [];
     private int tempExp;

@@ -9,8 +9,8 @@ namespace Vexa.Game.Player;
 
 public sealed partial class HeroModule
 {
+    public const int MaxSkillLevel = 5;
     private const int SkillSlots = 5;
-    private const int MaxSkillLevel = 5;
 
     private static Tables Rows => TableManager.Instance.Config;
 
@@ -39,14 +39,17 @@ public sealed partial class HeroModule
     public List<int> GetHeroAllActiveSkills() => [.. LearnedSkills().Select(static skill => skill.Row.InSkills[0])];
 
     /// <summary>What the levels of these skills add.</summary>
-    public List<int> GetHeroAllActiveExtSkills() => [.. LearnedSkills().SelectMany(static skill => skill.Level switch
+    public List<int> GetHeroAllActiveExtSkills() => [.. LearnedSkills().SelectMany(static skill => EffectsOf(skill.Row, skill.Level))];
+
+    /// <summary>What a level of a skill adds; before it is learned, its first.</summary>
+    public static int[] EffectsOf(HeroActiveSkillCfg skill, int level) => level switch
     {
-        1 => skill.Row.HitEffectsLv1,
-        2 => skill.Row.HitEffectsLv2,
-        3 => skill.Row.HitEffectsLv3,
-        4 => skill.Row.HitEffectsLv4,
-        _ => skill.Row.HitEffectsLv5,
-    })];
+        <= 1 => skill.HitEffectsLv1,
+        2 => skill.HitEffectsLv2,
+        3 => skill.HitEffectsLv3,
+        4 => skill.HitEffectsLv4,
+        _ => skill.HitEffectsLv5,
+    };
 
     /// <summary>Learns a skill, or makes it better by a level.</summary>
     public bool ActiveSkillUpLv(int heroId, int skillId)

@@ -19,7 +19,9 @@ public sealed partial class MonthlyCardModule : ModuleBase<MonthlyCardModuleData
     /// <summary>A card counts on the day of its purchase and on so many more.</summary>
     public const int BoughtDays = 29;
 
-    private const int ForEver = 1000;
+    /// <summary>The days left of a card that stays.</summary>
+    public const int ForEver = 1000;
+
     private const int RenewDays = 3;
 
     public static readonly IReadOnlyList<MonthlyCardType> CardList = [MonthlyCardType.Norm, MonthlyCardType.Height, MonthlyCardType.Pro];
@@ -43,7 +45,7 @@ public sealed partial class MonthlyCardModule : ModuleBase<MonthlyCardModuleData
 
     public bool IsOverdue(MonthlyCardType card) => GetRemainingDays(card) < 0;
 
-    /// <summary>0 on the last day, -1 when the card isn't there, 1000 when it stays.</summary>
+    /// <summary>0 on the last day, -1 when the card isn't there, <see cref="ForEver"/> when it stays.</summary>
     public int GetRemainingDays(MonthlyCardType card)
     {
         if (!data.EndTime.TryGetValue(card, out var end))

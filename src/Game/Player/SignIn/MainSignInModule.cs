@@ -17,7 +17,7 @@ public sealed class MainSignInModule : ModuleBase<SingInData>
     public static readonly EventId RefreshSignInView = new(nameof(RefreshSignInView));
 
     public const int DayRewardCountLimit = 30;
-    private const int BigRewardEvery = 5;
+    public const int BigRewardEvery = 5;
 
     /// <summary>A cycle ends with the day after its last reward, so that its big rewards can still be taken.</summary>
     private bool IsCycleOver => data.SingInDay > 0 && data.SingInDay % DayRewardCountLimit == 0;

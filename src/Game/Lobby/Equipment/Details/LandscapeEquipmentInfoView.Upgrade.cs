@@ -7,7 +7,6 @@ namespace Vexa.Game.Lobby;
 
 public partial class LandscapeEquipmentInfoView
 {
-    private const int SocketCount = 4;
     private const string TooLittle = "FD0000";
 
     private void RegisterUpgrade()
@@ -34,7 +33,7 @@ public partial class LandscapeEquipmentInfoView
         var isWorn = EquipmentHelper.EquipmentItemIsWear(piece.UID);
         m_go_IsEquipmented.Active = isWorn;
         m_text_EquipBtn.SetLocalText(isWorn ? "卸下" : "装备", TextSheet.UI);
-        m_go_WearTag.Active = !isWorn && EquipmentHelper.ShowWearTag(type, piece.Quality, piece.RandomPro);
+        m_go_WearTag.Active = !isWorn && EquipmentHelper.IsBetter(piece.ID, piece.Quality, piece.RandomPro);
 
         // In a battle there is no time for the smith.
         var canRise = piece.Level < EquipmentHelper.GetUpperLevel(piece.Quality) && !LandscapeEquipmentWearPanel.IsInBattle;
@@ -55,8 +54,7 @@ public partial class LandscapeEquipmentInfoView
     private void PaintGems(Func<int, EquipmentStructInfo?> gemAt, Action<int>? tapped = null)
     {
         m_go_GemContent.Active = true;
-        var first = (int)EquipmentHelper.GetBackpackTypeByID(piece.ID) * 100 + 1;
-        ShowRow<GemSocketWidget, int>(m_go_GemContent, Enumerable.Range(first, SocketCount), (socket, position) => socket.Show(position, gemAt(position), tapped));
+        ShowRow<GemSocketWidget, int>(m_go_GemContent, EquipmentGemModule.SocketsOf(EquipmentHelper.GetBackpackTypeByID(piece.ID)), (socket, position) => socket.Show(position, gemAt(position), tapped));
     }
 
     private static void TakeOut(int position)

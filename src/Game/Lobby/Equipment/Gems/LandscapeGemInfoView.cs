@@ -7,8 +7,6 @@ namespace Vexa.Game.Lobby;
 /// <summary>A gem of the player, and the four sockets that could take it.</summary>
 public sealed partial class LandscapeGemInfoView : DialogView
 {
-    private const int SocketCount = 4;
-
     private int gemUid;
 
     private static GameDataManager Player => GameDataManager.Instance;
@@ -24,7 +22,7 @@ public sealed partial class LandscapeGemInfoView : DialogView
         m_text_Desc.SetLocalText(gem.Desc);
         m_text_Desc_2.Text = EquipmentHelper.GetGemDesc(gem.ID);
         m_text_slotTitle.Text = $"{EquipmentHelper.GetBackpackTypeNameKey(place)}{texts.GetText("槽位", TextSheet.UI)}";
-        ShowRow<GemSocketWidget, int>(m_go_SlotParent, Enumerable.Range((int)place * 100 + 1, SocketCount), (socket, position) => socket.Show(position, GameDataManager.Instance.EquipmentGemModule.FindGem(position), OnSocket));
+        ShowRow<GemSocketWidget, int>(m_go_SlotParent, EquipmentGemModule.SocketsOf(place), (socket, position) => socket.Show(position, Player.EquipmentGemModule.FindGem(position), OnSocket));
         Ask(false);
     }
 

@@ -6,8 +6,6 @@ namespace Vexa.Game.Lobby;
 /// <summary>Makes better gems out of five equal ones.</summary>
 public sealed partial class LandscapeGemMergeView : DialogView
 {
-    private const int GemsForNext = 5;
-
     private EquipmentStructInfo[][] groups = [];
 
     private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
@@ -27,10 +25,10 @@ public sealed partial class LandscapeGemMergeView : DialogView
     /// <summary>Gems in sockets stay there.</summary>
     private static IEnumerable<EquipmentStructInfo[]> GetGroups() =>
         from gem in Bag.GemInfoDic.Values
-        where !GameDataManager.Instance.EquipmentGemModule.GemIsEquip(gem.UID) && EquipmentHelper.GetItemConfigByID(GemMergeSubItemWidget.NextOf(gem.ID)) is not null
+        where !GameDataManager.Instance.EquipmentGemModule.GemIsEquip(gem.UID) && EquipmentHelper.GetItemConfigByID(EquipmentModule.NextOf(gem.ID)) is not null
         group gem by gem.ID into equal
-        from five in equal.Chunk(GemsForNext)
-        where five.Length == GemsForNext
+        from five in equal.Chunk(EquipmentModule.GemsForNext)
+        where five.Length == EquipmentModule.GemsForNext
         select five;
 
     private void Refresh()
@@ -43,6 +41,7 @@ public sealed partial class LandscapeGemMergeView : DialogView
 
     private void OnMerge()
     {
+        Bag.ForgetGains(ChangeReason.Add);
         Bag.curReason = ChangeReason.Add;
         Bag.MergeGem([.. groups.SelectMany(static gems => gems)]);
         UIManager.Instance.ShowWindow<LandscapePropRewardView>();

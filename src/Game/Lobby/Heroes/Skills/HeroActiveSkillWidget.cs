@@ -8,8 +8,6 @@ namespace Vexa.Game.Lobby;
 /// <summary>All about one skill that a hero can learn: what it does now and a level later, and the buttons that learn it and take it into battle.</summary>
 public sealed partial class HeroActiveSkillWidget : UIWindowWidget
 {
-    private const int MaxLevel = 5;
-
     private HeroActiveSkillCfg cfg = null!;
     private int heroId;
 
@@ -25,7 +23,7 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
         var isReached = GameDataManager.Instance.PlayerModule.Level.Value >= cfg.UnlockLimitPlayerLv;
         m_img_SkillIcon.Sprite = IconMgr.Instance.Skill.Get(cfg.IconID);
         m_img_SkillIcon.Material = level == 0 ? ButtonExtension.GetGrayMat() : null;
-        m_img_SkillLv.FillAmount = (float)level / MaxLevel;
+        m_img_SkillLv.FillAmount = (float)level / HeroModule.MaxSkillLevel;
         m_text_skill_title.SetLocalText(cfg.Name);
         ShowFacts(level);
         ShowLevels(level);
@@ -37,7 +35,7 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
             m_text_LimitText.SetLocalTextFormat("玩家等级{0}解锁", TextSheet.Common, cfg.UnlockLimitPlayerLv);
         m_btn_Equip.Node.Active = level > 0;
         m_text_EquipText.SetLocalText(hero?.equipActiveSkills.ContainsValue(skillId) == true ? "卸下" : "装备");
-        m_btn_UnLockBtn.Node.Active = level < MaxLevel;
+        m_btn_UnLockBtn.Node.Active = level < HeroModule.MaxSkillLevel;
         m_text_unlockText.SetLocalText(level == 0 ? "激活" : "激活下一级");
     }
 
@@ -46,15 +44,6 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
         m_btn_Equip.Clicked.Add(OnEquipBtnClick);
         m_btn_UnLockBtn.Clicked.Add(OnUnlockBtnClick);
     }
-
-    private static int[] EffectsOf(HeroActiveSkillCfg skill, int level) => level switch
-    {
-        <= 1 => skill.HitEffectsLv1,
-        2 => skill.HitEffectsLv2,
-        3 => skill.HitEffectsLv3,
-        4 => skill.HitEffectsLv4,
-        _ => skill.HitEffectsLv5,
-    };
 
     private static string Cooldown(HeroActiveSkillCfg skill, int level) =>
         LocalizationMgr.Instance.GetTextFormat("冷却{0}秒", TextSheet.Common, Rows.InSkill[skill.InSkills[Math.Max(level, 1) - 1]].CD);
@@ -65,7 +54,7 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
         var isCast = cfg.InSkills.Length > 0;
         string[] facts = [LocalizationMgr.Instance.GetText(isCast ? "主动技能" : "辅助技能"), isCast ? Cooldown(cfg, level) : "", UIComonFun.GetEleStr(cfg.DamageType, true)];
         m_text_SkillType.Text = string.Join("   ", facts.Where(static fact => fact.Length > 0));
-        var values = EffectsOf(cfg, level).SelectMany(static entry => Rows.InSkillExt[entry].DescValue).Cast<object>();
+        var values = HeroModule.EffectsOf(cfg, level).SelectMany(static entry => Rows.InSkillExt[entry].DescValue).Cast<object>();
         m_text_skill_desc.SetLocalTextFormat(cfg.Desc, TextSheet.Common, [.. values]);
     }
 
@@ -77,14 +66,14 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
         else
             m_text_currLvTitle.SetLocalTextFormat("当前等级：{0}", TextSheet.Common, level);
         m_text_leftSkillInfo1.Text = Describe(first);
-        m_go_RightAttr.Active = first < MaxLevel;
+        m_go_RightAttr.Active = first < HeroModule.MaxSkillLevel;
         m_text_NextLvTitle.SetLocalTextFormat("下一等级：{0}", TextSheet.Common, first + 1);
-        m_text_rightSkillInfo1.Text = Describe(Math.Min(first + 1, MaxLevel));
+        m_text_rightSkillInfo1.Text = Describe(Math.Min(first + 1, HeroModule.MaxSkillLevel));
     }
 
     private string Describe(int level)
     {
-        var lines = EffectsOf(cfg, level).Select(Rows.InSkillExt.Get)
+        var lines = HeroModule.EffectsOf(cfg, level).Select(Rows.InSkillExt.Get)
             .Select(static entry => LocalizationMgr.Instance.GetTextFormatFloatArgs(entry.Desc, entry.DescValue));
         return string.Join('\n', cfg.InSkills.Length > 0 ? lines.Append(Cooldown(cfg, level)) : lines);
     }

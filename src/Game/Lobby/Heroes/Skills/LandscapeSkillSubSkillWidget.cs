@@ -20,7 +20,7 @@ public sealed partial class LandscapeSkillSubSkillWidget : UIWindowWidget
         if (isLocked)
             m_text_SkillLv.Text = $"Lv. {skill.UnlockLimitPlayerLv}";
         else if (level > 0)
-            m_text_SkillLv.Text = $"{level}/5";
+            m_text_SkillLv.Text = $"{level}/{HeroModule.MaxSkillLevel}";
         else
             m_text_SkillLv.SetLocalText("未激活");
         m_img_HeightLight.Node.Active = isChosen;
