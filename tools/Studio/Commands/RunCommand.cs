@@ -1,4 +1,5 @@
 using System.Globalization;
+using GameConfig.Enum;
 using Vexa.Engine;
 
 namespace Vexa.Studio;
@@ -9,9 +10,9 @@ internal sealed class RunCommand : ICommand
     public string Name => "run";
 
     public string Arguments =>
-        "CHAPTER|daily[LEVEL]|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--cards N] [--crowd N] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS]";
+        "CHAPTER|daily[LEVEL]|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--weapon ID,QUALITY] [--cards N] [--crowd N] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS] [--until SECONDS]";
 
-    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with so many cards, offer only the skills that you name, grow the hero as far as the chapter expects, and keep a crowd round him";
+    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with a weapon and so many cards, offer only the skills that you name, grow the hero as far as the chapter expects, and keep a crowd round him";
 
     public int Run(string[] arguments)
     {
@@ -22,15 +23,17 @@ internal sealed class RunCommand : ICommand
         }
         var (runs, seed, hero, cards, crowd) = (Number("--runs", 1), Number("--seed", 1), Number("--hero", 0), Number("--cards", 0), Number("--crowd", 0));
         var skill = Enum.Parse<Skill>(options.GetValueOrDefault("--skill", "fair"), ignoreCase: true);
+        var weapon = options.GetValueOrDefault("--weapon", "0,White").Split(',');
         int[] offer = [.. options.GetValueOrDefault("--offer", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
         var tally = new RunTally();
         for (var run = 0; run < runs; run++)
         {
             var film = run == 0 && options.ContainsKey("--film") ? new FilmSheet() : null;
-            using var fight = new ChapterRun(what, skill, seed + run, film is not null, hero, cards)
+            using var fight = new ChapterRun(what, skill, seed + run, film is not null, hero, cards, (int.Parse(weapon[0], CultureInfo.InvariantCulture), Enum.Parse<PropQuality>(weapon[1])))
             {
                 Monsters = crowd,
                 PictureEvery = float.Parse(options.GetValueOrDefault("--every", "10"), CultureInfo.InvariantCulture),
+                Until = Number("--until", ChapterRun.MostSeconds),
             };
             if (offer.Length > 0)
                 ChapterRun.Offer(offer);

@@ -16,7 +16,7 @@ namespace Vexa.Studio;
 internal sealed class ChapterRun : IDisposable
 {
     /// <summary>Nobody fights for longer, so something has gone wrong then.</summary>
-    private const int MostSeconds = 900;
+    public const int MostSeconds = 900;
     private const int FirstMap = 101;
 
     /// <summary>The strength of blows grows a little slower than health along the road, and so does the hero's life. How hard an area bites is its own affair.</summary>
@@ -46,7 +46,8 @@ internal sealed class ChapterRun : IDisposable
     /// <param name="what">A chapter, or one of the other ways to play: daily, tower, coins or defence.</param>
     /// <param name="hero">Who fights; 0 for the first hero.</param>
     /// <param name="cards">So many magic cards, drawn at random, go with him.</param>
-    public ChapterRun(string what, Skill skill, int seed, bool isFilmed, int hero = 0, int cards = 0)
+    /// <param name="weapon">What he holds; his own if left out.</param>
+    public ChapterRun(string what, Skill skill, int seed, bool isFilmed, int hero = 0, int cards = 0, (int ID, PropQuality Quality) weapon = default)
     {
         growth = default;
         host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs, Width = isFilmed ? 1152 : 1440, Height = isFilmed ? 576 : 720 });
@@ -56,7 +57,7 @@ internal sealed class ChapterRun : IDisposable
         battle = new BattleStage(host, () =>
         {
             GameBattleSetting.Instance.Seed = seed;
-            Equip(hero, cards, luck);
+            Equip(hero, cards, weapon, luck);
             Begin(what);
         });
     }
@@ -72,7 +73,10 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Seconds between two pictures.</summary>
     public float PictureEvery { get; init; } = 10;
 
-    public bool IsOver => IsWon || IsLost || Notes.Time >= MostSeconds;
+    /// <summary>Nobody fights on after so many seconds.</summary>
+    public int Until { get; init; } = MostSeconds;
+
+    public bool IsOver => IsWon || IsLost || Notes.Time >= Until;
 
     private static Attrs Hero => GameBattleManager.Instance.SceService.HeroService.HeroAttributes;
 
@@ -134,13 +138,18 @@ internal sealed class ChapterRun : IDisposable
         Hero.UpdateValue(AttrType.MAX_HP);
     }
 
-    private static void Equip(int hero, int cards, Chance luck)
+    private static void Equip(int hero, int cards, (int ID, PropQuality Quality) weapon, Chance luck)
     {
         var player = GameDataManager.Instance;
         if (hero > 0)
         {
             player.HeroModule.UnlockHero(hero);
             player.HeroModule.InviteHero(hero);
+        }
+        if (weapon.ID > 0)
+        {
+            player.AddProp(weapon.ID, 1, weapon.Quality);
+            player.EquipmentAndBagModule.WearEquipment(player.EquipmentAndBagModule.EquipmentInfoDic.Values.Last(piece => piece.ID == weapon.ID).UID, BackpackType.Weapons);
         }
         var all = TableManager.Instance.Config.TbMagicCardList.DataList.Where(static card => card.ActiveLimit.Length == 0).Select(static card => card.ID).ToList();
         for (; cards > 0; cards--)

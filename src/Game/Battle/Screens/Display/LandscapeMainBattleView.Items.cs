@@ -1,6 +1,7 @@
 using System.Numerics;
 using GameConfig.Enum;
 using Vexa.Framework;
+using Vexa.Game.Battle.Services;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -22,12 +23,12 @@ public partial class LandscapeMainBattleView
     public void AddGetItemTip(ItemComponent item)
     {
         var effect = Rows.InItem[item.id].Effect;
-        if (effect.Type is not (EffectType.ITEM or EffectType.EQUIP_BOX or EffectType.RANDOM_ITEM))
+        if (effect.Type is not (EffectType.ITEM or EffectType.EQUIP_BOX or EffectType.RANDOM_ITEM) || StatisticsService.IsCounted(effect.ID))
             return;
-        var id = item.equpmentGet?.ID ?? effect.ID;
+        var prop = Rows.TbExternalPropItem[item.equpmentGet?.ID ?? effect.ID];
         var count = effect.Params is [var first, ..] ? (int)first.Value : 1;
-        var name = GameUITool.GetColorTagStr(UIComonFun.QualityToColorStr((int)(item.equpmentGet?.Quality ?? 0)).TrimStart('#'),
-            LocalizationMgr.Instance.GetText(Rows.TbExternalPropItem[id].Name));
+        var quality = Math.Max((int)(item.equpmentGet?.Quality ?? 0), prop.Quality);
+        var name = GameUITool.GetColorTagStr(UIComonFun.QualityToColorStr(quality).TrimStart('#'), LocalizationMgr.Instance.GetText(prop.Name));
         WidgetOn<LandscapeMainBattleRewardWidget>(m_go_rewardDescPanel).OnEnter($"{LocalizationMgr.Instance.GetText("你获得了：", TextSheet.UI)}{name} x{count}");
     }
 

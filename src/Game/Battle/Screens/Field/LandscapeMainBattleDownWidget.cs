@@ -117,21 +117,35 @@ public sealed partial class LandscapeMainBattleDownWidget : UIWindowWidget
 
     private void AddDropItemName(int entity, ItemComponent item, Vector2 place)
     {
-        if (dropItemDic.ContainsKey(entity) || (TableManager.Instance.Config.InItem[item.id].Type & (InItemType.NORMAL | InItemType.COIN)) == 0)
+        if (dropItemDic.ContainsKey(entity) || (item.type & (InItemType.NORMAL | InItemType.COIN)) == 0 || DropNameSubWidget.NameOf(item).Length == 0)
             return;
         var label = Take(spareNames, m_rect_Names, nameof(DropNameSubWidget));
-        label.Node.Active = true;
         label.OnEnter(item);
         Place(label.Node, place, NameHeight);
         dropItemDic.Add(entity, label);
+        MakeNamesReadable();
+    }
+
+    /// <summary>Where things lie in a heap, a name that would cover another one waits until that is gone. The best finds come first.</summary>
+    private void MakeNamesReadable()
+    {
+        var shown = new List<DropNameSubWidget>();
+        foreach (var label in dropItemDic.Values.OrderByDescending(static label => label.Quality))
+        {
+            label.Node.Active = !shown.Exists(label.Touches);
+            if (label.Node.Active)
+                shown.Add(label);
+        }
     }
 
     private void RemoveDropItemName(int entity, ItemComponent item, bool isPicked)
     {
         if (isPicked)
             View.AddGetItemTip(item);
-        if (dropItemDic.Remove(entity, out var label))
-            Keep(spareNames, label);
+        if (!dropItemDic.Remove(entity, out var label))
+            return;
+        Keep(spareNames, label);
+        MakeNamesReadable();
     }
 
     private T Take<T>(Stack<T> spare, Node parent, string template) where T : UIWindowWidget, new() =>

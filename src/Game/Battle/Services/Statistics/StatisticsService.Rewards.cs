@@ -11,6 +11,9 @@ public sealed partial class StatisticsService
     /// <summary>The part of a gold coin that luck has brought so far.</summary>
     private float goldShare;
 
+    /// <summary>It comes by the dozen, and the screen counts it.</summary>
+    public static bool IsCounted(int id) => (PropDefine)id is PropDefine.GoldCoin or PropDefine.Exp or PropDefine.BattleCoin or PropDefine.SeasonCoin;
+
     /// <summary>Gives the player an item at once; gold grows with the hero's luck.</summary>
     public void RewardItem(int id, int count, PropQuality quality = PropQuality.White)
     {

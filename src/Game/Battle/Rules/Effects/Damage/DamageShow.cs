@@ -14,8 +14,8 @@ public sealed class DamageShow : BaseShow
 {
     private const float FlashSeconds = 0.3f;
 
-    /// <summary>A boss is hit all the time, and his face should still be seen.</summary>
-    private const float KeptByBoss = 0.65f;
+    /// <summary>A boss is hit all the time, and his face should still be seen; nobody should lose sight of the hero.</summary>
+    private const float KeptOfFaces = 0.65f;
     private const float ProtectedSeconds = 0.1f;
 
     private static readonly EffetInfo hitReaction = new(EffectType.ANIM_HIT, 1, []);
@@ -24,7 +24,7 @@ public sealed class DamageShow : BaseShow
     private EffectParmas.TargetInfo hit;
     private EffectParmas.BulletInfo bullet;
 
-    private bool IsBoss => Battle.EcsCache.MonsterCache.TryGet(hit.target, out var monster) && monster.IsBoss;
+    private bool HasFace => Battle.EcsCache.PlayerCache.Has(hit.target) || (Battle.EcsCache.MonsterCache.TryGet(hit.target, out var monster) && monster.IsBoss);
 
     protected override void OnStart()
     {
@@ -139,7 +139,7 @@ public sealed class DamageShow : BaseShow
         {
             cache.ColorLerpCache.Add(hit.target) = new ColorLerpComponent
             {
-                color = config.FlushColor, kept = IsBoss ? KeptByBoss : 0, duration = FlashSeconds, curveID = (int)BattleDefine.Curve.DAMAGE_COLOR_LERP,
+                color = config.FlushColor, kept = HasFace ? KeptOfFaces : 0, duration = FlashSeconds, curveID = (int)BattleDefine.Curve.DAMAGE_COLOR_LERP,
             };
         }
         if (!cache.ExtrustionToCache.Has(hit.target))

@@ -1,5 +1,6 @@
 using GameConfig.Enum;
 using Vexa.Framework;
+using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 
@@ -20,11 +21,11 @@ public sealed class DropItemShow : BaseShow
 /// <summary>Things for the player's bag, and a word about them.</summary>
 public abstract class BagShow : BaseShow
 {
-    protected static void Reward(int id, int count, PropQuality quality)
+    protected void Reward(int id, int count, PropQuality quality)
     {
         Services.StatisticsService.RewardItem(id, count, quality);
-        // What comes by the dozen is counted at the edge of the screen.
-        if ((PropDefine)id is not (PropDefine.GoldCoin or PropDefine.Exp or PropDefine.BattleCoin or PropDefine.SeasonCoin))
+        // What lay on the field is told at the edge of the screen, where nobody's view is blocked.
+        if (!GetUserParmas(out EffectParmas.RandomEquipGetInfo _) && !StatisticsService.IsCounted(id))
             GameDataManager.ShowDropItemGetMessageTip(new SettlePropInfo(id, count, quality));
     }
 }
