@@ -179,6 +179,8 @@ public sealed class BackEndTests : IAsyncLifetime
         var rival = (await Page(client, 1, 0))["rankList"]![0]!["playerId"]!.GetValue<int>();
         var records = (await client.Send("GetOtherPlayerDt", new JsonObject { ["targetUid"] = rival, ["token"] = client.Token }))["Data"]!;
         Assert.Contains("HeroList", records["ModuleData_HeroModule"]!.GetValue<string>());
+        // His profile and the ranking agree on how strong he is.
+        Assert.Equal(points[0], JsonNode.Parse(records["ModuleData_PlayerModule"]!.GetValue<string>())!["FightValue"]!.GetValue<int>());
         records = (await client.Send("GetOtherPlayerDt", new JsonObject { ["targetUid"] = client.Player, ["token"] = client.Token }))["Data"]!;
         Assert.Equal(["ModuleData_PlayerModule"], records.AsObject().Select(record => record.Key));
     }

@@ -21,13 +21,16 @@ internal sealed record Rival(int Id, string Name, int Place)
 
     public static IReadOnlyList<Rival> All { get; } = [.. Names.Select(static (name, place) => new Rival(FirstId + place, name, place))];
 
-    private double Strength => Math.Exp(-Place / 28.0);
+    private double Strength => Math.Exp(-Place / 22.0);
 
-    private int Level => 1 + (int)(59 * Strength);
+    private int Level => 1 + (int)(99 * Strength);
 
     private string Head => $"{Id * 5 % 8}";
 
-    private int Frame => Level / 16;
+    private int Frame => Level / 30;
+
+    /// <summary>As the game reckons it from what he wears, give or take a little.</summary>
+    private int Power => (int)((300 + 130 * Level + 2.6 * Level * Level) * (0.9 + Luck(Leaderboards.Power) / 10));
 
     /// <summary>One of the four heroes, from 0; each has a skin and three weapons of his own.</summary>
     private int Hero => Id * 7 % 4;
@@ -37,13 +40,13 @@ internal sealed record Rival(int Id, string Name, int Place)
     /// <summary>Everybody is better at some things than at others, so the boards differ.</summary>
     public Score On(int board)
     {
-        var luck = 0.75 + 0.5 * ((Id * 2654435761u + (uint)board * 40503u) >> 8 & 255) / 255;
-        var best = board switch { Leaderboards.Power => 6400, Leaderboards.Season => 4200, Leaderboards.Endless => 130, _ => 16 };
+        var best = board switch { Leaderboards.Season => 4200, Leaderboards.Endless => 130, _ => 16 };
+        var points = board == Leaderboards.Power ? Power : Math.Max(1, (int)(best * Strength * Luck(board)));
         var description = new JsonObject
         {
             ["playerUid"] = Id, ["head"] = Head, ["frame"] = Frame, ["name"] = Name, ["lv"] = Level, ["time"] = Joined + Place * 3600,
         };
-        return new Score(board, Id, Math.Max(1, (int)(best * Strength * luck)), description.ToJsonString(PlainJson.Options), Joined + Place * 3600);
+        return new Score(board, Id, points, description.ToJsonString(PlainJson.Options), Joined + Place * 3600);
     }
 
     /// <summary>What their profile shows: the hero they play, and what he wears.</summary>
@@ -51,7 +54,7 @@ internal sealed record Rival(int Id, string Name, int Place)
     {
         var hero = new JsonObject
         {
-            ["ID"] = 1001 + Hero, ["CurrentSkinId"] = Level > 20 && Place % 3 > 0 ? 1011 + 10 * Hero + Place % 2 : 1001 + Hero, ["HeroStar"] = 1 + Level / 15, ["HeroLevel"] = Level - 1,
+            ["ID"] = 1001 + Hero, ["CurrentSkinId"] = Level > 20 && Place % 3 > 0 ? 1011 + 10 * Hero + Place % 2 : 1001 + Hero, ["HeroStar"] = 1 + Level / 25, ["HeroLevel"] = Level - 1,
         };
         var (worn, pieces) = (new JsonObject(), new JsonObject());
         foreach (var (place, piece) in Gear())
@@ -62,12 +65,14 @@ internal sealed record Rival(int Id, string Name, int Place)
         }
         return new JsonObject
         {
-            ["ModuleData_PlayerModule"] = new JsonObject { ["Name"] = Name, ["Icon"] = Head, ["Frame"] = Frame, ["Level"] = Level }.ToJsonString(PlainJson.Options),
+            ["ModuleData_PlayerModule"] = new JsonObject { ["Name"] = Name, ["Icon"] = Head, ["Frame"] = Frame, ["Level"] = Level, ["FightValue"] = Power }.ToJsonString(PlainJson.Options),
             ["ModuleData_HeroModule"] = new JsonObject { ["HeroList"] = new JsonArray(hero), ["SkinList"] = new JsonArray() }.ToJsonString(),
             ["ModuleData_EquipmentModule"] = new JsonObject { ["EquipmentInfoDic"] = pieces, ["WearEquipmentDic"] = worn }.ToJsonString(),
             ["ModuleData_TalentNewModule"] = new JsonObject { ["BaseLalentLevel"] = 4 * Level }.ToJsonString(),
         };
     }
+
+    private double Luck(int board) => 0.75 + 0.5 * ((Id * 2654435761u + (uint)board * 40503u) >> 8 & 255) / 255;
 
     /// <summary>Newcomers have a weapon and a vest, the mighty everything, and of the better kind.</summary>
     private IEnumerable<(string Place, int Item)> Gear()

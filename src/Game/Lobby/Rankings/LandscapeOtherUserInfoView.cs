@@ -23,7 +23,7 @@ public sealed partial class LandscapeOtherUserInfoView : DialogView
         m_img_Head.Sprite = IconMgr.Instance.OfHead(player.playerBaseDt.Icon);
         m_img_FrameImg.Sprite = IconMgr.Instance.OfFrame(player.playerBaseDt.Frame);
         m_go_Role.Get<HeroStand>()!.ShowSkin(player.Hero.CurrentSkinId, player.Weapon);
-        ShowStrength(new OtherPlayerCompute(player).GetAttributeInfo());
+        ShowStrength(new OtherPlayerCompute(player).GetAttributeInfo(), player.playerBaseDt.FightValue);
         foreach (var (slot, type) in m_go_LeftSlots.Children.Concat(m_go_RightSlots.Children).Zip(ModuleDefine.EquipmentPosType))
             ShowPiece(slot.Children[0], player, type);
     }
@@ -44,11 +44,12 @@ public sealed partial class LandscapeOtherUserInfoView : DialogView
     }
 
     /// <summary>The bridge works out one hero at a time, and that is usually the player's own.</summary>
-    private void ShowStrength(ModuleAttributeInfo info)
+    /// <param name="told">His power as the rankings have it, with his gems and companions; 0 when he has never told.</param>
+    private void ShowStrength(ModuleAttributeInfo info, int told)
     {
         var bridge = AttributeBridgeManager.Instance;
         bridge.CalculateAttribute(info);
-        m_text_FightValue.SetLocalTextFormat("战斗力:{0}", TextSheet.UI, CommonFun.ConverK(bridge.FightValue));
+        m_text_FightValue.SetLocalTextFormat("战斗力:{0}", TextSheet.UI, CommonFun.ConverK(told > 0 ? told : bridge.FightValue));
         m_text_HpValue.Text = $"{MathF.Floor(bridge.GetAttrbuteValue(AttrType.MAX_HP)):0}";
         m_text_DamageValue.Text = $"{MathF.Floor(bridge.GetAttrbuteValue(AttrType.TotalDAMAGE)):0}";
         m_text_ArmorValue.Text = $"{MathF.Floor(bridge.GetAttrbuteValue(AttrType.ARMOR)):0}";
