@@ -145,7 +145,7 @@ internal static class Spender
             });
         }
         // The others come last: what they need, the first one needs too.
-        if (heroes.HeroList.FirstOrDefault(HeroModule.EnabledUpgradeLevel) is { } hero)
+        if (heroes.HeroList.FirstOrDefault(static hero => !HeroModule.CheckMaxLevel(hero) && !HeroModule.CheckLimitLevel(hero)) is { } hero && HeroModule.EnabledUpgradeLevel(hero))
             yield return (HeroModule.GetUpgradeLevelCost(HeroModule.GetRealLevelRank(hero))[0].Count, () => heroes.UpgradeLevel(hero.ID));
         foreach (var uid in Bag.WearEquipmentDic.Values.Where(Bag.IsCanUpgradeEquipment))
         {
