@@ -51,5 +51,6 @@ internal static class SampleBattle
         services.StatisticsService.StatisticDamage(3023, 18_400);
         services.StatisticsService.StatisticDamage(3012, 11_000);
         services.StatisticsService.StatisticDamage(3045, 6_000);
+        services.StatisticsService.CountCard(203, 8_200);
     }
 }

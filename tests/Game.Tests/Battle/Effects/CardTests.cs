@@ -47,6 +47,28 @@ public sealed class CardTests : UIFixture
         }
     }
 
+    /// <summary>The dragon throws things, the lolly adds to a hit; what the weapon does counts for neither.</summary>
+    [Fact]
+    public void A_card_is_credited_with_what_it_does()
+    {
+        const int Dragon = 105, Lolly = 201;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var counted = ToyField.Services.StatisticsService.DamageOfCards;
+        Hit();
+        Assert.Empty(counted);
+        Hit(new EffectParmas.LevelInfo(0, Lolly));
+        Assert.Equal([Lolly], counted.Keys);
+        ToyField.Services.MagicCardService.ActiveOneCard(Dragon, star: 0);
+        Assert.True(Host.StepUntil(() => counted.ContainsKey(Dragon), 6));
+
+        void Hit(params EffectParamsInterface[] told)
+        {
+            ToyField.Battle.CreateEffect(new EffetInfo(EffectType.DAMAGE, 100003, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(field.Slimes[0], field.Hero), .. told]);
+            Host.Step(3);
+        }
+    }
+
     /// <summary>What is at work, how strong the hero is, and what states do to enemies.</summary>
     private static string Look(ToyField field)
     {

@@ -35,7 +35,7 @@ public static class EffectParmas
     public record struct ValueInfo(float value) : EffectParamsInterface;
 
     /// <summary>The level of the outside skill or card behind it.</summary>
-    public record struct LevelInfo(int level) : EffectParamsInterface;
+    public record struct LevelInfo(int level, int card = 0) : EffectParamsInterface;
 
     /// <summary>The piece of equipment that was picked up.</summary>
     public record struct RandomEquipGetInfo(EquipmentGetParam? equpmentGet) : EffectParamsInterface;

@@ -1,3 +1,4 @@
+using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.UI;
@@ -41,6 +42,7 @@ public partial class LandscapePauseView : UIWindow
     {
         PlaySound("Lobby/Sound_Pop_Open");
         HeldSkills.Show<Skill1Widget>(this, m_go_skill1, m_go_skill2, ShowSkill);
+        ShowCards();
     }
 
     protected override void OnDestroy()
@@ -65,6 +67,14 @@ public partial class LandscapePauseView : UIWindow
         cell.Display = unit is not null;
         if (unit is not null)
             (cell.Icon, cell.Level, cell.Max) = (unit.Config().Icon, unit.GetSkillCfg().Level, unit.Config().Type.HasFlag(SkillGroupType.HEIGHT));
+    }
+
+    /// <summary>Cards that are awake fill the sockets which skills have left.</summary>
+    private void ShowCards()
+    {
+        var free = m_go_skill1.Children.Concat(m_go_skill2.Children).Select(WidgetOn<Skill1Widget>).Where(static cell => !cell.Display);
+        foreach (var (cell, (card, star)) in free.ToArray().Zip(Battle.SceService.MagicCardService.ActiveCardList))
+            (cell.Display, cell.Card, cell.Level, cell.Max) = (true, TableManager.Instance.Config.TbMagicCardList[card], star, false);
     }
 
     private void OnClickContinue()

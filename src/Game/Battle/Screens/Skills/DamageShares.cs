@@ -1,13 +1,14 @@
-using GameConfig.Internal;
+using GameConfig;
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 
-/// <summary>How the damage of this run splits over the skills that the hero holds, the hardest first.</summary>
+/// <summary>How the damage of this run splits over the skills that the hero holds and the cards he has woken, the hardest first.</summary>
 internal static class DamageShares
 {
-    /// <summary>Fills the cells of a column and hides those that are left over; returns how many skills there are to show.</summary>
+    /// <summary>Fills the cells of a column and hides those that are left over; returns how many there are to show.</summary>
     public static int Show(UIWindow window, IReadOnlyList<Node> cells)
     {
         var shares = Count();
@@ -18,19 +19,20 @@ internal static class DamageShares
             if (i >= shares.Count)
                 continue;
             var cell = window.WidgetOn<HurtWidget>(cells[i]);
-            (cell.Name, cell.Icon, cell.IsHardest) = (shares[i].Group.Name, shares[i].Group.Icon, i == 0);
+            (cell.Name, cell.Icon, cell.IsHardest) = (shares[i].Name, shares[i].Icon, i == 0);
             (cell.Progress, cell.CurrValue) = ((float)(shares[i].Damage / total), (float)shares[i].Damage);
         }
         return shares.Count;
     }
 
-    private static List<(SkillGroupCfg Group, double Damage)> Count()
+    private static List<(string Name, Sprite? Icon, double Damage)> Count()
     {
-        var bySkill = CountSkills();
-        return [.. GameBattleManager.Instance.SceService.SkillGroupService.Store
-            .Select(unit => (unit.Config(), bySkill.Where(skill => unit.HasSkill(skill.Key)).Sum(static skill => skill.Value)))
-            .Where(static share => share.Item2 > 0)
-            .OrderByDescending(static share => share.Item2)];
+        var (services, bySkill) = (GameBattleManager.Instance.SceService, CountSkills());
+        var skills = services.SkillGroupService.Store.Select(unit =>
+            (unit.Config().Name, Icon: IconMgr.Instance.Skill.Get(unit.Config().Icon), Damage: bySkill.Where(skill => unit.HasSkill(skill.Key)).Sum(static skill => skill.Value)));
+        var cards = services.StatisticsService.DamageOfCards.Select(static card => (Row: TableManager.Instance.Config.TbMagicCardList[card.Key], Damage: card.Value))
+            .Select(static card => (card.Row.Name, Icon: IconMgr.Instance.Equip.Get(card.Row.Icon), card.Damage));
+        return [.. skills.Concat(cards).Where(static share => share.Damage > 0).OrderByDescending(static share => share.Damage)];
     }
 
     /// <summary>What has ended and what is still at work.</summary>

@@ -3,7 +3,7 @@ using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 
-/// <summary>A skill's share of the damage.</summary>
+/// <summary>What a skill or a card has of the damage.</summary>
 public sealed partial class HurtWidget : UIWindowWidget
 {
     private static readonly Colour Hardest = Colour.Parse("#FFB52E");
@@ -14,9 +14,9 @@ public sealed partial class HurtWidget : UIWindowWidget
         set => m_text_name.SetLocalText(value);
     }
 
-    public int Icon
+    public Sprite? Icon
     {
-        set => m_img_icon.Sprite = IconMgr.Instance.Skill.Get(value);
+        set => m_img_icon.Sprite = value;
     }
 
     /// <summary>Stands out from the others.</summary>

@@ -34,11 +34,12 @@ public sealed partial class HeroService
     }
 
     /// <summary>Puts an entry on the hero; answers with its effects.</summary>
-    public List<int> AddSkillExt(int id, int level)
+    /// <param name="card">The magic card that brings it.</param>
+    public List<int> AddSkillExt(int id, int level, int card = 0)
     {
         var row = Rows.InSkillExt[id];
         return Services.MapService.CheckChapterFlag(row.ChapterFlag)
-            ? Add(row.Effect, row.ExtraEffects, row.DamageRatio, new EffectParmas.LevelInfo(level))
+            ? Add(row.Effect, row.ExtraEffects, row.DamageRatio, new EffectParmas.LevelInfo(level, card))
             : [];
     }
 
@@ -124,14 +125,14 @@ public sealed partial class HeroService
             var row = Rows.TbMagicCardList[id];
             int[] entries = star switch { 0 => row.Star0SkillExt, 1 => row.Star1SkillExt, 2 => row.Star2SkillExt, _ => row.Star3SkillExt };
             foreach (var entry in entries)
-                Keep(AddSkillExt(entry, star));
+                Keep(AddSkillExt(entry, star, id));
         }
         foreach (var row in Rows.TbMagicCardList.DataList)
         {
             if (row.ActiveLimit.Length == 0 || !row.ActiveLimit.All(cards.ContainsKey))
                 continue;
             foreach (var entry in row.Star0SkillExt)
-                Keep(AddSkillExt(entry, 0));
+                Keep(AddSkillExt(entry, 0, row.ID));
         }
     }
 }

@@ -1,3 +1,4 @@
+using GameConfig;
 using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
@@ -26,6 +27,9 @@ public sealed class MagicCardService : ServiceBase
     public override void OnLoad(string text) => activeCardList = Utility.Json.ToObject<Dictionary<int, int>>(text) ?? [];
 
     public override string OnSave() => Utility.Json.ToJson(activeCardList);
+
+    /// <summary>Which card throws it; a card's bullet has the card's number, with a nought behind. 0 for all others.</summary>
+    public static int CardOfBullet(int bullet) => bullet % 10 == 0 && TableManager.Instance.Config.TbMagicCardList.GetOrDefault(bullet / 10) is { ID: var card } ? card : 0;
 
     /// <summary>Wakes a card; false when it was awake.</summary>
     public bool ActiveOneCard(int cardId, int star)

@@ -10,6 +10,7 @@ namespace Vexa.Game.Battle.Services;
 public sealed partial class StatisticsService : ServiceBase
 {
     private readonly Dictionary<int, double> damageCached = [];
+    private readonly Dictionary<int, double> damageOfCards = [];
     private UserData userData = new();
 
     public StatisticsService()
@@ -25,6 +26,9 @@ public sealed partial class StatisticsService : ServiceBase
 
     /// <summary>Damage by skill, of those that have ended.</summary>
     public IReadOnlyDictionary<int, double> DamageCached => damageCached;
+
+    /// <summary>Damage by magic card.</summary>
+    public IReadOnlyDictionary<int, double> DamageOfCards => damageOfCards;
 
     /// <summary>Seconds that the present boss has fought.</summary>
     public float BossKillTime { get; set; }
@@ -117,6 +121,13 @@ public sealed partial class StatisticsService : ServiceBase
     {
         if (damage > 0)
             damageCached[skillID] = damageCached.GetValueOrDefault(skillID) + damage;
+    }
+
+    /// <summary>Adds what a magic card has done; 0 stands for none.</summary>
+    public void CountCard(int card, double damage)
+    {
+        if (card > 0)
+            damageOfCards[card] = damageOfCards.GetValueOrDefault(card) + damage;
     }
 
     private void OnHeroCastActiveSkll() => userData.activeSkillTimes++;

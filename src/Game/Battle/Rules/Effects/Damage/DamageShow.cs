@@ -4,6 +4,7 @@ using GameConfig.Internal;
 using GameConfig.Struct;
 using Vexa.Engine;
 using Vexa.Framework;
+using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle.Rules;
@@ -98,6 +99,8 @@ public sealed class DamageShow : BaseShow
     {
         if (real > 0 && Battle.EcsCache.SkillCache.Has(hit.source))
             Battle.EcsCache.SkillCache.Get(hit.source).damage += real;
+        if (real > 0 && isHeros)
+            Services.StatisticsService.CountCard(bullet.id > 0 ? MagicCardService.CardOfBullet(bullet.id) : GetUserParmas(out EffectParmas.LevelInfo origin) ? origin.card : 0, real);
         if (bullet.id < 0 || !isHeros)
             return;
         var about = About(target, damage) with { monsterType = Battle.EcsCache.MonsterCache.TryGet(hit.target, out var monster) ? monster.type : default };
