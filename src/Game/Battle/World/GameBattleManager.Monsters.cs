@@ -132,11 +132,11 @@ public sealed partial class GameBattleManager
     {
         if (row.NotCollision)
             EcsCache.RigbodyDisableCompoentCache.Add(entity);
-        if (row.Type != MonsterType.NEUTRAL && !row.NotMapLimit)
-            EcsCache.MapLimitCache.Add(entity);
         if (row.ShapeSize is { X: > 0, Y: > 0 })
             border = new ContentBorder(row.ShapeSize, Vector2.Zero);
         var scale = EcsCache.TransformCache.Get(entity).scale * BodyMargin;
+        if (row.Type != MonsterType.NEUTRAL && !row.NotMapLimit)
+            EcsCache.MapLimitCache.Add(entity).room = row.Type is >= MonsterType.BOSS1 and <= MonsterType.BOSS3 ? border.Size.X * scale.X : 0;
         AddCollider(entity, row.Shape, LayerByCamp[(int)camp], new ContentBorder(border.Size * scale, border.Offset * scale));
         ref var body = ref EcsCache.RigbodyCache.Add(entity);
         (body.Mass, body.CollisionLevel) = (row.Mass, row.CollisionLevel);

@@ -77,15 +77,16 @@ public sealed partial class MapService
     /// <summary>Nobody is held in by a fence any more.</summary>
     public void RemoveAirBounds() => HasAirBounds = false;
 
-    public void FixAirBoundsPosition(ref Vector2 position)
+    /// <summary>Brings a point back inside the fence, with so much room to its sides.</summary>
+    public void FixAirBoundsPosition(ref Vector2 position, float room = 0)
     {
         if (!HasAirBounds)
             return;
-        var away = position - airPosition;
+        var (away, reach) = (position - airPosition, Vector2.Max(airSize - new Vector2(room, 0), Vector2.Zero));
         if (airShape == FenceShape.Rect)
-            position = airPosition + Vector2.Clamp(away, -airSize, airSize);
-        else if (away.LengthSquared() > airSize.X * airSize.X)
-            position = airPosition + MathCommonFunction.Normalize(away) * airSize.X;
+            position = airPosition + Vector2.Clamp(away, -reach, reach);
+        else if (away.LengthSquared() > reach.X * reach.X)
+            position = airPosition + MathCommonFunction.Normalize(away) * reach.X;
     }
 
     public SceneTriggerHelper? GetMapTrigger(string name) => FindOnMap(name)?.Get<SceneTriggerHelper>();

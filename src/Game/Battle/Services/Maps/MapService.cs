@@ -13,6 +13,7 @@ namespace Vexa.Game.Battle.Services;
 public sealed partial class MapService : ServiceBase
 {
     private const string BossTrack = "精英怪&BOSS"; // not shown
+    private const string TallThings = "Standing";
 
     private TimelinePlayer? director;
     private MapComponent? component;
@@ -71,11 +72,21 @@ public sealed partial class MapService : ServiceBase
         ShowArea(Config.BornPoint);
         PathFindingManager.Instance.RefreshMapInBoxVectors(component.PathfindInBoxsVectors);
         Battle.AddSceneObject(Vector2.Zero, node, (int)RenderLayer.BackGroud, usePool: false);
+        if (node.Find(TallThings) is { } tall)
+            StandAmongUnits(tall);
         LoadDrops();
         LoadTimeline(node.GetOrAdd<TimelinePlayer>());
         GenInitItems();
         GenInitNeutralMonster();
         MapExpandRefresh();
+    }
+
+    /// <summary>Trees and rocks hide who is behind them.</summary>
+    private static void StandAmongUnits(Node scenery)
+    {
+        foreach (var thing in scenery.Children)
+            thing.LocalPosition = thing.LocalPosition with { Z = FieldDepth.OfHeight(thing.LocalPosition.Y) };
+        Battle.AddSceneObject(Vector2.Zero, scenery, (int)RenderLayer.Character, usePool: false);
     }
 
     private void LoadTimeline(TimelinePlayer player)

@@ -26,7 +26,7 @@ public sealed class MapSystem : IRunSystem
         if (!map.HasAirBounds)
             return;
         foreach (var entity in held)
-            map.FixAirBoundsPosition(ref held.Second(entity).position);
+            map.FixAirBoundsPosition(ref held.Second(entity).position, held.First(entity).room);
     }
 
     private static float Wrap(float place, float min, float max) =>

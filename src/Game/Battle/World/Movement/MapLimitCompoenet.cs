@@ -7,4 +7,7 @@ public struct MapLimitCompoenet
 {
     /// <summary>Where the body stood a step ago; none at its first.</summary>
     public Vector2? last;
+
+    /// <summary>How far from a fence the body's middle stays.</summary>
+    public float room;
 }

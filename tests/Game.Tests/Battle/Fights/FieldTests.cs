@@ -1,0 +1,42 @@
+using System.Numerics;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Flow;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>Where on a field one can stand, and who hides whom there.</summary>
+public sealed class FieldTests : EntryFixture
+{
+    private const int ToadKing = 1301;
+
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    [Fact]
+    public void A_boss_stays_inside_the_fence_with_all_of_his_body()
+    {
+        EnterChapter(1);
+        Services.MapService.SetAirBounds(Shape.Rect, 6, 4, 0, 0);
+        var king = Battle.CreateMonster(new Vector2(9, 0), ToadKing, null);
+        Host.Step(2);
+        var half = Battle.EcsCache.ColliderCache.Get(king).Size.X;
+        Assert.InRange(half, 0.5f, 3);
+        Assert.InRange(Battle.PlaceOf(king).X + half, 5, 6.01f);
+    }
+
+    [Fact]
+    public void A_signpost_hides_who_is_behind_it_and_nobody_in_front()
+    {
+        EnterChapter(1);
+        Host.StepSeconds(1.5);
+        var post = GameRun.Scene.Find("signpost")!;
+        var hero = Services.HeroService.heroEntity;
+        foreach (var above in new[] { 0.5f, -0.5f })
+        {
+            Battle.EcsCache.TransformCache.Get(hero).position = post.Position.AsVector2() + new Vector2(0, above);
+            Host.Step(2);
+            Assert.Equal(MathF.Sign(above), MathF.Sign(Battle.NodeOf(hero)!.Depth - post.Depth));
+        }
+    }
+}
