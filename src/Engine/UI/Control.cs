@@ -7,7 +7,8 @@ namespace Vexa.Engine.UI;
 public abstract class Control : Component, IPointerHandler
 {
     private static readonly Colour PressedShade = new(200, 196, 212);
-    private static readonly Material UnderMouse = new("UnderMouse", ("_HsvBright", 1.12f));
+    /// <summary>Leaves the colours as they are: what a group shows in grey stays grey.</summary>
+    private static readonly Material UnderMouse = new("UnderMouse", ("_HitEffectBlend", 0.1f));
 
     private bool interactable = true;
     private Graphic? target;

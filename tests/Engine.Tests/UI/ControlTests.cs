@@ -55,6 +55,25 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void What_a_group_shows_in_grey_stays_grey_under_the_mouse()
+    {
+        stage.Scene.Add("Camera").Add<Camera>().IsForInterface = true;
+        var panel = stage.Add("Button", 0, 0, 100, 40);
+        panel.Get<Image>()!.Sprite = panel.Add<Button>().PressedSprite = new Sprite(new Texture("Button", 1, 1));
+        stage.Feed(InputKind.PointerMove, 0, 0);
+        var works = Look();
+
+        panel.Add<PanelGroup>().Material = Material.Grey;
+        Assert.NotEqual(works, Look());
+
+        Effects Look()
+        {
+            stage.Scene.Step();
+            return stage.Scene.System<SceneRenderer>().List.Quads[0].Effects;
+        }
+    }
+
+    [Fact]
     public void What_lies_on_a_button_comes_back_to_its_place_even_if_it_changes_meanwhile()
     {
         var panel = stage.Add("Button", 0, 0, 100, 40);

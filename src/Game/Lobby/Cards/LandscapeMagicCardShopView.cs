@@ -9,7 +9,6 @@ namespace Vexa.Game.Lobby;
 public sealed partial class LandscapeMagicCardShopView : UIWindow
 {
     private const int FirstPool = 5;
-    private const int DrawsOfBar = 80;
 
     private int currDrawCardPoolId = FirstPool;
 
@@ -49,10 +48,11 @@ public sealed partial class LandscapeMagicCardShopView : UIWindow
     {
         var pool = Draws.GetPoolInfo()[currDrawCardPoolId];
         m_text_title.SetLocalText(ShopModuleDrawCard.GetPoolNameByType(pool.type), TextSheet.UI);
-        m_text_titleDesc_2.SetLocalTextFormat("{0}次内召唤必得{1}以上魔法卡", TextSheet.UI, ShopModuleDrawCard.GetHitCount(Draws.GetPoolInfo()[currDrawCardPoolId]) + 1, EquipmentHelper.GetColorStr(PropQuality.Purple, super: false));
-        m_text_progress.Text = $"{pool.AllDrawCardCount}/{DrawsOfBar}";
+        var (left, all) = (ShopModuleDrawCard.GetHitCount(pool) + 1, ShopModuleDrawCard.GetPoolConstant(pool.type)!.MustHitCfg[0].Times);
+        m_text_titleDesc_2.SetLocalTextFormat("{0}次内召唤必得{1}以上魔法卡", TextSheet.UI, left, EquipmentHelper.GetColorStr(PropQuality.Purple, super: false));
+        m_text_progress.Text = $"{all - left}/{all}";
         m_img_Slider.FillAmount = 0;
-        Tween.Of(m_img_Slider.Node).Fill(m_img_Slider, Math.Min(1, (float)pool.AllDrawCardCount / DrawsOfBar), 0.5);
+        Tween.Of(m_img_Slider.Node).Fill(m_img_Slider, (float)(all - left) / all, 0.5);
         ShowRow<DrawCardBtnWidget, int>(m_go_Buttons, [0, 1], (button, rank) =>
         {
             button.Show(currDrawCardPoolId, rank);

@@ -132,7 +132,7 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
         }
     }
 
-    /// <summary>Lessons of the lobby stay there, and begin once the player has closed whatever came by itself. Until then they look again and again.</summary>
+    /// <summary>Lessons of the lobby stay there, and begin once the player has closed or read whatever came by itself. Until then they look again and again.</summary>
     private bool HasRoomFor(Guide step, bool isFirst)
     {
         if (step.ViewType is GuideViewType.None or GuideViewType.PlayGuideView)
@@ -140,7 +140,7 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
         var ui = UIManager.Instance;
         if (ui.GetWindow<LandscapeMainLobbyView>() is null)
             return false;
-        if (!isFirst || ui.IsOnTop<LandscapeMainLobbyView>() && !PopupViewMgr.Instance.IsHadPopupView)
+        if (!isFirst || ui.IsOnTop<LandscapeMainLobbyView>() && !PopupViewMgr.Instance.IsHadPopupView && !ui.HasTip)
             return true;
         if (!isLooking)
             TimerMgr.Instance.AddTimer(_ =>

@@ -80,7 +80,7 @@ public sealed partial class GuideView : UIWindow
         var check = m_go_Blocker.Get<MaskClickCheck>()!;
         (check.Target, check.CallBack) = (target, Close);
         m_rect_mask.Active = true;
-        Tween.Of(Node).Value(0, 1, SecondsToFrame, share => m_rect_mask.Size = Vector2.Lerp(Far, target.Size + new Vector2(24), share), Ease.OutCubic)
+        Tween.Of(Node).Value(0, 1, SecondsToFrame, share => m_rect_mask.Size = Vector2.Lerp(Far, target.Size + new Vector2(12), share), Ease.OutCubic)
             .Then(() => m_tf_finger.Active = true);
     }
 

@@ -91,8 +91,11 @@ public sealed partial class LandscapeHeroSkinView : UIWindow
         m_btn_UserSkin.Node.Active = !isForSale;
         m_btn_UserSkin.SetButtonWithChildGray(hero is not null && !isWorn);
         m_text_UserSkinText.SetLocalText(isWorn ? "已出战" : "出战", TextSheet.UI);
-        if (isForSale)
-            m_btn_unlock_prop.Get<PropCostButton>()!.SetPropPerice(Skin.ActivateProp[0]);
+        if (!isForSale)
+            return;
+        var (sale, price) = (m_btn_unlock_prop.Get<PropCostButton>()!, Skin.ActivateProp[0]);
+        sale.SetPropPerice(price);
+        sale.Question = LocalizationMgr.Instance.GetTextFormat("花{0}颗钻石买“{1}”？", TextSheet.UI, price.Count, LocalizationMgr.Instance.GetText(Skin.Name));
     }
 
     private void OnUnlock()

@@ -54,6 +54,7 @@ public sealed partial class LandscapeCombatWidget
         AddUITimer(1, UpdateGiftTime, isLoop: true);
         AddUIEvent(ModuleEvent.TaskGroupStateChange, _ => UpdateBtnState());
         AddUIEvent(LobbyEventDefine.SeasonDataChange, RefreshSeason);
+        AddUIEvent(Player.RoadModule.Changed, RefreshRoadState);
     }
 
     private void CreateRed()
@@ -80,9 +81,10 @@ public sealed partial class LandscapeCombatWidget
         RefreshSeason();
     }
 
-    /// <summary>How much is done of the road's next stage.</summary>
+    /// <summary>How much is done of the road's next stage, and whether a chest waits on it.</summary>
     private void RefreshRoadState()
     {
+        m_go_RoadChest.Active = Player.RoadModule.HasReward;
         var next = Rows.TbRoadCfg.GetOrDefault(Player.RoadModule.GetUnlockPassMaxId() + 1);
         m_go_Road.Active = next is not null;
         m_img_RoadFill.FillAmount = next is null ? 0 : (float)next.Limit.Count(RoadModule.CheckHaveUnockOne) / next.Limit.Length;

@@ -74,6 +74,9 @@ public sealed class RoadModule : ModuleBase<RoadData>
         return true;
     }
 
+    /// <summary>A stage is open whose chest was not taken yet.</summary>
+    public bool HasReward => data.unlockDt.ContainsValue(Waits);
+
     public bool RewardIsGeted(int id) => data.unlockDt.GetValueOrDefault(id) == Taken;
 
     /// <summary>The last stage before the first that is closed; the first one counts as open.</summary>

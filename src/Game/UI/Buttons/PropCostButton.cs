@@ -24,6 +24,9 @@ public sealed class PropCostButton : Component
     /// <summary>Runs when the player cannot pay, in place of the usual tip.</summary>
     public Action? insufficientEvent { get; set; }
 
+    /// <summary>Asked before a payment, in the player's language.</summary>
+    public string? Question { get; set; }
+
     [Setting] public int prize { get; private set; }
     [Setting] public Label? prizeText { get; private set; }
     [Setting] public Image? propIcon { get; private set; }
@@ -113,6 +116,14 @@ public sealed class PropCostButton : Component
                 GameDataManager.ShowPropNotEnoughTip(GetPropID());
             return;
         }
+        if (Question is { } question)
+            UIManager.Instance.ShowWindow<LandscapeCommonOkCancelView>(view => view.ShowOkCancel(question, Take));
+        else
+            Take();
+    }
+
+    private void Take()
+    {
         if (rewardEvent is not null && GameDataManager.Instance.CostProp(GetPropID(), prize, ChangeReason.ShopCost))
             rewardEvent();
     }

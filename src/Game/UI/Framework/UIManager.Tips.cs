@@ -16,6 +16,11 @@ public sealed partial class UIManager
     private readonly List<UIWindow> FreePool = [];
     private readonly List<UIWindow> UsedPool = [];
 
+    private int tipsLoading;
+
+    /// <summary>A tip is on its way over the screen, or about to be.</summary>
+    public bool HasTip => tipsLoading > 0 || UsedPool.Exists(static tip => tip.Node.Exists() && tip.Node.IsActiveInTree);
+
     public void ShowMessageTip<T>(Action<T>? callback) where T : UIWindow, new() => GetTipWidget(callback);
 
     /// <summary>Lends a tip of a class. The tip itself gives it back with <see cref="CollectTip"/>.</summary>
@@ -33,8 +38,10 @@ public sealed partial class UIManager
             return;
         }
         var path = string.Format(CultureInfo.InvariantCulture, tipPath, typeof(T).Name);
+        tipsLoading++;
         VexaResourcesLoader.LoadAsync(path, go =>
         {
+            tipsLoading--;
             if (!go.Exists() || HighTipLayer is not { } layer)
                 return;
             go.SetParent(layer, keepPlace: false);

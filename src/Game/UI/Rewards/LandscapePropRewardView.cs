@@ -19,7 +19,7 @@ public partial class LandscapePropRewardView : UIWindow
     private const float Gap = 25;
 
     /// <summary>Between the title and the button.</summary>
-    private const float FreeHeight = 360;
+    private const float FreeHeight = 350;
     private const float LargestScale = 1.8f;
 
     private readonly List<ItemEquipWidget> FreePool = [];
