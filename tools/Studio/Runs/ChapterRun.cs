@@ -194,7 +194,7 @@ internal sealed class ChapterRun : IDisposable
             Step();
             if (film is null || Notes.Time < nextPicture)
                 continue;
-            film.Add(string.Create(CultureInfo.InvariantCulture, $"{Notes.Time:0.#} s"), host.TakePicture());
+            film.Add(string.Create(CultureInfo.InvariantCulture, $"{Notes.Time:0.##} s"), host.TakePicture());
             nextPicture += PictureEvery;
         }
         if (film is not null)

@@ -164,9 +164,9 @@ public sealed class DamageShow : BaseShow
             var isOwn = Battle.EcsCache.PlayerCache.Has(hit.target);
             Battle.CreateText(isOwn ? $"-{MathF.Round(damage)}" : isBig ? $"{MathF.Round(damage)}!" : $"{MathF.Round(damage)}", place, isOwn ? ResPathDefine.OwnLoss : style);
         }
-        if (stolen > 0)
+        if (MathF.Round(stolen) > 0)
             Battle.CreateText($"{MathF.Round(stolen)}", own, style);
-        if (returned > 0)
+        if (MathF.Round(returned) > 0)
             Battle.CreateText($"{MathF.Round(returned)}", own, style);
     }
 }
