@@ -3,6 +3,7 @@ using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
+using Vexa.Samples;
 using State = Vexa.Game.Player.RecruitsReportModule.ClaimState;
 
 namespace Vexa.Game.Tests.Player;
@@ -39,6 +40,13 @@ public sealed class NewcomerTests : PlayerFixture
         while (!RecruitsReportModule.IsPassed(gift))
             WinChapter();
         Assert.Equal((true, false), (Report.ClaimChapterRewards(gift), Report.ClaimChapterRewards(gift)));
+    }
+
+    [Fact]
+    public void Nobody_is_a_newcomer_for_ever()
+    {
+        Load(SavedPlayers.Rich);
+        Assert.False(FunctionUnlockMgr.Instance.IsAction(Door));
     }
 
     private static void Open()

@@ -1,16 +1,17 @@
 using GameConfig.Enum;
 using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 
 namespace Vexa.Game.Tests.Player;
 
-/// <summary>A player who comes for ten minutes twice a day for a year, takes what there is, and spends what he has.</summary>
+/// <summary>A player who comes for a quarter of an hour twice a day for a year, takes what there is, and spends what he has. Read the output before and after a change of prices.</summary>
 public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
 {
     private const int Days = 365;
-    private const int BattlesADay = 5;
+    private const int BattlesADay = 8;
     private const int EnergyOfABattle = 5;
     private const int LayersADay = 3;
     private const int Tower = 7;
@@ -20,33 +21,48 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
     private const int Diamonds = (int)PropDefine.Diamonds;
     private const int Energy = (int)PropDefine.Enegry;
     private const int ChallengePoints = (int)PropDefine.ChallengePoin;
+    private const int Manuals = 4002001;
 
     /// <summary>A place of the daily shop.</summary>
     private const int Drawings = 2;
 
-    /// <summary>How far somebody has come by a day who never stands still for long.</summary>
-    private static readonly (int Day, int Chapters)[] Road = [(0, 0), (1, 33), (39, 200), (192, 400), (355, 600), (Days, 600)];
+    /// <summary>Days without a new chapter that somebody puts up with, and chapters that a year should bring.</summary>
+    private const int LongestWall = 8;
+    private const int ChaptersAYear = 400;
+
+    /// <summary>What a new hero has, who is as strong as the first chapter asks for.</summary>
+    private const float NewAttack = 20;
+    private const float NewHealth = 200;
+
+    /// <summary>The ten cards that wake in a fight, and what each of their stars is worth.</summary>
+    private const int CardsAwake = 10;
+    private const double WorthOfStar = 0.014;
 
     private static readonly TimeSpan HalfADay = TimeSpan.FromHours(12);
 
     private readonly Dictionary<int, double> earned = [];
+    private readonly Random luck = new(1);
 
     private static DataFieldModule Counters => Player.DataFieldModule;
 
     private static ShopModule Shop => Player.ShopModule;
+
+    private static int Passed => (int)CountOf(DataFieldName.ChapterPass);
 
     private static float CountOf(DataFieldName field) => Counters.GetDataField(field);
 
     [Fact]
     public void A_year_leaves_sound_balances_counters_and_days()
     {
-        var (chests, idleDays) = (0, 0);
+        var (chests, idleDays, wall, longestWall) = (0, 0, 0, 0);
         Watch();
         for (var day = 1; day <= Days; day++)
         {
             Assert.Equal(0, CountOf(DataFieldName.DailyTaskPoint));
-            var before = Steps();
-            Fight(RoadAt(day));
+            var (before, passed) = (Steps(), Passed);
+            Fight();
+            wall = Passed > passed || IsAtEnd ? 0 : wall + 1;
+            longestWall = Math.Max(longestWall, wall);
             Patrol();
             TakeGifts(day);
             Trade();
@@ -62,6 +78,7 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
             {
                 Restart(Save(), HalfADay);
                 Watch();
+                output.WriteLine($"Day {day}: {Passed} chapters, level {Profile.Level.Value}, {Steps()} steps up, {Player.GetPropCount(Gold):N0} gold, {Player.GetPropCount(Diamonds)} diamonds, {Player.GetPropCount(Manuals)} manuals");
             }
             else
             {
@@ -77,7 +94,10 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
             Assert.InRange(left, 0, days);
         }
         Assert.InRange(earned[Diamonds] / Days, 200, 400);
+        output.WriteLine($"{longestWall} days without a new chapter at most, {idleDays} without a step up");
         Assert.InRange(idleDays, 0, 14);
+        Assert.InRange(longestWall, 0, LongestWall);
+        Assert.InRange(Passed, ChaptersAYear, Tables.TbChapterMain.DataList.Count);
         Assert.InRange(chests, 4 * Days, 6 * Days);
         Assert.Equal((Days, 2 * Days), (Player.MainSignInModule.GetSinginDay(), (int)CountOf(DataFieldName.GetPatrolReward)));
         Assert.InRange(CountOf(DataFieldName.LoginDay), Days, Days + 1);
@@ -85,11 +105,17 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
         Assert.InRange(Save().Values.Sum(static text => text.Length), 1, LargestSave);
     }
 
-    private static int RoadAt(int day)
+    private static bool IsAtEnd => Passed == Tables.TbChapterMain.DataList.Count;
+
+    /// <summary>How likely he wins: seven times of ten with all that the chapter asks for, three times with three quarters of it.</summary>
+    private static double ChanceIn(int chapter)
     {
-        var next = Array.FindIndex(Road, stage => stage.Day >= day);
-        var (from, to) = (Road[next - 1], Road[next]);
-        return from.Chapters + (to.Chapters - from.Chapters) * (day - from.Day) / (to.Day - from.Day);
+        var asked = Tables.InMap[Tables.TbAreaChapter[chapter].MapIDs[0]].MonsterHpMul / Tables.InMap[Tables.TbAreaChapter[1].MapIDs[0]].MonsterHpMul;
+        var bridge = AttributeBridgeManager.Instance;
+        bridge.CalculateAttribute(bridge.GetAttributeInfo());
+        var cards = Player.MagicCardModule.CarriedCards.Select(static card => 1 + Player.MagicCardModule.GetMagicCardStar(card)).OrderDescending().Take(CardsAwake).Sum() * WorthOfStar;
+        var strength = Math.Sqrt(bridge.GetAttrbuteValue(AttrType.TotalDAMAGE) / NewAttack * (1 + cards) * bridge.GetAttrbuteValue(AttrType.MAX_HP) / NewHealth) / asked;
+        return 1 / (1 + Math.Exp(-0.85 - 6 * Math.Log(strength)));
     }
 
     /// <summary>Everything that makes him stronger, in one number.</summary>
@@ -102,15 +128,15 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
             FunctionUnlockMgr.Instance.TryUnlock(door);
     }
 
-    /// <summary>Wins the chapters that are due, and fights the last one again as long as there are time and energy.</summary>
-    private static void Fight(int goal)
+    /// <summary>Tries the next chapter as long as there are time and energy. A defeat pays what the chapter before does.</summary>
+    private void Fight()
     {
-        var map = Player.AreaChapterModule;
-        var battles = 0;
-        for (; CountOf(DataFieldName.ChapterPass) < goal; battles++)
-            Win(WarType.AreaChapter, map.GetUnLockChapterId());
-        for (; battles < BattlesADay && Player.CostProp(Energy, EnergyOfABattle); battles++)
-            Win(WarType.AreaChapter, map.GetUnLockChapterId() - 1);
+        for (var battle = 0; battle < BattlesADay && Player.CostProp(Energy, EnergyOfABattle); battle++)
+        {
+            var next = Player.AreaChapterModule.GetUnLockChapterId();
+            Win(WarType.AreaChapter, Passed == 0 || (!IsAtEnd && luck.NextDouble() < ChanceIn(next)) ? next : Tables.TbAreaChapter.DataList[Passed].ID);
+            Spender.Spend();
+        }
         OpenDoors();
         var towers = Player.EndlessChallengeModule;
         for (var layer = 0; layer < LayersADay; layer++)
@@ -189,6 +215,10 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
         return chests;
     }
 
-    /// <summary>Counts from now on what comes in.</summary>
-    private void Watch() => GameEventMgr.Instance.AddEventListener(LobbyEventDefine.PropChange, (item, _, change) => earned[item] = earned.GetValueOrDefault(item) + Math.Max(change, 0));
+    /// <summary>Counts from now on what comes in, and lets cards join the collection.</summary>
+    private void Watch()
+    {
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.PropChange, (item, _, change) => earned[item] = earned.GetValueOrDefault(item) + Math.Max(change, 0));
+        new FunctionItemService().OnStartUp();
+    }
 }
