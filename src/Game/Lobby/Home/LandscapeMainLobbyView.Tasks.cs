@@ -1,3 +1,4 @@
+using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -10,7 +11,7 @@ public partial class LandscapeMainLobbyView
 {
     private const int MainLine = 3;
 
-    private static TaskDetail? MainTask => Player.TaskModule.GetGroupDetailById(MainLine)?.GetSortTaskDetails().FirstOrDefault();
+    private static TaskDetail? MainTask => Player.TaskModule.GetGroupDetailById(MainLine)?.GetSortTaskDetails().FirstOrDefault(static task => task.ShownNode.State != ReceiveState.Received);
 
     private void RefreshTaskUIInfo()
     {

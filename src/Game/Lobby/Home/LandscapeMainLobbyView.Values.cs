@@ -66,9 +66,8 @@ public partial class LandscapeMainLobbyView
 
     private void ShowValues()
     {
-        var level = (int)Me.Level.Value;
-        m_text_Level.Text = $"Lv. {level}";
-        m_img_ExpFill.FillAmount = (float)(Me.Exp.Value / (Rows.TbPlayerUpgrade.GetOrDefault(level)?.Exp ?? 1));
+        m_text_Level.Text = $"Lv. {(int)Me.Level.Value}";
+        m_img_ExpFill.FillAmount = Me.GetLevelExp() is > 0 and var need ? (float)(Me.Exp.Value / need) : 1;
         m_text_Enegry.Text = $"{(int)Me.Enegry.Value}/{PlayerModule.EnegryReplyMax}";
         m_text_Diamonds.Text = GameUITool.GetSimpleNumber((float)Here(PlayerCurrencyType.Diamonds));
         m_text_GoldCoin.Text = GameUITool.GetSimpleNumber((float)Here(PlayerCurrencyType.GoldCoin));

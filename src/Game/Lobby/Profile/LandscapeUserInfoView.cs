@@ -39,14 +39,13 @@ public partial class LandscapeUserInfoView : DialogView
 
     private void RefreshUI(bool fromStart)
     {
-        var level = (int)Me.Level.Value;
-        var need = Rows.TbPlayerUpgrade.GetOrDefault(level)?.Exp ?? 1;
+        var need = Me.GetLevelExp();
         m_text_Name.Text = Me.PlayerName;
         m_img_Head.Sprite = IconMgr.Instance.OfHead(Me.Icon);
         m_img_FrameImg.Sprite = IconMgr.Instance.OfFrame(Me.Frame);
-        m_text_Level.Text = $"Lv. {level}";
-        m_img_ExpFill.FillAmount = (float)(Me.Exp.Value / need);
-        m_text_LevelTxt.Text = $"{Me.Exp.Value:0}/{need:0}";
+        m_text_Level.Text = $"Lv. {(int)Me.Level.Value}";
+        m_img_ExpFill.FillAmount = need > 0 ? (float)(Me.Exp.Value / need) : 1;
+        m_text_LevelTxt.Text = need > 0 ? $"{Me.Exp.Value:0}/{need:0}" : LocalizationMgr.Instance.GetText("满级", TextSheet.UI);
         m_text_UserID.Text = $"ID: {LoginManager.PlayerUid}";
         m_text_DeviceId.SetLocalTextFormat("设备号:{0}", TextSheet.UI, PlatformManager.GetDigest());
         ShowTitle(Player.TitleModule.Worn);

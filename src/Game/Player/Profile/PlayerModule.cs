@@ -110,6 +110,13 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
         base.Save2Local();
     }
 
+    /// <summary>Experience that the present level asks for; 0 at the highest.</summary>
+    public float GetLevelExp()
+    {
+        var levels = TableManager.Instance.Config.TbPlayerUpgrade;
+        return levels.GetOrDefault((int)Level.Value + 1) is null ? 0 : levels[(int)Level.Value].Exp;
+    }
+
     /// <summary>The earliest of all times for somebody who has never played.</summary>
     public DateTime GetLastOnlineTime() => data.LastOnlineTime;
 
