@@ -92,10 +92,12 @@ public sealed class BridgeTests : PlayerFixture
         battle.Save();
 
         Restart(Save());
+        Bridge.Choose(new EchoInfo { Type = WarType.Level, Index = 1, MapID = 1 });
         Assert.True(AttributeBridgeManager.TryResumeBattle());
         var resumed = Bridge.GetAllOutSideAttributeInfo(false);
         Assert.Equal((battle.EchoInfo, "{\"Level\":4}", health), (resumed.EchoInfo, resumed.userData!["HeroService"], resumed.ModuleAttr.AttrDic[Attribute.HP]));
-        Assert.Null(Bridge.GetAllOutSideAttributeInfo(true).userData);
+        var renewed = Bridge.GetAllOutSideAttributeInfo(true);
+        Assert.Equal((battle.EchoInfo, null), (renewed.EchoInfo, renewed.userData));
 
         var save = Save();
         Player.StartAreaChapterBattle(1, BattleType.Def, BattleDiff.Dif1);

@@ -86,7 +86,12 @@ public sealed partial class ServiceCenter : IServiceProvider
     }
 
     /// <summary>Takes in what the player has changed about his hero during the battle.</summary>
-    public void RefreshAllOutSideAttributeInfo() => OutSideAttributeInfo = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(true);
+    public void RefreshAllOutSideAttributeInfo()
+    {
+        var fight = OutSideAttributeInfo.FightId;
+        OutSideAttributeInfo = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(true);
+        OutSideAttributeInfo.FightId = fight;
+    }
 
     public void Destroy()
     {

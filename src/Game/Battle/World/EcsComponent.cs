@@ -79,7 +79,6 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
         {
             Log.Error($"The battle {record.EchoInfo} cannot go on: {failure}");
         }
-        AttributeBridgeManager.Instance.Choose(record.EchoInfo);
         AttributeBridgeManager.ClearAttributeInfo();
         Clear();
         OnStarted();

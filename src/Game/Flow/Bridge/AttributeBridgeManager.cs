@@ -40,6 +40,8 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
     {
         if (isReCompute || OutSideAttributeInfo.Load() is not { } stored)
             return GetNewAllOutSideAttributeInfo();
+        // Whatever is asked anew during the battle is about this one, not about the one chosen last.
+        Choose(stored.EchoInfo);
         // What had changed the hero's shape ended with the game.
         (stored.TransformSkinID, stored.TransformSkillIDs) = (null, []);
         return stored;
