@@ -27,7 +27,7 @@ public sealed partial class GameBattleManager
         (player.id, player.entity) = (1, entity);
 
         ref var place = ref EcsCache.TransformCache.Get(entity);
-        (place.isFlipX, place.position) = (true, GameBattleSetting.Instance.PlayerFirstPosition);
+        (place.isFlipX, place.position) = (true, GameBattleSetting.Instance.HeroFirstPosition);
         hero.HeroPosition = place.position;
         var border = content.GetBorder();
         AddCollider(entity, row.Shape, GameBattleSetting.Instance.IsDefenceMode ? "None" : "Hero",

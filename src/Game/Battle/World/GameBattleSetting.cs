@@ -11,6 +11,7 @@ namespace Vexa.Game.Battle;
 public sealed class GameBattleSetting : VexaSingleton<GameBattleSetting>
 {
     private static readonly Vector2 DefenceView = new(0, 3.2f);
+    private static readonly Vector2 BeforeDefended = new(0, 1.2f);
 
     /// <summary>The map's row.</summary>
     public MapCfg SceneCfg { get; private set; } = new();
@@ -23,6 +24,9 @@ public sealed class GameBattleSetting : VexaSingleton<GameBattleSetting>
 
     /// <summary>Where the hero starts, or stands what he defends.</summary>
     public Vector2 PlayerFirstPosition => new(SceneCfg.BornPosX, SceneCfg.BornPosY);
+
+    /// <summary>Where the hero himself comes down: who defends something stands between it and his enemies.</summary>
+    public Vector2 HeroFirstPosition => IsDefenceMode ? PlayerFirstPosition + BeforeDefended : PlayerFirstPosition;
 
     /// <summary>Whether the level runs on a timeline, or by waves alone.</summary>
     public SceneTimeLineType type => SceneCfg.MapFlag == ChapterFlag.DAILY_CHALLENGE ? SceneTimeLineType.Wave : SceneTimeLineType.Time;

@@ -56,6 +56,8 @@ public sealed class StartTests : EntryFixture
         Host.StepSeconds(1);
         var hero = Services.HeroService;
         Assert.Equal(hero.HeroAttributes.GetValue(AttrType.MAX_HP), hero.DefenceAttributes!.GetValue(AttrType.HP));
+        Host.StepSeconds(1);
+        Assert.True(hero.HeroPosition.Y > hero.DefenceSceneObject!.Position.Y + 1, "He stands in what he defends.");
     }
 
     [Fact]

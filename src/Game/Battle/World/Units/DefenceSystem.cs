@@ -11,16 +11,13 @@ public sealed class DefenceSystem : IInitSystem, IRunSystem
 {
     private const float DeathSeconds = 2;
 
-    /// <summary>The hero stands between his enemies and what they want.</summary>
-    private static readonly System.Numerics.Vector2 InFront = new(0, 1.2f);
-
     private readonly HeroService hero = null!;
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
 
     public void Init(SystemGroup systems)
     {
-        Battle.EcsCache.TransformCache.Get(Battle.CreateHero()).position += InFront;
+        Battle.CreateHero();
         var guarded = Battle.CreateDefence();
         var attributes = hero.DefenceAttributes!;
         attributes.GetAttribute<bool>(AttrType.IS_LIVE)!.AddChangeListener((isAlive, _, _) =>
