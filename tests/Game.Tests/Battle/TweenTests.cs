@@ -2,6 +2,7 @@ using System.Numerics;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Tests.Battle;
 
@@ -60,6 +61,20 @@ public class TweenTests : BattleFixture
         Assert.Equal(new Vector2(1.5f, 2.5f), Pools.TransformCache.Get(entity).scale);
         Frame(0.15);
         Assert.Equal((new Vector2(2, 2), false), (Pools.TransformCache.Get(entity).scale, Pools.ExtrustionToCache.Has(entity)));
+    }
+
+    [Fact]
+    public void Who_grows_or_shrinks_during_a_squash_has_his_new_size_after_it()
+    {
+        var (entity, growth) = (Unit(), new BigShow());
+        foreach (var (size, change) in new (float, Action)[] { (1.5f, () => growth.OnInit(0, entity, entity, entity, 1, null)), (1, growth.OnExit) })
+        {
+            Pools.ExtrustionToCache.Add(entity).duration = 0.3f;
+            Frame(0.1);
+            change();
+            Frame(0.3);
+            Assert.Equal(size, Pools.TransformCache.Get(entity).scale.X, 1e-5f);
+        }
     }
 
     [Fact]

@@ -78,8 +78,12 @@ public sealed class BigShow : BaseShow
 
     private void Scale(float factor)
     {
-        if (Battle.EcsCache.TransformCache.Has(Caster))
-            Battle.EcsCache.TransformCache.Get(Caster).scale *= factor;
+        if (!Battle.EcsCache.TransformCache.Has(Caster))
+            return;
+        Battle.EcsCache.TransformCache.Get(Caster).scale *= factor;
+        // A squash gives back the size that it has found.
+        if (Battle.EcsCache.ExtrustionToCache.Has(Caster))
+            Battle.EcsCache.ExtrustionToCache.Get(Caster).scale *= factor;
     }
 }
 
