@@ -34,6 +34,20 @@ public sealed class FightTests : FieldFixture
     }
 
     [Fact]
+    public void The_last_thing_pointed_at_takes_its_pointer_along()
+    {
+        const int LuckyBox = 1005031;
+        var pointers = -1;
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnItemTips, (_, count) => pointers = count);
+        var box = GameBattleManager.Instance.CreateItem(Services.HeroService.HeroPosition + new System.Numerics.Vector2(30, 0), LuckyBox);
+        Host.StepSeconds(0.1);
+        Assert.Equal(1, pointers);
+        GameBattleManager.Instance.Delete(box);
+        Host.StepSeconds(0.1);
+        Assert.Equal(0, pointers);
+    }
+
+    [Fact]
     public void The_end_of_the_level_is_one_victory_even_with_a_pause_in_it()
     {
         var (level, victories) = (Services.MapService.Director, 0);

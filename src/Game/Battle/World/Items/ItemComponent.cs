@@ -16,7 +16,7 @@ public struct ItemComponent
     public bool hasTips;
     public bool canHandPic;
 
-    /// <summary>Engine time before which it stays where it is.</summary>
+    /// <summary>Battle time before which nobody can have it.</summary>
     public float pickProtectTime;
 
     /// <summary>What a packed piece of equipment yields.</summary>

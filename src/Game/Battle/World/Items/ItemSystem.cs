@@ -26,6 +26,7 @@ public sealed class ItemSystem : IRunSystem
     private readonly HeroService hero = null!;
     private readonly MapService map = null!;
     private readonly ItemTips[] tips = new ItemTips[32];
+    private bool hasShownTips;
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
 
@@ -59,8 +60,10 @@ public sealed class ItemSystem : IRunSystem
         Fall(GameState.DeltaTime);
         if (magnet != InItemType.NONE)
             hero.HeroAttributes.SetValue(AttrType.MAGNET, 0f);
-        if (tipCount > 0)
+        // The last one to go takes its pointer along.
+        if (tipCount > 0 || hasShownTips)
             GameEventMgr.Instance.Send(BattleEvent.OnItemTips, tips, tipCount);
+        hasShownTips = tipCount > 0;
     }
 
     private void PickUp(int entity, ref ItemComponent item)
