@@ -46,12 +46,11 @@ public sealed partial class GameBattleManager
     /// <summary>Takes a buff that has ended off its target.</summary>
     public void RemoveBuff(int target, int id, Buff buff)
     {
-        if (StacksOf(target, id) is not { } stacks)
+        if (StacksOf(target, id)?.Remove(buff) != true)
             return;
         if (target == SceService.HeroService.heroEntity)
             SceService.EffectService.TrackCondition(EffectConditionType.REMOVE_BUFF, id, target);
-        if (stacks.Remove(buff))
-            Buff.Release(buff);
+        Buff.Release(buff);
     }
 
     /// <summary>The stacks of one buff on a unit, in the order in which they came; none when it never had any.</summary>

@@ -27,4 +27,23 @@ public sealed class StackTests : UIFixture
             Assert.Equal((left, left > 0), (stacks.Count, battle.theEcsWorld.IsAlive(picture)));
         }
     }
+
+    [Fact]
+    public void A_buff_that_is_taken_off_while_it_ends_is_lost_once()
+    {
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var (battle, hero, losses) = (ToyField.Battle, field.Hero, 0);
+        var (rows, row) = (TableManager.Instance.Config, TableManager.Instance.Config.InEffectCondBuff.DataList[0]);
+        var buff = battle.AddBuff(rows.InEffectBuff.Get(row.Group[0]), 0.1f, hero, hero, hero, hero, 1, null)!;
+        var loss = new EffectCondition { Type = EffectConditionType.REMOVE_BUFF, ID = row.ID };
+        ToyField.Services.EffectService.RegisterCondition(loss, (_, _, _, _) =>
+        {
+            losses++;
+            battle.RemoveBuff(hero, buff.id, buff);
+        });
+        Host.StepSeconds(0.5);
+        battle.RemoveBuff(hero, buff.id, buff);
+        Assert.Equal(1, losses);
+    }
 }

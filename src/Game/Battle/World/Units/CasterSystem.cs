@@ -31,7 +31,11 @@ public sealed class CasterSystem : IRunSystem
             }
         }
         foreach (var buff in ended)
-            Guarded.Exit(buff);
+        {
+            // The end of another one may have taken it off, and it may have begun anew since.
+            if (buff.IsEnableExit())
+                Guarded.Exit(buff);
+        }
     }
 
     private void Update(int entity, float dt)
