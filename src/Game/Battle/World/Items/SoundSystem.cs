@@ -47,7 +47,14 @@ public sealed class SoundSystem : IInitSystem, IRunSystem, IDestroySystem
             return;
         current = state;
         AudioMgr.Instance.Stop(AudioType.Music, fadeout: true);
-        AudioMgr.Instance.Play(AudioType.Music, PathOf(state == BgmState.Boss ? SoundRes.Bgm_Boss : SoundRes.Bgm_Loop), bLoop: true, bAsync: true);
+        if (state != BgmState.None)
+            AudioMgr.Instance.Play(AudioType.Music, PathOf(state == BgmState.Boss ? SoundRes.Bgm_Boss : SoundRes.Bgm_Loop), bLoop: true, bAsync: true);
+    }
+
+    private void EndSilence()
+    {
+        if (current == BgmState.None)
+            PlayBgm(BgmState.Main);
     }
 
     private void OnChangeProcedure(GameProcedureDefine procedure)
@@ -55,14 +62,10 @@ public sealed class SoundSystem : IInitSystem, IRunSystem, IDestroySystem
         switch (procedure)
         {
             case GameProcedureDefine.Normal or GameProcedureDefine.DaliyChallenge when current == BgmState.Boss:
-                // The king has fallen: a breath of silence.
-                SetMusic(0);
-                GameBattleManager.Instance.DelayExe(() =>
-                {
-                    PlayBgm(BgmState.Main);
-                    SetMusic(1);
-                }, Silence);
-                return;
+                // The king has fallen: a breath of silence, unless the next one comes.
+                PlayBgm(BgmState.None);
+                GameBattleManager.Instance.DelayExe(EndSilence, Silence);
+                break;
             case GameProcedureDefine.Normal or GameProcedureDefine.DaliyChallenge:
                 PlayBgm(BgmState.Main);
                 break;

@@ -110,7 +110,8 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
         Battle.EcsCache.RigbodyCache.Get(hero.heroEntity).TryMove(direction, Attributes.GetValue(Attribute.MOVE_SPEED));
         effects.TrackCondition(EffectConditionType.MOVE, null, -1);
         hero.IsMoving = true;
-        hero.SetFootStepSound(true);
+        // Who holds the stick while a window stops the fight walks on the spot.
+        hero.SetFootStepSound(GameState.IsRunning);
         Attributes.SetValue(AttrType.IS_MOVE, true);
     }
 
