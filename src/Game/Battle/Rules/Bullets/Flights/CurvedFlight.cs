@@ -25,7 +25,7 @@ public abstract class CurvedFlight : Flight
     public override void OnUpdate(float dt, ref TransformComponent transform, BulletNormal bullet)
     {
         time += dt;
-        GoTo(ref transform, MathCommonFunction.Bezier(p1, p2, p3, time / maxTime));
+        GoTo(ref transform, MathCommonFunction.Bezier(p1, p2, p3, time < maxTime ? time / maxTime : 1));
         if (time >= maxTime)
             bullet.Exit();
     }

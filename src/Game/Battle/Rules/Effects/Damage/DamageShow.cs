@@ -117,7 +117,8 @@ public sealed class DamageShow : BaseShow
         target.SetValue(AttrType.DAMAGE_PROTECTED_INTERVAL, ProtectedSeconds);
         target.UpdateValue(AttrType.IS_DAMAGE_PROTECTED);
         Services.EffectService.TrackCondition(EffectConditionType.HURT, About(target, damage), hit.target);
-        GameEventMgr.Instance.Send(BattleEvent.ShowScreenEffect, ScreenEffect.HeroFlush);
+        if (damage > 0)
+            GameEventMgr.Instance.Send(BattleEvent.ShowScreenEffect, ScreenEffect.HeroFlush);
     }
 
     private EffectParmas.DamageDonditionInfo About(Attrs target, float damage) => new(
@@ -159,7 +160,7 @@ public sealed class DamageShow : BaseShow
         var style = ResPathDefine.GetDmgTextResPath(isBig, superCrit: false, miss: false);
         if (isMissed)
             Battle.CreateText("Miss", own + new Vector2(MathCommonFunction.General.Between(-1, 1), 0), style);
-        else if (config.HasText && Battle.ShowDamageText)
+        else if (damage > 0 && config.HasText && Battle.ShowDamageText)
         {
             var isOwn = Battle.EcsCache.PlayerCache.Has(hit.target);
             Battle.CreateText(isOwn ? $"-{MathF.Round(damage)}" : isBig ? $"{MathF.Round(damage)}!" : $"{MathF.Round(damage)}", place, isOwn ? ResPathDefine.OwnLoss : style);

@@ -25,6 +25,7 @@ public sealed class LightningLink : Component
     public void Clear()
     {
         way.Clear();
+        mSpreat = spreatDt;
         foreach (var line in lines)
             line.Clear();
     }
@@ -42,11 +43,7 @@ public sealed class LightningLink : Component
             line.SetPoints(CollectionsMarshal.AsSpan(way));
     }
 
-    protected override void OnCreated()
-    {
-        lines = [.. Node.GetAll<Line>()];
-        mSpreat = spreatDt;
-    }
+    protected override void OnCreated() => lines = [.. Node.GetAll<Line>()];
 
     protected override void OnShown() => Clear();
 
