@@ -21,6 +21,8 @@ public sealed class SkillBehaviour : Component, IPointerHandler
     private Routine? press;
     private int timer = -1;
     private bool isAuto;
+    private int shownTenths = -1;
+    private int shownCharges = -1;
 
     /// <summary>The skill that is asked for, and whether nobody pressed.</summary>
     public static event Action<int, bool>? InputEvent;
@@ -178,12 +180,19 @@ public sealed class SkillBehaviour : Component, IPointerHandler
         if (unCdImg.Exists())
             unCdImg.FillAmount = 1 - info.fillAmount;
         if (CDText.Exists())
-        {
-            CDText.Text = GameUITool.FormatTimeEasy(info.lessSeceonds);
             CDText.Node.Active = info.lessSeceonds > 0;
-        }
-        if (ChargeText.Exists())
-            ChargeText.Text = $"x{info.chargeTimes}";
+        ShowNumbers(info.lessSeceonds, info.chargeTimes);
+    }
+
+    /// <summary>The news comes with every frame; a text is only made when it says something else.</summary>
+    private void ShowNumbers(float seconds, int charges)
+    {
+        var tenths = (int)MathF.Round(10 * seconds);
+        if (tenths != shownTenths && CDText.Exists())
+            CDText.Text = GameUITool.FormatTimeEasy(seconds);
+        if (charges != shownCharges && ChargeText.Exists())
+            ChargeText.Text = $"x{charges}";
+        (shownTenths, shownCharges) = (tenths, charges);
     }
 
     private void OnSkillRemove(int id)

@@ -8,6 +8,7 @@ namespace Vexa.Game.Battle.Screens;
 public sealed partial class ItemTipsWidget : UIWindowWidget
 {
     private int id;
+    private int metres = -1;
 
     /// <summary>Stands at the edge of the screen as long as its item lies beyond it.</summary>
     public void PointTo(ItemTips? tip, Vector2 camera, Vector2 sight, Vector2 room)
@@ -24,7 +25,8 @@ public sealed partial class ItemTipsWidget : UIWindowWidget
     {
         if (item != id)
             m_img_icon.Sprite = IconMgr.Instance.FrameItem.Get(id = item);
-        m_text_distance.Text = GameUITool.GetSimpleNumberFloor(distance) + "m";
+        if ((int)distance is var now && now != metres)
+            m_text_distance.Text = GameUITool.GetSimpleNumberFloor(metres = now) + "m";
         m_rect_arow.Turn = turn;
     }
 }

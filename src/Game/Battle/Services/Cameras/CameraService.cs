@@ -17,8 +17,6 @@ public sealed class CameraService : ServiceBase
     private CameraPass? colourShift;
     private Vector2 cameraPosition;
 
-    public CameraService() => GameEventMgr.Instance.AddEventListener(CommonGameEvent.OnGameStart, OnGameStart);
-
     public Camera? Camera
     {
         get => camera;
@@ -110,11 +108,10 @@ public sealed class CameraService : ServiceBase
         return true;
     }
 
-    public override void OnDestroy()
-    {
-        GameEventMgr.Instance.RemoveEventListener(CommonGameEvent.OnGameStart, OnGameStart);
-        cameraBounds.Release();
-    }
+    /// <summary>The map is there, and says how much of it is to be seen.</summary>
+    public override void OnStart() => Size = GameBattleManager.Instance.SceService.MapService.Component.DesignSize;
+
+    public override void OnDestroy() => cameraBounds.Release();
 
     private static bool Turn(ref float way, float place, float half, float min, float max)
     {
@@ -129,8 +126,6 @@ public sealed class CameraService : ServiceBase
 
     private static float Reach(float place, float way, float min, float max) =>
         way == 0 ? float.PositiveInfinity : ((way > 0 ? max : min) - place) / way;
-
-    private void OnGameStart() => Size = GameBattleManager.Instance.SceService.MapService.Component.DesignSize;
 
     private void Show()
     {

@@ -14,11 +14,9 @@ public sealed class MagicCardService : ServiceBase
     /// <summary>Cards that are awake, with their stars.</summary>
     public IReadOnlyDictionary<int, int> ActiveCardList => activeCardList;
 
-    /// <summary>Cards of the carried group that still sleep.</summary>
-    public IEnumerable<int> SleepingCards => GameDataManager.Instance.MagicCardModule.CarriedCards.Where(id => !activeCardList.ContainsKey(id));
-
-    /// <summary>Who defends something stands there as he came: no card wakes.</summary>
-    public bool HasCardToWake => !GameBattleSetting.Instance.IsDefenceMode && SleepingCards.Any();
+    /// <summary>A card of the carried group still sleeps. Who defends something stands there as he came: none wakes.</summary>
+    public bool HasCardToWake => !GameBattleSetting.Instance.IsDefenceMode
+        && GameDataManager.Instance.MagicCardModule.CarriedCards.Any(id => !activeCardList.ContainsKey(id));
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
 
