@@ -10,7 +10,7 @@ namespace Vexa.Game.Battle;
 /// <summary>What kind of battle the chosen map makes it.</summary>
 public sealed class GameBattleSetting : VexaSingleton<GameBattleSetting>
 {
-    private static readonly Vector2 DefenceView = new(0, 3.2f);
+    private static readonly Vector2 DefenceView = new(0, 2);
     private static readonly Vector2 BeforeDefended = new(0, 1.2f);
 
     /// <summary>The map's row.</summary>
