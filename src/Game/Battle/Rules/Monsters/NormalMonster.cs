@@ -5,7 +5,7 @@ using Vexa.Engine;
 
 namespace Vexa.Game.Battle.Rules;
 
-/// <summary>Runs after the hero, round whatever stands in the way.</summary>
+/// <summary>Runs after the hero, or at what he defends, round whatever stands in the way.</summary>
 [Mind(MonsterAIType.NORMAL)]
 public sealed class NormalMonster : MonsterBase
 {
@@ -56,6 +56,8 @@ public sealed class NormalMonster : MonsterBase
 
     private Vector2 TargetFrom(Vector2 place)
     {
+        if (GameBattleSetting.Instance.IsDefenceMode)
+            return GameBattleSetting.Instance.PlayerFirstPosition;
         if (!Services.MapService.Config.OpenAstarPath)
             return Hero.HeroPosition;
         if (GameState.Now > pathTime + PathInterval)
