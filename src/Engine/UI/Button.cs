@@ -5,6 +5,9 @@ public sealed class Button : Control
 {
     [Setting("click")] private BoundCall? Bound { get; set; }
 
+    /// <summary>A key that taps it, as long as a finger could and no other button in reach has the same.</summary>
+    [Setting] public Key Key { get; set; }
+
     /// <summary>Hears each click, after the call that the template binds.</summary>
     public Signal Clicked { get; } = new();
 

@@ -72,6 +72,9 @@ public sealed class Pointers : SceneSystem
                 case InputKind.Wheel:
                     Turn(FingerOf(Pointer.Mouse), report.Place);
                     break;
+                case InputKind.KeyDown when Selected is null && Scene.Input.WasPressed(report.Key):
+                    Press(report.Key);
+                    break;
                 case InputKind.FocusLost:
                     LetGoOfAll();
                     break;
@@ -84,6 +87,17 @@ public sealed class Pointers : SceneSystem
         else
             Select(null);
     }
+
+    private void Press(Key key)
+    {
+        Button[] buttons = [.. Scene.System<Canvases>().Shown.Where(static canvas => canvas.IsTopmost)
+            .SelectMany(static canvas => canvas.Node.GetAll<Button>(includeHidden: false)).Where(button => button.Key == key && IsInReach(button))];
+        if (buttons is [{ Node: Panel only }])
+            Send(PointerKind.Click, only, only.MiddleOnScreen());
+    }
+
+    private bool IsInReach(Button button) =>
+        button.Node is Panel panel && ReferenceEquals(HandlerOf(Find(panel.MiddleOnScreen())?.Node, PointerKind.Click), panel);
 
     private void Press(PointerEvent finger, Vector2 place)
     {

@@ -54,6 +54,24 @@ public sealed class ControlTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(Key.Enter, 0, 1)]
+    [InlineData(Key.Escape, 0, 0)]
+    [InlineData(Key.Enter, 20, 0)]
+    public void A_key_taps_its_button_unless_something_lies_over_it(Key key, float coverSize, int taps)
+    {
+        var button = stage.Add("Button", 0, 0, 100, 40).Add<Button>();
+        button.Key = Key.Enter;
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+        stage.Add("Cover", 0, 0, coverSize, coverSize);
+
+        stage.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: key));
+        stage.Steps(2);
+
+        Assert.Equal(taps, clicks);
+    }
+
     [Fact]
     public void What_a_group_shows_in_grey_stays_grey_under_the_mouse()
     {

@@ -17,11 +17,20 @@ public sealed class MaskClickCheck : Component, IPointerHandler
 
     public bool Handles(PointerKind kind) => kind == PointerKind.Click;
 
-    public void Handle(PointerKind kind, PointerEvent news)
+    public void Handle(PointerKind kind, PointerEvent news) => Take(target => target.Area.Contains(news.PlaceIn(target)));
+
+    /// <summary>The key for whatever comes next.</summary>
+    protected override void OnFrame()
+    {
+        if (Scene.Input.WasPressed(Key.Enter))
+            Take(static _ => true);
+    }
+
+    private void Take(Func<Panel, bool> isMeant)
     {
         if (!Target.Exists())
             Impatient?.Invoke();
-        if (!Target.Exists() || !Target.Area.Contains(news.PlaceIn(Target)))
+        if (!Target.Exists() || !isMeant(Target))
             return;
         var (target, done) = (Target, CallBack);
         Target = null;

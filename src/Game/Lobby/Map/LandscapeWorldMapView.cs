@@ -136,6 +136,7 @@ public sealed partial class LandscapeWorldMapView : UIWindow
             place.Lock.Active = !isOpen;
             place.Button.Node.SetChildGray(isOpen);
             place.Light.Active = isHere;
+            place.Button.Key = isHere ? Key.Enter : Key.None;
             if (place.Way.Exists())
                 place.Way.Active = isOpen;
             if (isHere)

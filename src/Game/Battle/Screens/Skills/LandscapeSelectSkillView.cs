@@ -67,7 +67,10 @@ public partial class LandscapeSelectSkillView : UIWindow
     {
         base.OnCreate();
         for (var i = 0; i < MAX_SELECT; i++)
+        {
             groupWidgets[i] = WidgetOn<SelectSkillWidget>(m_go_group_root.Find($"#_SelectSkillWidget{i}")!);
+            groupWidgets[i].Key = Key.Digit1 + i;
+        }
     }
 
     private void ShowInfo()

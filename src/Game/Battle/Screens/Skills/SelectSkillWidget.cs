@@ -104,6 +104,9 @@ public sealed partial class SelectSkillWidget : UIWindowWidget
         }
     }
 
+    /// <summary>Takes it as well as a tap.</summary>
+    public Key Key { set => m_btn_select.Key = value; }
+
     /// <summary>Ready to be taken.</summary>
     public void Reset()
     {
