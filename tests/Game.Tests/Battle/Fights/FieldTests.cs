@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Flow;
@@ -30,13 +31,20 @@ public sealed class FieldTests : EntryFixture
     {
         EnterChapter(1);
         Host.StepSeconds(1.5);
-        var post = GameRun.Scene.Find("signpost")!;
+        Host.Drawing.IsOn = true;
+        var post = GameRun.Scene.Find("signpost")!.Get<SpriteView>()!;
         var hero = Services.HeroService.heroEntity;
-        foreach (var above in new[] { 0.5f, -0.5f })
+        foreach (var (above, isHidden) in new[] { (0.5f, true), (-0.5f, false) })
         {
-            Battle.EcsCache.TransformCache.Get(hero).position = post.Position.AsVector2() + new Vector2(0, above);
+            Battle.EcsCache.TransformCache.Get(hero).position = post.Node.Position.AsVector2() + new Vector2(0, above);
             Host.Step(2);
-            Assert.Equal(MathF.Sign(above), MathF.Sign(Battle.NodeOf(hero)!.Depth - post.Depth));
+            Assert.Equal(isHidden, RankOf(post) > RankOf(Battle.NodeOf(hero)!.GetAll<Figure>().First()));
         }
+    }
+
+    private static int RankOf(Component picture)
+    {
+        var drawn = GameRun.Scene.System<SceneRenderer>().List;
+        return Enumerable.Range(0, drawn.Count).First(rank => (int)drawn[rank].Owner == picture.Id);
     }
 }

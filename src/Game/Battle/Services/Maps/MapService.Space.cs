@@ -77,12 +77,12 @@ public sealed partial class MapService
     /// <summary>Nobody is held in by a fence any more.</summary>
     public void RemoveAirBounds() => HasAirBounds = false;
 
-    /// <summary>Brings a point back inside the fence, with so much room to its sides.</summary>
+    /// <summary>Brings a point back inside the fence, with so much room round it.</summary>
     public void FixAirBoundsPosition(ref Vector2 position, float room = 0)
     {
         if (!HasAirBounds)
             return;
-        var (away, reach) = (position - airPosition, Vector2.Max(airSize - new Vector2(room, 0), Vector2.Zero));
+        var (away, reach) = (position - airPosition, Vector2.Max(airSize - new Vector2(room), Vector2.Zero));
         if (airShape == FenceShape.Rect)
             position = airPosition + Vector2.Clamp(away, -reach, reach);
         else if (away.LengthSquared() > reach.X * reach.X)

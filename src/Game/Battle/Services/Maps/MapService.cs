@@ -13,7 +13,6 @@ namespace Vexa.Game.Battle.Services;
 public sealed partial class MapService : ServiceBase
 {
     private const string BossTrack = "精英怪&BOSS"; // not shown
-    private const string TallThings = "Standing";
 
     private TimelinePlayer? director;
     private MapComponent? component;
@@ -71,22 +70,15 @@ public sealed partial class MapService : ServiceBase
         component = node.Get<MapComponent>() ?? throw new FrameworkException($"Map {Config.ResourceID} has no MapComponent.");
         ShowArea(Config.BornPoint);
         PathFindingManager.Instance.RefreshMapInBoxVectors(component.PathfindInBoxsVectors);
+        var tall = GameRun.Scene.Add("TallThings").Add<TallThings>();
+        tall.TakeFrom(component);
+        Battle.AddSceneObject(Vector2.Zero, tall.Node, (int)RenderLayer.Character, usePool: false);
         Battle.AddSceneObject(Vector2.Zero, node, (int)RenderLayer.BackGroud, usePool: false);
-        if (node.Find(TallThings) is { } tall)
-            StandAmongUnits(tall);
         LoadDrops();
         LoadTimeline(node.GetOrAdd<TimelinePlayer>());
         GenInitItems();
         GenInitNeutralMonster();
         MapExpandRefresh();
-    }
-
-    /// <summary>Trees and rocks hide who is behind them.</summary>
-    private static void StandAmongUnits(Node scenery)
-    {
-        foreach (var thing in scenery.Children)
-            thing.LocalPosition = thing.LocalPosition with { Z = FieldDepth.OfHeight(thing.LocalPosition.Y) };
-        Battle.AddSceneObject(Vector2.Zero, scenery, (int)RenderLayer.Character, usePool: false);
     }
 
     private void LoadTimeline(TimelinePlayer player)

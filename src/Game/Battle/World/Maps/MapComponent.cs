@@ -21,6 +21,9 @@ public sealed partial class MapComponent : Component
     /// <summary>Half of what the camera shows from bottom to top.</summary>
     [Setting("designSize")] public float DesignSize { get; set; } = 8;
 
+    /// <summary>The light in which trees and rocks stand.</summary>
+    [Setting] public Colour Light { get; set; } = Colour.White;
+
     /// <summary>The box in which camera and units stay.</summary>
     public AABB Bounds => bounds!;
 
