@@ -1,5 +1,7 @@
 using GameConfig.Enum;
+using Vexa.Framework;
 using Vexa.Game.Flow;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Attribute = GameConfig.Enum.Attribute;
 
@@ -55,6 +57,18 @@ public sealed class HeroTests : PlayerFixture
             Assert.Equal(HeroUpgradeResult.Success, Heroes.UpgradeStar(Swordsman));
         Assert.Equal((HeroUpgradeResult.Max, HeroUpgradeResult.Max), (Heroes.UpgradeStar(Swordsman), Heroes.UpgradeStar(Archer)));
         Assert.Equal((6, 100, 3), (Heroes.GetHeroStarCount(), HeroModule.GetMaxLevel(Swordsman, Hero.HeroStar), HeroModule.GetMaxLevel(Archer, 1)));
+    }
+
+    /// <summary>As when the game was closed before the shop answered.</summary>
+    [Fact]
+    public void A_hero_paid_for_comes_once_and_needs_no_window()
+    {
+        const int Product = 77;
+        AddRow(nameof(Tables.TbHeroInfo), $"{{ \"ID\": {Archer}, \"ActivateProduct\": {Product}, \"UnlockPack\": [{{ \"PropID\": {Manual}, \"Count\": 5 }}] }}", like: Swordsman);
+        var manuals = Player.GetPropCount(Manual);
+        for (var i = 0; i < 2; i++)
+            GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, Product);
+        Assert.Equal((true, manuals + 5), (Heroes.HasHero(Archer), Player.GetPropCount(Manual)));
     }
 
     [Fact]

@@ -48,10 +48,8 @@ public partial class LandscapeHeroPurchaseView : PopupView
 
     private void Unlock(HeroInfoCfg hero, Action? refreshAction)
     {
-        // The player gets all of it first: who asked for it may be gone by the time the shop answers.
-        GameDataManager.Instance.HeroModule.UnlockHero(hero.ID);
-        if (hero.UnlockPack.Length > 0)
-            GameDataManager.Instance.AddProp(hero.UnlockPack);
+        // One who was bought for money is here already.
+        GameDataManager.Instance.HeroModule.Welcome(hero);
         refreshAction?.Invoke();
         Close();
         if (hero.UnlockPack.Length > 0)

@@ -21,7 +21,8 @@ public sealed partial class LandscapeReNameView : DialogView
         var me = GameDataManager.Instance.PlayerModule;
         if (m_input_NameInputField.Value.Length > 0)
         {
-            if (ServerTimeMgr.Instance.GetNowTimeStamp() - me.ChangeNameTime < Day)
+            // A name from the future was given before the clock was put back.
+            if (ServerTimeMgr.Instance.GetNowTimeStamp() - me.ChangeNameTime is >= 0 and < Day)
             {
                 GameDataManager.ShowMessageTip("每天只能修改一次,明天再来吧!");
                 return;

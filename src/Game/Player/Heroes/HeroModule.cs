@@ -17,6 +17,7 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
     {
         AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.PropChange, OnPropChange));
         AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UnlcokChapterAddEvent, SetDirty));
+        AtEnd(GameEventMgr.Instance.Listen(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess));
     }
 
     public override void InitData()
@@ -81,6 +82,13 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
         return true;
     }
 
+    /// <summary>Lets a hero join who brings something along; nobody joins twice.</summary>
+    public void Welcome(HeroInfoCfg hero)
+    {
+        if (UnlockHero(hero.ID))
+            GameDataManager.Instance.AddProp(hero.UnlockPack);
+    }
+
     public bool HasSkin(int ID) => data.SkinList.Contains(ID);
 
     public void UnLockSkin(int ID)
@@ -121,6 +129,13 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
     private static bool IsReached(HeroInfoCfg hero) => hero.ActivateChapter < GameDataManager.Instance.AreaChapterModule.GetUnLockChapterId();
 
     private static string SeenKey(int ID) => $"__HERO_UNLOCK_{ID}__";
+
+    /// <summary>He comes also when the window that sold him is closed, or only in the next run.</summary>
+    private void OnPaySuccess(int shopId)
+    {
+        if (Rows.TbHeroInfo.DataList.FirstOrDefault(hero => hero.ActivateProduct == shopId) is { } bought)
+            Welcome(bought);
+    }
 
     /// <summary>Much of what the player gets makes a hero stronger.</summary>
     private void OnPropChange(int ID, int count, int change) => SetDirty();
