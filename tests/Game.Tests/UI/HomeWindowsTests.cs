@@ -282,6 +282,17 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(pieces + 1, Player.EquipmentAndBagModule.EquipmentInfoDic.Count);
     }
 
+    /// <summary>The bag opens in fights too, and its counters lead to the shop.</summary>
+    [Fact]
+    public void Nothing_leads_a_player_out_of_a_fight()
+    {
+        var bag = Open<LandscapeEquipmentView>();
+        bag.Node.FindDeep("Values")!.Children[0].Get<Button>()!.Click();
+        GameDataManager.ShowPropNotEnoughTip(PropDefine.Diamonds);
+        Host.StepSeconds(1);
+        Assert.Equal((false, true, null), (bag.IsDestroyed, Manager.GetWindow<InfoBubbleView>() is not null, Manager.GetWindow<InsufficientNavigationView>()));
+    }
+
     [Fact]
     public void Whoever_wants_to_leave_is_not_kept()
     {

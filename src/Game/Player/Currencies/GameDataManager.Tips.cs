@@ -17,7 +17,7 @@ public sealed partial class GameDataManager
     /// <summary>Tells the player what he has too little of, and where he can get it, if there are such places.</summary>
     public static void ShowPropNotEnoughTip(int id)
     {
-        if (TableManager.Instance.Config.TbInsufficientNavigation.GetOrDefault(id) is { } ways && InsufficientNavigationView.WaysTo(ways).Length > 0)
+        if (InsufficientNavigationView.IsAtHome && TableManager.Instance.Config.TbInsufficientNavigation.GetOrDefault(id) is { } ways && InsufficientNavigationView.WaysTo(ways).Length > 0)
         {
             UIManager.Instance.ShowWindow<InsufficientNavigationView>(view => view.Show(ways));
             return;

@@ -32,6 +32,9 @@ public sealed partial class InsufficientNavigationView : UIWindow
 
     public override UIAnimation DefaultUIAnimation => UIAnimation.Open;
 
+    /// <summary>All ways begin in the lobby; none leads out of a fight.</summary>
+    public static bool IsAtHome => UIManager.Instance.GetWindow<LandscapeMainLobbyView>() is not null;
+
     /// <summary>Where an item can be had now; nobody is led to a closed door.</summary>
     public static NavigateType[] WaysTo(InsufficientNavigation cfg) =>
         [.. cfg.NavigateType.Where(static way => navigateDicName.TryGetValue(way, out var place) && FunctionUnlockMgr.Instance.IsAction(place.Door))];

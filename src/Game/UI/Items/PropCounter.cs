@@ -81,7 +81,7 @@ public sealed class PropCounter : Component
             PropDefine.GoldCoin => NavigateType.ShopGoldCoin,
             _ => NavigateType.None,
         };
-        if (way == NavigateType.None)
+        if (way == NavigateType.None || !InsufficientNavigationView.IsAtHome)
         {
             GameDataManager.ShowInfoBubble(Node.Position, (int)Prop);
             return;
