@@ -66,7 +66,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("TbGuide", """{ "ID": 2, "TriggerType": "EvnetTrigger", "Parameter": [7] }""", "nobody sends the event 7; there are 1111111")]
     [InlineData("TbGuide", """{ "ID": 2, "CompleteType": "EventComplete" }""", "a player starts in the lobby once this step is complete")]
     [InlineData("TbGuide", """{ "ID": 2, "Group": 1010 }""", "no window comes by itself before group 1020 is complete, so it needs a step.")]
-    [InlineData("TbTaskOpen", """{ "ID": 4 }""", "the seven days run once, with \"TriggerType\" Event and without \"IsReset\"")]
+    [InlineData("TbTaskOpen", """{ "ID": 4 }""", "the seven days run once, with \"TriggerType\" Event")]
     [InlineData("TbTaskDetailInfo", """{ "ID": 1, "RewardPropId": [1001002], "NodeInfo": [{ "RewardProp": [5] }] }""", "the first step gives diamonds (1001001) and at most one other thing.")]
     [InlineData("TbActivityChallenge", """{ "ID": 100109 }""", "it leads nowhere: the ways to play are 100101")]
     [InlineData("TbEndlessChallenge", """{ "ID": 1, "MinLayer": 1, "MaxLayer": 10 }""", "each tenth layer has a chest: \"ExpandRewards\" needs its rewards.")]
@@ -183,8 +183,10 @@ public sealed class ContentCheckTests : IDisposable
     [Theory]
     [InlineData("content/Templates/Shop.xml", "<Panel><+Label text='买'/><+LocalzationText/></Panel>", "Templates/Shop.xml:2: nobody has written the text \"买\"; add it to Text/EN.json.")]
     [InlineData("content/Templates/Shop.xml", "<Panel><+Label text='取消'/></Panel>", "Templates/Shop.xml:2: everybody reads \"取消\" in Chinese; give it a <+LocalzationText/>.")]
+    [InlineData("content/Templates/Shop.xml", "<Panel><+Keeper says='取消|买'/></Panel>", "Templates/Shop.xml:2: nobody has written the text \"买\"; add it to Text/EN.json.")]
     [InlineData("src/Game/Shop.cs", "PlaySound(\"Lobby/Bell\");", "../src/Game/Shop.cs:2: there is no Sound/Lobby/Bell. Make it first, or name another.")]
     [InlineData("src/Game/Shop.cs", "Log.Error(\"没有\");", "")]
+    [InlineData("src/Game/Shop.cs", "Show($\"{Text(\"买\")}!\");", "../src/Game/Shop.cs:2: nobody has written the text \"买\"; add it to Text/EN.json, or write \"// not shown\" beside it.")]
     [InlineData("src/Game/Shop.cs", "Show(\"取消\"); Tell(\"买\");", "../src/Game/Shop.cs:2: nobody has written the text \"买\"; add it to Text/EN.json, or write \"// not shown\" beside it.")]
     public void Finds_words_and_sounds_that_nobody_has_made(string file, string line, string message)
     {

@@ -130,6 +130,7 @@ public sealed class ForgeFigureTests : IDisposable
     [InlineData("layer", "layers", "Doll.frames:1: there must be a line \"layer\" with 1 word(s) behind it")]
     [InlineData("20 40", "20 high", "Doll.frames:3: \"high\" is not a number")]
     [InlineData("wave", "wink", "Doll.frames:4: ArtRaw/Doll/Doll has no clip \"wink\"")]
+    [InlineData("box", "layer", "Doll.frames:3: there is a line \"layer\" already")]
     public void A_mistake_in_frames_is_told_with_its_place(string right, string wrong, string message)
     {
         WriteFrames(Frames.Replace(right, wrong, StringComparison.Ordinal));

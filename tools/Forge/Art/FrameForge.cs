@@ -9,6 +9,9 @@ public static class FrameForge
 {
     private const int Density = 2, PicturesASecond = 14;
 
+    /// <summary>What is drawn of a picture, and where that lies in it. Whole pictures are mostly empty and would fill the memory.</summary>
+    private sealed record Drawn(SKBitmap Part, SKRectI Area);
+
     /// <summary>What a ".frames" text says: one setting a line.</summary>
     public sealed record Settings(string Figure, string Layer, string[] Clips, int ClipsLine, string? Skin, float Shadow, SKSize Box);
 
@@ -21,6 +24,7 @@ public static class FrameForge
     public static IEnumerable<string> Bake(Settings settings, string text, string target, string contentFolder)
     {
         using var painter = new PuppetPainter(contentFolder, Path.Combine(contentFolder, settings.Figure + "_SkeletonData.figure"));
+        var size = (int)(painter.Height * 5 * Density);
         var frames = new List<SpriteImage>();
         var clips = new List<(Clip Clip, string[] Sprites)>();
         foreach (var name in settings.Clips)
@@ -28,9 +32,9 @@ public static class FrameForge
             var clip = painter.Figure.Clips.FirstOrDefault(clip => clip.Name == name)
                 ?? throw new ContentException($"{text}:{settings.ClipsLine}: {settings.Figure} has no clip \"{name}\"");
             var count = Math.Max(1, (int)MathF.Round(clip.Length * PicturesASecond));
-            var pictures = Enumerable.Range(0, count).Select(index => Picture(painter, clip, clip.Length * index / count, settings)).ToArray();
+            var pictures = Enumerable.Range(0, count).Select(index => Draw(painter, clip, clip.Length * index / count, settings, size)).ToArray();
             string[] names = [.. Enumerable.Range(0, count).Select(index => name + index)];
-            frames.AddRange(Cut(names, pictures, settings.Box));
+            frames.AddRange(Fit(names, pictures, size / 2f, settings.Box));
             clips.Add((clip, names));
         }
 
@@ -39,10 +43,9 @@ public static class FrameForge
         return [target + ".frames", .. written];
     }
 
-    private static SKBitmap Picture(PuppetPainter painter, Clip clip, float time, Settings settings)
+    private static Drawn Draw(PuppetPainter painter, Clip clip, float time, Settings settings, int size)
     {
-        var size = (int)(painter.Height * 5 * Density);
-        var picture = new SKBitmap(size, size);
+        using var picture = new SKBitmap(size, size);
         using var canvas = new SKCanvas(picture);
         canvas.Clear(SKColors.Transparent);
         canvas.Translate(size / 2f, size / 2f);
@@ -51,24 +54,31 @@ public static class FrameForge
         if (settings.Shadow > 0)
             canvas.DrawOval(0, 0, settings.Shadow / 2, settings.Shadow / 6, soft);
         painter.Draw(canvas, clip, time, settings.Skin);
-        return picture;
+        var area = SpriteImage.DrawnArea(picture) is { IsEmpty: false } drawn ? drawn : SKRectI.Create(size / 2, size / 2, 1, 1);
+        using var part = new SKBitmap();
+        picture.ExtractSubset(part, area);
+        return new Drawn(part.Copy(), area);
     }
 
     /// <summary>
-    /// Cuts the pictures of a clip down to what is drawn in any of them: as long as a clip runs, its frames have one size. The
-    /// ground point becomes their pivot.
+    /// Gives the pictures of a clip one size, which holds what is drawn in any of them. The ground point, which is the middle of
+    /// each whole picture, becomes their pivot.
     /// </summary>
-    private static IEnumerable<SpriteImage> Cut(string[] names, SKBitmap[] pictures, SKSize box)
+    private static IEnumerable<SpriteImage> Fit(string[] names, Drawn[] pictures, float middle, SKSize box)
     {
-        var area = pictures.Select(SpriteImage.DrawnArea).Where(static drawn => !drawn.IsEmpty).Aggregate(SKRectI.Union);
-        var ground = new SKPoint(pictures[0].Width / 2f - area.Left, area.Bottom - pictures[0].Height / 2f);
+        var area = pictures.Select(static picture => picture.Area).Aggregate(SKRectI.Union);
+        var ground = new SKPoint(middle - area.Left, area.Bottom - middle);
         var (left, bottom) = (ground.X / Density - box.Width / 2, ground.Y / Density);
         for (var i = 0; i < pictures.Length; i++)
         {
-            using var picture = pictures[i];
-            using var cut = new SKBitmap();
-            picture.ExtractSubset(cut, area);
-            yield return new SpriteImage(names[i], cut)
+            using var part = pictures[i].Part;
+            using var frame = new SKBitmap(area.Width, area.Height);
+            using (var canvas = new SKCanvas(frame))
+            {
+                canvas.Clear(SKColors.Transparent);
+                canvas.DrawBitmap(part, pictures[i].Area.Left - area.Left, pictures[i].Area.Top - area.Top, new SKSamplingOptions());
+            }
+            yield return new SpriteImage(names[i], frame)
             {
                 Pivot = [ground.X / area.Width, ground.Y / area.Height],
                 Border = [left, bottom, area.Width / (float)Density - left - box.Width, area.Height / (float)Density - bottom - box.Height],
@@ -84,8 +94,13 @@ public static class FrameForge
 
     public static Settings Read(string path)
     {
-        var lines = File.ReadLines(path).Select(static (line, index) => (Words: TextLine.Words(line), Number: index + 1))
-            .Where(static line => line.Words.Length > 1).ToDictionary(static line => line.Words[0]);
+        var lines = new Dictionary<string, (string[] Words, int Number)>();
+        foreach (var (index, text) in File.ReadLines(path).Index())
+        {
+            var words = TextLine.Words(text);
+            if (words.Length > 1 && !lines.TryAdd(words[0], (words, index + 1)))
+                throw new ContentException($"{path}:{index + 1}: there is a line \"{words[0]}\" already");
+        }
         return new Settings(Of("figure", 1)[0], Of("layer", 1)[0], Of("clips", 1), lines.GetValueOrDefault("clips").Number,
             lines.ContainsKey("skin") ? Of("skin", 1)[0] : null, lines.ContainsKey("shadow") ? Number("shadow", 1, 0) : 0,
             new SKSize(Number("box", 2, 0), Number("box", 2, 1)));

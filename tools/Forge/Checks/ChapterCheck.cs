@@ -31,7 +31,6 @@ internal static class ChapterCheck
         on.RunFrom<ChapterMain>(1);
         on.Whole<ChapterMain>((chapters, must) => must(chapters.Select(static chapter => chapter.Title).SequenceEqual(on.All<AreaChapterCfg>().Skip(1).Select(static chapter => chapter.Title)),
             "the older main line has a chapter for each of the map, under its name"));
-        on.Each<ChapterMain>((chapter, must) => must(chapter.GoldRandom.Length % 2 == 0, "\"GoldRandom\" has two numbers for each count"));
     }
 
     private static void WorldMap(Inspection on)

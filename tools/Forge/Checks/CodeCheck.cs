@@ -5,6 +5,8 @@ namespace Vexa.Forge;
 /// <summary>Finds texts and sounds that code names and nobody has made. What it writes into the log needs no translation.</summary>
 internal static partial class CodeCheck
 {
+    private static readonly string[] Speaking = ["../src/Game/", "../src/Server/Letters.cs"];
+
     public static void Run(Inspection on, string content)
     {
         var source = Path.Combine(content, "..", "src");
@@ -19,7 +21,7 @@ internal static partial class CodeCheck
                 number++;
                 foreach (var sound in Sound().Matches(line).Select(static sound => sound.Groups[1].Value).Where(sound => !on.Assets.Has($"Sound/{sound}")))
                     on.Found.Add($"{path}:{number}: there is no Sound/{sound}. Make it first, or name another.");
-                if (!path.StartsWith("../src/Game/", StringComparison.Ordinal) || !TextCheck.Chinese().IsMatch(line) || NotShown().IsMatch(line))
+                if (!Speaking.Any(folder => path.StartsWith(folder, StringComparison.Ordinal)) || !TextCheck.Chinese().IsMatch(line) || NotShown().IsMatch(line))
                     continue;
                 foreach (var words in Literal().Matches(line).Select(static literal => Regex.Unescape(literal.Groups[1].Value)).Where(static words => TextCheck.Chinese().IsMatch(words)))
                     TextCheck.Written(on, $"{path}:{number}", words, ", or write \"// not shown\" beside it");
@@ -33,6 +35,7 @@ internal static partial class CodeCheck
     [GeneratedRegex("""^\s*//|Log\w*\.|Exception\(|// not shown""")]
     private static partial Regex NotShown();
 
-    [GeneratedRegex("""(?<!\\)"((?:[^"\\]|\\.)*)"(?!")""")]
+    // Whatever stands between two quotes, since a literal may hold others in braces.
+    [GeneratedRegex("""(?<=(?<!\\)")((?:[^"\\]|\\.)*)(?=")""")]
     private static partial Regex Literal();
 }

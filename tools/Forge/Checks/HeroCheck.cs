@@ -20,7 +20,6 @@ internal static class HeroCheck
             must(on.Find<HeroCfg>(hero.ID) != null, "a hero needs a row in InHero");
             must(stars.Length > 0 && stars.Select(static star => star.StarLv).SequenceEqual(Enumerable.Range(1, stars.Length)),
                 "a hero needs rows in TbHeroStar for stars 1, 2, 3 and so on");
-            must(hero.StarGroup.Length == stars.Length, $"\"StarGroup\" needs an entry for each of the hero's {stars.Length} stars");
             must(hero.SkinGroup.Length == 0 || !on.All<HeroInfoCfg>().Any(other => other.ID != hero.ID && other.SkinGroup.Contains(hero.SkinGroup[0])),
                 "no other hero may have this one's own skin");
             must(hero.SkinGroup.Length == 0 || on.Find<HeroSkinCfg>(hero.SkinGroup[0]) is null or { Active: true, AutoUnlock: true },

@@ -110,8 +110,8 @@ internal static class LobbyCheck
             var (hours, badge, points) = group.ID switch { 1 => (24, 3000411, 2006001), 2 => (168, 3000421, 2006002), 3 => (-1, 3000431, 0), _ => (168, 3000510, 2006003) };
             must(group.Duration == hours && group.RedotId == badge && Math.Max(0, group.PointProp) == points,
                 $"this group has \"Duration\" {hours}, \"RedotId\" {badge} and \"PointProp\" {points}");
-            must(group.TriggerType == (group.ID == 4 ? TaskGroupTriggerType.Event : TaskGroupTriggerType.Time) && (group.ID != 4 || !group.IsReset),
-                "the seven days run once, with \"TriggerType\" Event and without \"IsReset\"; the other groups follow the calendar");
+            must(group.TriggerType == (group.ID == 4 ? TaskGroupTriggerType.Event : TaskGroupTriggerType.Time),
+                "the seven days run once, with \"TriggerType\" Event; the other groups follow the calendar");
             must(on.Find<TaskDetailInfo>(group.PointTaskId) is null or { NodeType: TaskNodeType.Enumeration }, "its points are shown all at once: the task of \"PointTaskId\" has \"NodeType\" Enumeration");
         });
         on.Each<TaskDetailInfo>((task, must) => must(task.NodeInfo.All(step => step.Conditions.Length == task.DataFields.Length && step.RewardProp.Length == task.RewardPropId.Length),

@@ -49,6 +49,12 @@ internal static partial class TextCheck
         var templates = TemplateForge.Open(content);
         foreach (var node in TemplateForge.PathsIn(content).SelectMany(path => templates.Unfold(path).DescendantsAndSelf()))
         {
+            if (node.Name != "_Label" && !IsForDevelopers(TemplateText.PlaceOf(node)))
+            {
+                // What people say: a line behind each "|".
+                foreach (var line in node.Attributes().Where(static setting => Chinese().IsMatch(setting.Value)).SelectMany(static setting => setting.Value.Split('|')))
+                    Written(on, $"Templates/{TemplateText.PlaceOf(node)}", line);
+            }
             if (node.Element("_Label")?.Attribute("text") is not { Value.Length: > 0 } text)
                 continue;
             if (node.Element("_LocalzationText") is not null)

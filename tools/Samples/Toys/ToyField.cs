@@ -29,6 +29,7 @@ internal sealed class ToyField : IDisposable
 
     private readonly HeadlessHost host;
     private readonly BattleEnter entry = new();
+    private Vector2 home;
 
     /// <summary>The game has begun on that host, and its loader is set.</summary>
     public ToyField(HeadlessHost host)
@@ -96,9 +97,7 @@ internal sealed class ToyField : IDisposable
     public float HeroWay => Vector2.Distance(Battle.PlaceOf(Hero), home);
 
     /// <summary>How far the slimes are from where they were put, all together.</summary>
-    public float EnemyWay => Slimes.Select(static (slime, number) => Vector2.Distance(Battle.PlaceOf(slime), Home(number))).Sum();
-
-    private static Vector2 home;
+    public float EnemyWay => Slimes.Select((slime, number) => Vector2.Distance(Battle.PlaceOf(slime), Home(number))).Sum();
 
     public static float Of(int unit, int attribute) => Battle.AttributesOf(unit)?.GetValue(attribute) ?? 0;
 
@@ -212,7 +211,7 @@ internal sealed class ToyField : IDisposable
         entry.OnLeave();
     }
 
-    private static Vector2 Home(int number) => home + places[number];
+    private Vector2 Home(int number) => home + places[number];
 
     private void OnEnergy(int shots) => EnergyNews += shots;
 

@@ -7,7 +7,7 @@ internal sealed class OneCore : IDisposable
 {
     private readonly nint before = Cores;
 
-    public OneCore() => Cores = 1 << Thread.GetCurrentProcessorId();
+    public OneCore() => Cores = (nint)1 << Thread.GetCurrentProcessorId();
 
     private static nint Cores
     {

@@ -35,6 +35,7 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
         m_btn_start.Node.Active = row.MapID > 0;
         m_go_Comingsoom.Active = row.MapID < 1;
         m_go_Mark.Active = row.ID == Daily;
+        m_btn_rankBtn.Node.Active = row.HaveRank;
         ShowLock(row.UnlockId);
         ShowTries(row);
         if (row.ID == Defence)
@@ -43,7 +44,11 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
             ShowTower(row.ID - BeforeTowers);
     }
 
-    protected override void OnRegisterEvent() => m_btn_start.Clicked.Add(Begin);
+    protected override void OnRegisterEvent()
+    {
+        m_btn_start.Clicked.Add(Begin);
+        m_btn_rankBtn.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeRankView>());
+    }
 
     protected override void OnCreate()
     {

@@ -40,6 +40,6 @@ public sealed class EffectDamageCfg : BeanBase
     [Between(0, 1)]
     public Vector3 FlushColor { get; init; } = Vector3.One;
 
-    /// <summary>A hit on the hero can be felt.</summary>
+    [Unused]
     public bool Vibration { get; init; }
 }

@@ -6,8 +6,7 @@ public sealed class SkillExtCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Its name.</summary>
-    [Row(nameof(Tables.LocalzationCommon), OrNone = true)]
+    [Unused]
     public string Name { get; init; } = "";
 
     /// <summary>What it does, with places for the values.</summary>

@@ -43,7 +43,7 @@ public sealed class SkillGroupCfg : BeanBase
     [Unused]
     public int SelectWeight { get; init; }
 
-    /// <summary>Colour of its frame.</summary>
+    [Unused]
     public SkillQuality Quality { get; init; } = SkillQuality.BLUE;
 
     /// <summary>What it counts as when offers are made.</summary>

@@ -9,11 +9,10 @@ public sealed class DailyChallenge : BeanBase
     [Unused]
     public int Title { get; init; }
 
-    /// <summary>Its name in the old window.</summary>
-    [Row(nameof(Tables.LocalzationUI), OrNone = true)]
+    [Unused]
     public string DiffType { get; init; } = "";
 
-    /// <summary>Its floor; 0 shows none.</summary>
+    [Unused]
     public int DiffIndex { get; init; }
 
     /// <summary>Its map.</summary>

@@ -23,8 +23,7 @@ public sealed class EndlessChallengeCfg : BeanBase
     /// <summary>Last layer.</summary>
     public int MaxLayer { get; init; }
 
-    /// <summary>Its picture, from 1.</summary>
-    [AtLeast(1)]
+    [Unused]
     public int SourceID { get; init; } = 1;
 
     /// <summary>Its map.</summary>

@@ -44,7 +44,7 @@ public sealed class ChapterMain : BeanBase
     [Filled]
     public int[] Gold { get; init; } = [];
 
-    /// <summary>Two numbers for each possible count of skill rewards.</summary>
+    [Unused]
     public int[] GoldRandom { get; init; } = [];
 
     [Unused]

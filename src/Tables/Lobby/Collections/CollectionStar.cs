@@ -43,11 +43,10 @@ public abstract class CollectionStar : BeanBase
     /// <summary>Price of the next star.</summary>
     public PropInfo[] UpgradeItem { get; init; } = [];
 
-    /// <summary>Size of the figure.</summary>
-    [Above(0)]
+    [Unused]
     public float SpineScale { get; init; } = 1;
 
-    /// <summary>What the figure does.</summary>
+    [Unused]
     public string SpineAnim { get; init; } = "idle";
 
     /// <summary>What the star belongs to.</summary>

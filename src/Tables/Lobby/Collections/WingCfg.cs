@@ -8,8 +8,7 @@ public sealed class WingCfg : CollectionStar
 
     public override int ItemId => WingId;
 
-    /// <summary>Behind the picture.</summary>
-    [Sprite("Icons/Common", OrNone = true)]
+    [Unused]
     public string IconBg { get; init; } = "";
 
     /// <summary>Their figure; the last star with one is worn.</summary>

@@ -36,7 +36,7 @@ public sealed class HeroActiveSkillCfg : BeanBase
     /// <summary>With any entry it goes onto a free button when learned.</summary>
     public int[] Pos { get; init; } = [];
 
-    /// <summary>Weapons it asks for.</summary>
+    [Unused]
     public WeaponType[] NeedWeaponType { get; init; } = [];
 
     /// <summary>What it does.</summary>

@@ -69,7 +69,7 @@ public sealed class HeroInfoCfg : BeanBase
     [Row(nameof(Tables.TbHeroSkill))]
     public int[] SkillGroup { get; init; } = [];
 
-    /// <summary>One entry for each star he can reach.</summary>
+    [Unused]
     public int[] StarGroup { get; init; } = [];
 
     /// <summary>His skins, his own first.</summary>

@@ -47,8 +47,7 @@ public sealed class HeroSkinCfg : BeanBase
     /// <summary>Price in items.</summary>
     public PropInfo[] ActivateProp { get; init; } = [];
 
-    /// <summary>The product that buys it.</summary>
-    [Row(nameof(Tables.TbShopSkus), OrNone = true)]
+    [Unused]
     public int ActivateProduct { get; init; }
 
     /// <summary>What it does, on the screen and in battle.</summary>

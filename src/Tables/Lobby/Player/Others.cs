@@ -59,16 +59,16 @@ public sealed class Others : BeanBase
     /// <summary>Minutes before it can be collected.</summary>
     public int PatrolCollectLimtTime { get; init; }
 
-    /// <summary>Diamonds that the monthly card promises.</summary>
+    [Unused]
     public int MonthCardBuyGem { get; init; }
 
-    /// <summary>Diamonds that it promises each day.</summary>
+    [Unused]
     public int MonthCardDaliyGem { get; init; }
 
-    /// <summary>Diamonds that the permanent card promises.</summary>
+    [Unused]
     public int MonthCardProBuyGem { get; init; }
 
-    /// <summary>Diamonds that it promises each day.</summary>
+    [Unused]
     public int MonthCardProDaliyGem { get; init; }
 
     /// <summary>Rewards for having both monthly cards.</summary>

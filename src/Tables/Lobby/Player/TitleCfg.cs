@@ -11,8 +11,7 @@ public sealed class TitleCfg : BeanBase
     [Sprite("Icons/Title")]
     public string BgIcon { get; init; } = "";
 
-    /// <summary>The lettering.</summary>
-    [Sprite("Icons/Title")]
+    [Unused]
     public string FaceIcon { get; init; } = "";
 
     /// <summary>Its name.</summary>

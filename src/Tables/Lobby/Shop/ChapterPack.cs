@@ -29,13 +29,12 @@ public sealed class ChapterPack : BeanBase
     [Row(nameof(Tables.LocalzationCommon))]
     public string ChTitle { get; init; } = "";
 
-    /// <summary>Its background.</summary>
-    [Sprite("Icons/Shop")]
+    [Unused]
     public int BgSource { get; init; }
 
-    /// <summary>Colour of the crossed price.</summary>
+    [Unused]
     public string FontColor { get; init; } = "";
 
-    /// <summary>What the window shows.</summary>
+    [Unused]
     public PropInfo[] Props { get; init; } = [];
 }

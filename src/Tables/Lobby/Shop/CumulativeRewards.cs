@@ -16,9 +16,9 @@ public sealed class CumulativeRewards : BeanBase
     /// <summary>Money spent in the round.</summary>
     public float UnlockPrize { get; init; }
 
-    /// <summary>Its picture.</summary>
+    [Unused]
     public int IconID { get; init; }
 
-    /// <summary>Its frame, and the beginning of the picture's name.</summary>
+    [Unused]
     public string Quality { get; init; } = "";
 }

@@ -20,7 +20,6 @@ public sealed class Diamonds : BeanBase
     [Sprite("Icons/Shop")]
     public int IconSource { get; init; }
 
-    /// <summary>What it is.</summary>
-    [Row(nameof(Tables.LocalzationUI), OrNone = true)]
+    [Unused]
     public string Desc { get; init; } = "";
 }

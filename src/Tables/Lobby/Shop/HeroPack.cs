@@ -23,15 +23,14 @@ public sealed class HeroPack : BeanBase
     [Row(nameof(Tables.LocalzationUI))]
     public string EnTitle { get; init; } = "";
 
-    /// <summary>Its background.</summary>
-    [Sprite("Icons/Shop")]
+    [Unused]
     public string BgSource { get; init; } = "";
 
     /// <summary>The hero.</summary>
     [Sprite("Icons/Shop")]
     public string HeroSource { get; init; } = "";
 
-    /// <summary>Colour of the crossed price.</summary>
+    [Unused]
     public string FontColor { get; init; } = "";
 
     /// <summary>The goods.</summary>

@@ -31,7 +31,7 @@ public sealed class LimitedPurchasePackage : BeanBase
     [Sprite("Icons/Shop", OrNone = true)]
     public string SideSource { get; init; } = "";
 
-    /// <summary>Colour of the crossed price.</summary>
+    [Unused]
     public string FontColor { get; init; } = "";
 
     /// <summary>The goods.</summary>

@@ -38,6 +38,6 @@ public sealed class TaskOpen : BeanBase
     [Row(nameof(Tables.TbTaskDetailInfo), OrNone = true)]
     public int PointTaskId { get; init; }
 
-    /// <summary>Its saved tasks end with the round.</summary>
+    [Unused]
     public bool IsReset { get; init; } = true;
 }
