@@ -90,6 +90,7 @@ public sealed class SingletonTests : GameFixture
         Placed.Release();
         Steps(1);
         Assert.False(first.Exists());
+        Assert.DoesNotContain(first, UpdateInstance.Instance.UpdateSystems);
         Assert.False(Placed.IsValid);
         Assert.NotSame(first, Placed.Instance);
         Assert.Empty(Complaints);

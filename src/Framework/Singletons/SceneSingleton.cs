@@ -72,9 +72,9 @@ public abstract class SceneSingleton<T> : Component, IUpdateSystem where T : Sce
     /// <summary>Only the instance itself ends the singleton; a duplicate that was refused leaves it alone.</summary>
     protected override void OnDestroyed()
     {
+        UpdateInstance.Instance.Release(this);
         if (!ReferenceEquals(_instance, this))
             return;
-        UpdateInstance.Instance.Release(this);
         _instance = null;
         SingletonMamager.Release(Node);
     }
