@@ -28,8 +28,8 @@ try
     }
     catch (Exception error) when (BackEnd.IsDamage(error))
     {
-        BackEnd.PutAside(dataFolder);
-        Launcher.Explain(host, LoadText.Instance.Label_Data_Damaged);
+        var hasCopy = BackEnd.PutAside(dataFolder);
+        Launcher.Explain(host, hasCopy ? LoadText.Instance.Label_Data_Copied : LoadText.Instance.Label_Data_Damaged);
     }
     catch (Exception error) when (BackEnd.IsStorageFailure(error))
     {

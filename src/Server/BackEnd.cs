@@ -58,8 +58,8 @@ public sealed class BackEnd : IAsyncDisposable
     /// <summary>Whether a start failed because the stored data can no longer be read.</summary>
     public static bool IsDamage(Exception error) => Store.IsDamage(error);
 
-    /// <summary>Keeps damaged data beside the place where the next start begins anew.</summary>
-    public static void PutAside(string dataFolder) => Store.PutAside(dataFolder);
+    /// <summary>Keeps damaged data beside the place where the next start begins anew, or, if this is true, goes on from a copy.</summary>
+    public static bool PutAside(string dataFolder) => Store.PutAside(dataFolder);
 
     public Task WaitForEnd() => app.WaitForShutdownAsync();
 

@@ -144,17 +144,44 @@ public sealed class BackEndTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Damaged_data_is_told_from_a_full_disk_and_kept()
+    public async Task Damaged_data_is_kept_aside_and_the_player_goes_on_from_its_copy()
+    {
+        using (var client = Client())
+        {
+            await client.Login("device");
+            await client.Save(("Gold", "12"));
+        }
+        await server.DisposeAsync();
+        await Damage("players.db");
+        Assert.True(BackEnd.PutAside(folder));
+        server = await Start();
+        using (var client = Client())
+        {
+            await client.Login("device");
+            Assert.Equal("12", JsonNode.Parse(await client.Load())!["Gold"]!.GetValue<string>());
+        }
+        Assert.Single(Directory.GetFiles(Assert.Single(Directory.GetDirectories(folder))));
+    }
+
+    [Fact]
+    public async Task With_a_damaged_copy_the_player_begins_anew()
     {
         await server.DisposeAsync();
-        const string Junk = "What once was a file of players and is now something else.";
-        File.WriteAllText(Path.Combine(folder, "players.db"), Junk);
-        Assert.True(BackEnd.IsDamage(await Assert.ThrowsAnyAsync<Exception>(Start)));
-        BackEnd.PutAside(folder);
+        await Damage("players.db", "spare.db");
+        Assert.True(BackEnd.PutAside(folder));
+        await Damage();
+        Assert.False(BackEnd.PutAside(folder));
         server = await Start();
         using var client = Client();
-        Assert.Equal(0, (await client.Login("device"))["code"]!.GetValue<int>());
-        Assert.Equal(Junk, File.ReadAllText(Assert.Single(Directory.GetFiles(Assert.Single(Directory.GetDirectories(folder))))));
+        Assert.True((await client.Login("device"))["isCreate"]!.GetValue<bool>());
+    }
+
+    /// <summary>No start is possible with files that were once players.</summary>
+    private async Task Damage(params string[] files)
+    {
+        foreach (var file in files)
+            File.WriteAllText(Path.Combine(folder, file), "What once was a file of players and is now something else.");
+        Assert.True(BackEnd.IsDamage(await Assert.ThrowsAnyAsync<Exception>(Start)));
     }
 
     [Fact]

@@ -33,6 +33,7 @@ internal sealed class Store : IDisposable
     private readonly string source;
     private readonly SqliteConnection writing;
     private readonly WriteQueue queue;
+    private readonly SpareCopy spare;
 
     public Store(string folder)
     {
@@ -52,6 +53,8 @@ internal sealed class Store : IDisposable
             writing.Dispose();
             throw;
         }
+        spare = new SpareCopy(folder);
+        spare.Renew(writing);
         queue = new WriteQueue(writing, reserve.GiveUp);
     }
 
@@ -61,12 +64,14 @@ internal sealed class Store : IDisposable
     public static bool IsDamage(Exception error) =>
         error is SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB };
 
-    public static void PutAside(string folder)
+    /// <summary>Makes way for the next start; tells whether that will go on from a copy.</summary>
+    public static bool PutAside(string folder)
     {
-        var aside = Path.Combine(folder, $"damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}");
+        var aside = Path.Combine(folder, $"damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fffffff}");
         Directory.CreateDirectory(aside);
         foreach (var file in Directory.GetFiles(folder, FileName + "*"))
             File.Move(file, Path.Combine(aside, Path.GetFileName(file)));
+        return new SpareCopy(folder).TakePlaceOf(Path.Combine(folder, FileName));
     }
 
     public Task<Login?> Login(string device, bool mayCreate)
@@ -186,6 +191,7 @@ internal sealed class Store : IDisposable
     public void Dispose()
     {
         queue.Dispose();
+        spare.Renew(writing);
         writing.Dispose();
         SqliteConnection.ClearPool(writing);
     }
