@@ -60,6 +60,7 @@ public sealed class ProfileTests : PlayerFixture
     [Fact]
     public void After_a_clock_was_put_back_days_go_on_as_usual()
     {
+        const int FirstDays = 4;
         var save = Save().ToDictionary(static record => record.Key, static record => record.Value.Replace("\"1970-", "\"1999-"));
         Restart(save);
         var days = Player.DataFieldModule.GetDataField(DataFieldName.LoginDay);
@@ -70,6 +71,7 @@ public sealed class ProfileTests : PlayerFixture
         Assert.True(shop.DrawCardPart.ADGetLowBoxAvailable());
         Assert.True(shop.DailyPart.GetDailyInfoByID(1).FreeGet);
         Assert.True(Player.DaliyChallengeModule.EnableChallenge());
+        Assert.True(Player.TaskModule.GetGroupDetailById(FirstDays)!.TaskGroupOpen());
     }
 
     [Fact]

@@ -71,7 +71,7 @@ public sealed class TaskGroupDetail
     {
         if (Row.TriggerType == TaskGroupTriggerType.Event)
         {
-            if (Data.Phase == 0)
+            if (Data.Phase == 0 || Data.StartTime > Now)
                 Begin(1, Now, Now.AddHours(Row.Duration));
             else if (Data.Phase > 0 && Now >= Data.EndTime)
                 End();
