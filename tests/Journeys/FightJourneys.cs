@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vexa.Engine;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
@@ -43,7 +44,11 @@ public sealed class FightJourneys : IDisposable
                 }
                 WaitForTheFight(player);
                 Assert.Equal(1, Services.OutSideAttributeInfo.EchoInfo.Index);
-                player.Tap("m_btn_pause");
+                // Who turns to another window has paused as well.
+                if (fight == 0)
+                    player.Tap("m_btn_pause");
+                else
+                    player.Host.Scene.Input.Feed(new InputEvent(InputKind.FocusLost));
                 player.Tap("m_btn_home");
             }
             player.EnterTown();

@@ -19,6 +19,7 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
 
     private readonly List<BossTipWidget> bossTipWidgets = [];
     private int speedRank = 1;
+    private bool hadFocus;
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
 
@@ -31,6 +32,21 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
         AddUIEvent(BattleEvent.OnBossKill, _ => ShowBossTips());
         m_btn_pause.Clicked.Add(OnClickPause);
         m_btn_time_speed.Clicked.Add(OnClickTimeSpeed);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        hadFocus = Node.Scene.Input.HasFocus;
+    }
+
+    /// <summary>The fight waits for a player who turns to another window.</summary>
+    protected override void OnUpdate()
+    {
+        var hasFocus = Node.Scene.Input.HasFocus;
+        if (hadFocus && !hasFocus && GameState.IsRunning && !LandscapeMainBattleView.IsFirstBattle)
+            OnClickPause();
+        hadFocus = hasFocus;
     }
 
     private void OnGameStart()
