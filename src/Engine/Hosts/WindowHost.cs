@@ -12,6 +12,9 @@ public sealed class WindowHost : Host
 {
     private const int MostStepsAtOnce = 4;
 
+    /// <summary>In pixels. Nobody sees anything in a smaller window, and some drivers never finish its picture.</summary>
+    private const int SmallestSide = 32;
+
     private readonly WindowPainter painter;
     private readonly WindowInput input = new();
     private readonly Picture picture = new();
@@ -63,6 +66,8 @@ public sealed class WindowHost : Host
         }
     }
 
+    private static bool CanBeSeen => !Raylib.IsWindowMinimized() && Math.Min(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) >= SmallestSide;
+
     /// <summary>Textures that the graphics card holds now.</summary>
     public int TextureCount => painter.TextureCount;
 
@@ -82,7 +87,7 @@ public sealed class WindowHost : Host
         Measure();
         MakeDueSteps();
         Look();
-        if (!Raylib.IsWindowMinimized())
+        if (CanBeSeen)
         {
             Paint((float)(unplayed / Clocks.StepSeconds));
             Raylib.SwapScreenBuffer();
@@ -187,8 +192,8 @@ public sealed class WindowHost : Host
 
     private void Measure()
     {
-        if (!Raylib.IsWindowMinimized())
-            Drawing.ScreenSize = new Vector2(Math.Max(1, Raylib.GetRenderWidth()), Math.Max(1, Raylib.GetRenderHeight()));
+        if (CanBeSeen)
+            Drawing.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
     /// <summary>Where the display does not hold pictures back, as on a virtual screen, waits as long as it would.</summary>

@@ -24,16 +24,32 @@ public static class FolderClaim
         }
         try
         {
-            claim = new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            claim = Open(path, FileAccess.ReadWrite);
             return true;
         }
         catch (IOException)
         {
-            return false;
+            return IsFree(path);
         }
         catch (UnauthorizedAccessException)
         {
             return true;
         }
     }
+
+    /// <summary>A disk that can only be read refuses to open the file for writing, as another program's claim does; reading tells them apart.</summary>
+    private static bool IsFree(string path)
+    {
+        try
+        {
+            Open(path, FileAccess.Read).Dispose();
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }
+
+    private static FileStream Open(string path, FileAccess access) => new(path, FileMode.Open, access, FileShare.None);
 }
