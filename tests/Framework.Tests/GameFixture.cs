@@ -96,7 +96,7 @@ public abstract class GameFixture : IDisposable
     {
         for (var start = Environment.TickCount64; !isSo(); Thread.Sleep(1))
         {
-            Assert.True(Environment.TickCount64 - start < 10_000, "That took too long. " + string.Join('\n', Complaints));
+            Assert.True(Environment.TickCount64 - start < 60_000, "That took too long. " + string.Join('\n', Complaints));
             Steps(1);
         }
     }

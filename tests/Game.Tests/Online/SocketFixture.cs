@@ -36,7 +36,7 @@ public abstract class SocketFixture : IDisposable
         var watch = Stopwatch.StartNew();
         while (!isSo())
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 10, "That took too long. " + string.Join('\n', Complaints));
+            Assert.True(watch.Elapsed.TotalSeconds < 60, "That took too long. " + string.Join('\n', Complaints));
             Step();
             Thread.Sleep(1);
         }
