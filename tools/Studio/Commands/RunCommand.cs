@@ -63,9 +63,10 @@ internal sealed class RunCommand : ICommand
 
     private static bool Fits(string option, string value) => option switch
     {
-        "--runs" or "--hero" or "--cards" or "--crowd" or "--seed" => int.TryParse(value, out _),
+        "--runs" or "--hero" or "--cards" or "--crowd" or "--seed" or "--until" => int.TryParse(value, out _),
         "--grown" or "--every" => AuthoredNumber.TryRead(value, out _),
         "--skill" => Enum.TryParse<Skill>(value, ignoreCase: true, out _),
+        "--weapon" => value.Split(',') is [var id, var quality] && int.TryParse(id, out _) && Enum.TryParse<PropQuality>(quality, out _),
         "--offer" => value.Split(',', StringSplitOptions.RemoveEmptyEntries).All(static group => int.TryParse(group, out _)),
         "--film" => true,
         _ => false,

@@ -165,7 +165,7 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
             Leave();
     }
 
-    private static void Tell(string news, int card) => GameDataManager.ShowMessageTip(
+    private static void Tell(string news, int card) => GameDataManager.ShowDropItemGetMessageTip(
         LocalizationMgr.Instance.GetTextFormat(news, TextSheet.UI, LocalizationMgr.Instance.GetText(MagicCards.Row(card).Name)));
 
     private void OnAutoShowClick()

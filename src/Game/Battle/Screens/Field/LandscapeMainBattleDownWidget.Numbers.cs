@@ -40,6 +40,8 @@ public partial class LandscapeMainBattleDownWidget
 
     private bool IsFree(Vector2 place, double now)
     {
+        if (HidesHero(place))
+            return false;
         foreach (var (taken, time) in lastNumbers)
         {
             var apart = Vector2.Abs(place - taken);
@@ -47,5 +49,12 @@ public partial class LandscapeMainBattleDownWidget
                 return false;
         }
         return true;
+    }
+
+    /// <summary>A number that rises past his face would keep him from being found in a crowd.</summary>
+    private static bool HidesHero(Vector2 place)
+    {
+        var above = place - Services.HeroService.HeroPosition;
+        return MathF.Abs(above.X) < NumberWidth && above.Y > -NumberHeight && above.Y < HeroHeight;
     }
 }
