@@ -22,20 +22,25 @@ public partial class LandscapeMainBattleDownWidget
         if (GameRun.Host.Drawing is { IsOn: true, Seen: var seen } && !seen.Contains(place))
             return;
         var now = Node.Clock.Now;
-        place = FreePlace(place + new Vector2(0, TextHeight), now);
+        place += new Vector2(0, TextHeight);
+        if (FreePlace(place, now) is { } free)
+            place = free;
+        else if (sample == ResPathDefine.GetDmgTextResPath(crit: false, superCrit: false, miss: false))
+            return;
         newest = (newest + 1) % lastNumbers.Length;
         lastNumbers[newest] = (place, now);
         m_rect_FlyWordParent.Find(sample)?.Get<NumberPopup>()?.Show(text, place);
     }
 
-    private Vector2 FreePlace(Vector2 place, double now)
+    /// <summary>None where so many are hit that nobody could read another usual number.</summary>
+    private Vector2? FreePlace(Vector2 place, double now)
     {
         foreach (var aside in besides)
         {
             if (IsFree(place + aside, now))
                 return place + aside;
         }
-        return place + besides[^1];
+        return null;
     }
 
     private bool IsFree(Vector2 place, double now)
