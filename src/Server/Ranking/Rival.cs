@@ -40,7 +40,7 @@ internal sealed record Rival(int Id, string Name, int Place)
     /// <summary>Everybody is better at some things than at others, so the boards differ.</summary>
     public Score On(int board)
     {
-        var best = board switch { Leaderboards.Season => 4200, Leaderboards.Endless => 130, _ => 16 };
+        var best = board switch { Leaderboards.Season => 4200, Leaderboards.Endless => 44, _ => 16 };
         var points = board == Leaderboards.Power ? Power : Math.Max(1, (int)(best * Strength * Luck(board)));
         var description = new JsonObject
         {

@@ -140,7 +140,7 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
         OpenDoors();
         var towers = Player.EndlessChallengeModule;
         for (var layer = 0; layer < LayersADay; layer++)
-            Win(WarType.EndLess, Tower);
+            Win(WarType.EndLess, EndlessChallengeModule.GetCfgBylayer(Tower, towers.EndlessPassLayer(Tower))!.ID);
         if (towers.GetWaitingChest(Tower) is > 0 and var chest)
             towers.SetRewarded(Tower, chest);
         Win(WarType.DayChallenge, 1);
