@@ -8,9 +8,6 @@ namespace Vexa.Game.Lobby;
 /// <summary>A chapter on the path: won with its stars, the next one, or still far away.</summary>
 public sealed partial class LandscapeMapPointWidget : UIWindowWidget
 {
-    private const int ChaptersAnArea = 100;
-    private const int StageLength = 10;
-
     private int chapterId;
 
     private static AreaChapterModule Chapters => GameDataManager.Instance.AreaChapterModule;
@@ -20,9 +17,9 @@ public sealed partial class LandscapeMapPointWidget : UIWindowWidget
         chapterId = chapter.ID;
         var unlocked = Chapters.GetUnLockChapterId();
         var tasks = Chapters.GetChapterTaskData(chapterId);
-        var isBoss = chapterId % StageLength == 0;
+        var isBoss = chapterId % AreaChapterModule.ChaptersAStage == 0;
         var isWon = chapterId < unlocked || tasks.Status.Contains(true);
-        m_text_Number.Text = $"{chapterId % ChaptersAnArea}";
+        m_text_Number.Text = $"{chapterId % AreaChapterModule.ChaptersAnArea}";
         m_text_Number.Node.Active = !isBoss;
         m_img_BossIcon.Node.Active = isBoss;
         m_go_Now.Active = chapterId == unlocked && !isWon;

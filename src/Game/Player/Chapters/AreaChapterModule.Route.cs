@@ -5,7 +5,8 @@ namespace Vexa.Game.Player;
 
 public sealed partial class AreaChapterModule
 {
-    private const int ChaptersAnArea = 100;
+    /// <summary>From the number of a chapter to that of the same one in the next area, or in the next stage.</summary>
+    public const int ChaptersAnArea = 100, ChaptersAStage = 10;
 
     private readonly List<int> levelNodeRecord = [];
 
@@ -13,6 +14,10 @@ public sealed partial class AreaChapterModule
     public IReadOnlyList<int> LevelNodes => levelNodeRecord;
 
     private static Table<int, AreaChapterInSwitchCfg> Stops => TableManager.Instance.Config.TbAreaChapterInSwitch;
+
+    public static int FirstOfArea(int chapter) => chapter - (chapter - 1) % ChaptersAnArea;
+
+    public static int FirstOfStage(int chapter) => chapter - (chapter - 1) % ChaptersAStage;
 
     /// <summary>Forgets the way, for a new run.</summary>
     public void ReSetAreachapterInLevelData() => levelNodeRecord.Clear();

@@ -28,7 +28,7 @@ public sealed class EffectCondWaveSettle() : EventCondition(BattleEvent.OnWaveSe
 [Condition(EffectConditionType.CAST_HERO_SKILL)]
 public sealed class EffectCondCastHeroSkill() : EventCondition(BattleEvent.OnHeroActiveSkillCast);
 
-/// <summary>The hero has stood still for so many seconds.</summary>
+/// <summary>The hero has stood still for so many seconds, all in all.</summary>
 [Condition(EffectConditionType.KEEP_STAND)]
 public sealed class EffectCondKeepStand : EffectConditionBase
 {

@@ -238,7 +238,7 @@ public sealed partial class LandscapeMainBattleDownWidget
     private void EnterNextArea()
     {
         var run = Services.OutSideAttributeInfo.EchoInfo;
-        var next = (run.Index - 1) / 10 * 10 + 11;
+        var next = AreaChapterModule.FirstOfStage(run.Index) + AreaChapterModule.ChaptersAStage;
         if (TableManager.Instance.Config.TbAreaChapter.GetOrDefault(next) is null)
         {
             BackHome();

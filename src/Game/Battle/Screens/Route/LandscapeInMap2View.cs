@@ -11,7 +11,6 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>The way through the stage, stop by stop. A won battle goes on at the stop that the player picks here.</summary>
 public sealed partial class LandscapeInMap2View : DialogView
 {
-    private const int ChaptersAnArea = 100;
     private const float SecondsToLeave = 1;
 
     private bool isChosen;
@@ -80,7 +79,8 @@ public sealed partial class LandscapeInMap2View : DialogView
             GameDataManager.ShowMessageTip("此节点不可操作，请重新选择");
             return;
         }
-        GoOn((Run.Index - 1) / ChaptersAnArea * ChaptersAnArea + stop.ChapterIds[Chance.Shared.Below(stop.ChapterIds.Length)]);
+        // Stops count the chapters of any area from 1.
+        GoOn(AreaChapterModule.FirstOfArea(Run.Index) - 1 + stop.ChapterIds[Chance.Shared.Below(stop.ChapterIds.Length)]);
     }
 
     private void GoOn(int next)

@@ -3,6 +3,7 @@ using GameConfig;
 using GameConfig.External;
 using Vexa.Engine;
 using Vexa.Game.Flow;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
@@ -10,7 +11,6 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>The map of the area: shows for a moment how far the hero has come, and closes by itself.</summary>
 public sealed partial class LandscapeInMapView : DialogView
 {
-    private const int Stages = 10;
     private const float SecondsToLook = 4;
     private const float SecondsToStart = 1;
     private const float SecondsToWalk = 1.5f;
@@ -29,8 +29,8 @@ public sealed partial class LandscapeInMapView : DialogView
         m_go_Areas.ShowOnly($"{area.ID}");
         m_img_Fill.Sprite = IconMgr.Instance.MiniMap.Get($"map_bg_{area.ID}");
 
-        var first = chapter.ID - (chapter.ID - 1) % 100;
-        var stages = Enumerable.Range(0, area.Point).Select(stage => rows.TbAreaChapter.GetOrDefault(first + stage * Stages)).OfType<AreaChapterCfg>().ToArray();
+        var first = AreaChapterModule.FirstOfArea(chapter.ID);
+        var stages = Enumerable.Range(0, area.Point).Select(stage => rows.TbAreaChapter.GetOrDefault(first + stage * AreaChapterModule.ChaptersAStage)).OfType<AreaChapterCfg>().ToArray();
         var current = Array.FindLastIndex(stages, stage => stage.ID <= chapter.ID);
         ShowRow<LandscapeInMapSubPointWidget, AreaChapterCfg>(m_go_SubMapParent, stages, (cell, stage) =>
             cell.OnEnter(stage, Array.IndexOf(stages, stage), isPassed: Array.IndexOf(stages, stage) < current));

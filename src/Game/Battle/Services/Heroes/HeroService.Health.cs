@@ -12,6 +12,8 @@ public sealed partial class HeroService
     private const int TeleportMoveBuff = 101;
 
     private TAudio? footAudio;
+
+    /// <summary>What holds him after a teleport, until the fence has changed. No teleport gives him any so far.</summary>
     private Buff? teleportMoveBuff;
 
     /// <summary>Number of the cast that his clips play.</summary>

@@ -42,8 +42,8 @@ public sealed class SkillGroupUnit
 
     public SkillCfg GetSkillCfg() => TableManager.Instance.Config.InSkill.Get(GetSkillID());
 
-    public bool HasCondition() => Config() is { } row && (row.RemoveID.Length > 0 || row.RequireID.Length > 0);
+    public bool HasCondition() => Config() is { RemoveID.Length: > 0 } or { RequireID.Length: > 0 };
 
     /// <summary>Whether that skill counts as this one.</summary>
-    public bool HasSkill(int id) => Config() is { } row && (row.Group.Contains(id) || row.Statisics.Contains(id));
+    public bool HasSkill(int id) => Config().Group.Contains(id) || Config().Statisics.Contains(id);
 }
