@@ -139,6 +139,7 @@ public partial class LandscapeMainBattleView : UIWindow
 
     private void OnGameStart()
     {
+        m_img_MapSprite.Colour *= Services.MapService.Component.Light;
         var (hero, statistics) = (Services.HeroService, Services.StatisticsService);
         OnHeroEXPChange(hero.ExpPorgress);
         OnHeroLevelChange(hero.Level);
