@@ -44,6 +44,11 @@ public sealed partial class LandscapeMagicCardView : UIWindow
         m_btn_FilterContentMask.Clicked.Add(() => m_btn_FilterContentMask.Node.Active = false);
         m_btn_ResetBtn.Clicked.Add(ResetFilter);
         m_btn_FinishBtn.Clicked.Add(() => Edit(false));
+        m_btn_Draw.Clicked.Add(() =>
+        {
+            Close();
+            UIManager.Instance.ShowWindow<LandscapeMagicCardShopView>();
+        });
     }
 
     protected override void OnCreate()

@@ -140,7 +140,7 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
         var ui = UIManager.Instance;
         if (ui.GetWindow<LandscapeMainLobbyView>() is null)
             return false;
-        if (!isFirst || ui.IsOnTop<LandscapeMainLobbyView>() && !PopupViewMgr.Instance.IsHadPopupView && !ui.HasTip)
+        if (!isFirst || ui.IsOnTop<LandscapeMainLobbyView>() && !PopupViewMgr.Instance.IsHadPopupView && !ui.HasTip && !EffectMgr.IsFlying)
             return true;
         if (!isLooking)
             TimerMgr.Instance.AddTimer(_ =>

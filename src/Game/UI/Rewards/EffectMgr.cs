@@ -26,6 +26,11 @@ public static class EffectMgr
         LowLayer = 2,
     }
 
+    private static Tween? lastFlight;
+
+    /// <summary>Something is still on its way to its counter.</summary>
+    public static bool IsFlying => lastFlight is { IsOver: false };
+
     private static Scene Scene => GameRun.Scene;
 
     private static Vector3 ScreenCentre => UIManager.Instance.Camera.Node.Position with { Z = 0 };
@@ -127,7 +132,7 @@ public static class EffectMgr
 
     private static Tween PlayItem(Node layer, List<UIEffectItem> items, Vector3 start, Vector3 end, Action? callback)
     {
-        var tween = Tween.Of(layer);
+        var tween = lastFlight = Tween.Of(layer);
         var leave = Stagger * (items.Count - 1) + _appearTime;
         for (var i = 0; i < items.Count; i++)
         {
