@@ -1,5 +1,7 @@
 using System.Net;
+using System.Numerics;
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 using Vexa.Engine.Hosts;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
@@ -7,6 +9,7 @@ using Vexa.Framework;
 using Vexa.Game;
 using Vexa.Game.Battle;
 using Vexa.Game.Flow;
+using Vexa.Game.UI;
 
 namespace Vexa.Journeys;
 
@@ -107,13 +110,19 @@ internal sealed class Traveller : IDisposable
         Tap((Panel)See(name));
     }
 
-    public void Tap(Panel panel)
+    public void Tap(Panel panel) => Tap(panel.MiddleOnScreen());
+
+    /// <summary>Taps into a corner of the screen, which lies outside of most windows.</summary>
+    public void TapAside() => Tap(new Vector2(4));
+
+    /// <summary>What answers to a finger, in the topmost window that has anything of the kind.</summary>
+    public Panel[] FindTappable()
     {
-        var place = ScreenPoints.ToScreen(host.Scene, panel.ToWorld(panel.Area.Centre), host.Drawing.InterfaceCamera);
-        host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, place));
-        host.Step();
-        host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
-        host.Step();
+        var screen = new Rect(Vector2.Zero, host.Drawing.ScreenSize);
+        return UIManager.Instance.GetAllWindowList().Where(static window => window.Visible).OrderByDescending(static window => window.SortingOrder)
+            .Select(window => window.Node.GetAll<Control>(includeHidden: false).Where(static control => control.Answers).Select(static control => (Panel)control.Node)
+                .Where(panel => screen.Contains(panel.MiddleOnScreen())).ToArray())
+            .FirstOrDefault(static found => found.Length > 0) ?? [];
     }
 
     /// <summary>Closes the window; the game may finish what it has to.</summary>
@@ -139,6 +148,14 @@ internal sealed class Traveller : IDisposable
     {
         var steps = name.Split('/', 2);
         return steps.Length == 1 ? host.Scene.Find(name) : host.Scene.Find(steps[0])?.Find(steps[1]);
+    }
+
+    private void Tap(Vector2 place)
+    {
+        host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, place));
+        host.Step();
+        host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
+        host.Step();
     }
 
     private IEnumerable<string> Texts() => host.Scene.FindAll<Label>().Select(static label => label.Text);
