@@ -97,7 +97,10 @@ public sealed class ProfileTests : PlayerFixture
         for (var chapter = 0; chapter < PlayerModule.GetAllChapterCount() + 5; chapter++)
             Profile.PassChapter();
         Assert.Equal(3 * PlayerModule.GetAllChapterCount(), Profile.IsHaveChapterChest());
+        var gains = new List<int>();
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.PropChange, (item, _, _) => gains.Add(item));
         Profile.CollectAllReward();
+        Assert.Equal(gains.Distinct(), gains);
         Assert.Equal(0, Profile.IsHaveChapterChest());
     }
 }

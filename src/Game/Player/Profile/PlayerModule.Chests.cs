@@ -41,7 +41,8 @@ public sealed partial class PlayerModule
             items.AddRange(chest.Items);
             equipment.AddRange(chest.Equipment);
         }
-        Grant([.. items], [.. equipment]);
+        // There may be hundreds, after a long time or out of an old save.
+        Grant([.. items.GroupBy(static item => item.PropID, static (id, all) => new PropInfo(id, all.Sum(static item => item.Count)))], [.. equipment]);
     }
 
     /// <summary>Counts the chests that wait: three for each passed chapter, and those earned by surviving in the highest.</summary>
