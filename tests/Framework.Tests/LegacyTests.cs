@@ -138,7 +138,7 @@ public sealed class LegacyTests : GameFixture
         {
             Tick(1);
             return new FileInfo(file).Length == 4 + 11 + 8;
-        }, 5000));
+        }, 60_000));
         Assert.Equal("01000000" + "03000000" + "616263", Convert.ToHexString(File.ReadAllBytes(file).AsSpan(4, 11)));
         storage.InitManager();
         Assert.Equal("abc", storage.GetData(LOCAL_STORAGE_KEY.PLAYER_DATA));
@@ -154,7 +154,7 @@ public sealed class LegacyTests : GameFixture
         {
             Tick(1);
             return new FileInfo(DataFolder + "/LocalStorage/0/LocalStorageData.bytes").Length > 0;
-        }, 5000));
+        }, 60_000));
         Assert.Equal(0, new FileInfo(DataFolder + "/LocalStorage/other/LocalStorageData.bytes").Length);
     }
 

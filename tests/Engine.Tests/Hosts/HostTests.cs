@@ -25,6 +25,25 @@ public class HostTests
         Assert.True(stuck.IsOver);
     }
 
+    [Fact]
+    public void A_key_is_held_until_it_is_let_go_or_the_player_turns_to_another_window()
+    {
+        using var host = new HeadlessHost();
+        Assert.Equal("AD", After(InputKind.KeyDown, Key.A, Key.D));
+        Assert.Equal("AD", After(InputKind.Text));
+        Assert.Equal("D", After(InputKind.KeyUp, Key.A));
+        Assert.Equal("", After(InputKind.FocusLost));
+        Assert.Equal("", After(InputKind.FocusGained));
+
+        string After(InputKind kind, params Key[] keys)
+        {
+            foreach (var key in keys.DefaultIfEmpty())
+                host.Scene.Input.Feed(new InputEvent(kind, Key: key));
+            host.Step();
+            return string.Concat(new[] { Key.A, Key.D }.Where(host.Scene.Input.IsHeld));
+        }
+    }
+
     [Theory]
     [InlineData("https://example.org/page", true)]
     [InlineData("http://example.org", false)]

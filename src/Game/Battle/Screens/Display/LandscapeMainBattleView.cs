@@ -143,7 +143,8 @@ public partial class LandscapeMainBattleView : UIWindow
         var (hero, statistics) = (Services.HeroService, Services.StatisticsService);
         OnHeroEXPChange(hero.ExpPorgress);
         OnHeroLevelChange(hero.Level);
-        var health = hero.HeroAttributes.GetValue(Rules.AttrType.HP);
+        // The hero himself is only as healthy once he has arrived.
+        var health = hero.HeroHpPorgress * hero.HeroAttributes.GetValue(Rules.AttrType.MAX_HP);
         OnHeroHPChange(hero.HeroHpPorgress, health, health);
         m_text_coin.Text = $"{statistics.Coin}";
         OnInCoinChange(statistics.InCoin);
