@@ -6,7 +6,7 @@ namespace Vexa.Game.Battle;
 /// <summary>Draws what is tall on a map among the units, so that it hides who is behind it.</summary>
 public sealed class TallThings : Component, IDrawable
 {
-    [NotCopied] private IReadOnlyList<Node> things = [];
+    [NotCopied] private Node[] things = [];
 
     /// <summary>Takes trees and rocks, in the light of their map, and whatever figures wait there: chests, crystals, the merchant.</summary>
     public void TakeFrom(MapComponent map)
