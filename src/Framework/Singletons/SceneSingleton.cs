@@ -72,7 +72,9 @@ public abstract class SceneSingleton<T> : Component, IUpdateSystem where T : Sce
     /// <summary>Only the instance itself ends the singleton; a duplicate that was refused leaves it alone.</summary>
     protected override void OnDestroyed()
     {
-        UpdateInstance.Instance.Release(this);
+        // Some are buried after the run has ended, when nobody calls them any more.
+        if (GameRun.IsRunning)
+            UpdateInstance.Instance.Release(this);
         if (!ReferenceEquals(_instance, this))
             return;
         _instance = null;
