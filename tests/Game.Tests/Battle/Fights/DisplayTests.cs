@@ -166,6 +166,31 @@ public sealed class DisplayTests : FieldFixture
         Assert.Equal((before + 1, GameProcedureDefine.Boss), (Services.StatisticsService.RewardItems.Count, UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Procedure));
     }
 
+    [Fact]
+    public void Names_in_a_heap_wait_for_each_other_and_the_best_find_comes_first()
+    {
+        const int Heart = 1005021, Find = 1005025;
+        Host.StepSeconds(1);
+        var heap = Services.HeroService.HeroPosition + new Vector2(0, 4);
+        foreach (var item in new[] { Heart, Find, Heart })
+            Battle.DropItem(heap, item, heap);
+        Battle.DropItem(heap + new Vector2(5, 0), Heart, heap);
+        Assert.Equal((2, 1), Names());
+        var cache = Battle.EcsCache.ItemCache;
+        foreach (var entity in cache.All)
+        {
+            if (cache.Get(entity).id == Find)
+                EventMgr.Send(BattleEvent.BattleRemoveDropItem, entity, cache.Get(entity), true);
+        }
+        Assert.Equal((2, 2), Names());
+
+        static (int All, int Hearts) Names()
+        {
+            var shown = View.FindDeep("m_rect_Names")!.GetAll<Label>().Where(static label => label.Node.IsActiveInTree).ToArray();
+            return (shown.Length, shown.Count(static label => label.Text == "Heart"));
+        }
+    }
+
     [Theory]
     [InlineData("gate", 7, GameEnterDefine.Battle)]
     [InlineData("gate", 40, GameEnterDefine.Lobby)]
