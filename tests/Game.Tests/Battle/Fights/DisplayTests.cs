@@ -31,6 +31,9 @@ public sealed class DisplayTests : FieldFixture
     [Fact]
     public void Every_counter_agrees_with_its_service_at_any_moment()
     {
+        // Until what he wears has raised his health, which is shown whole from the start.
+        Assert.Equal("210/210", Read("m_text_hp_barPrgress"));
+        Host.StepSeconds(1.1);
         Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Space));
         for (var frame = 0; frame < 40 * 48; frame++)
         {
