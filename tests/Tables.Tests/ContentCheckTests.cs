@@ -166,7 +166,8 @@ public sealed class ContentCheckTests : IDisposable
         Write("content/Art/SpriteAtlas/Icons/atlas.json", """{ "also": { "5": "hammer" } }""");
         Write("content/Sound/Lobby/Bell.sound", "");
         Write("content/Sound/Lobby/Gong.sound", "");
-        Write("src/Game/Shop.cs", "PlaySound(\"Lobby/Bell\");");
+        Write("content/Sound/Lobby/hero2_create.sound", "");
+        Write("src/Game/Shop.cs", "PlaySound(\"Lobby/Bell\"); PlaySound($\"Lobby/hero{Math.Max(job, 1)}_create\");");
 
         var (mistakes, remarks) = ContentCheck.Run(Path.Combine(folder, "content"), folder, new HashSet<System.Enum> { SkillType.NORMAL });
         Assert.Contains("Tables/InSkill.json:2: InSkill 5: \"Type\": no class of the game does WEAPON.", mistakes);

@@ -7,6 +7,6 @@ internal sealed class MailItemViewSample : Sample<MailItemView>
 {
     protected override void Fill(MailItemView window) => window.Init(new MailItemDesc
     {
-        Id = 1, IsCheck = true, Title = "送给你的礼物", Content = "亲爱的英雄！史莱姆们说你从不放弃。这是给你路上用的。小心蟾蜍！", RewardProp = [new(1001001, 50), new(1001002, 400)],
+        Id = 1, IsCheck = true, Title = "欢迎来到王国！", Content = "村长托我们捎来一点心意。路上小心那些绿色的，它们看着软，其实更软。", RewardProp = [new(1001001, 50), new(1001002, 400)],
     });
 }

@@ -19,6 +19,7 @@ public static class SoundRes
     public const string Sound_Lucky_Trigger = "GC_luckytrain_prize";
     public const string Sound_Lucky_Show = "GC_prize_show";
     public const string Sound_Btn = "Sound_Btn";
+    public const string Sound_Deny = "Sound_Deny";
     public const string Sound_Hero_UpLv = "Sound_Hero_UpLv";
     public const string Sound_Chest_Open = "Sound_Chest_Open";
     public const string Sound_Chest_Open10 = "Sound_Chest_Open3";

@@ -14,13 +14,14 @@ internal static partial class UnusedCheck
     {
         foreach (var (key, text) in on.Content.Languages["EN"].Where(text => !on.Texts.Contains(text.Key)))
             on.Remarks.Add($"{text.File}:{text.Line}: nothing shows \"{key.ReplaceLineEndings("\\n")}\".");
-        var names = Mentioned(on, content);
+        var (names, patterns) = Mentioned(on, content);
+        bool IsAskedFor(string name) => names.Contains(name) || patterns.Any(pattern => Regex.IsMatch(name, pattern));
         foreach (var (folder, files) in Places.Where(place => Directory.Exists(Path.Combine(content, place.Folder))))
         {
             foreach (var file in Directory.EnumerateFiles(Path.Combine(content, folder), files, SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             {
                 var name = Path.GetFileNameWithoutExtension(file);
-                if (!names.Contains(name) && !OtherNames(file, name).Any(names.Contains))
+                if (!IsAskedFor(name) && !OtherNames(file, name).Any(IsAskedFor))
                     on.Remarks.Add($"{Path.GetRelativePath(content, file).Replace('\\', '/')}:1: nothing asks for it.");
             }
         }
@@ -30,27 +31,41 @@ internal static partial class UnusedCheck
         file.EndsWith(".svg", StringComparison.Ordinal) && AtlasSettings.Of(Path.GetDirectoryName(file)!).Also is { } also
             ? also.Where(other => other.Value == name).Select(static other => other.Key) : [];
 
-    // Whatever rows, templates, levels and code write may be part of a path, so each part counts.
-    private static HashSet<string> Mentioned(Inspection on, string content)
+    // Whatever rows, templates, levels and code write may be part of a path, so each part counts. "banner{rank}" asks for all banners.
+    private static (HashSet<string> Names, HashSet<string> Patterns) Mentioned(Inspection on, string content)
     {
-        var names = new HashSet<string>(on.Pictures);
+        var (names, patterns) = (new HashSet<string>(on.Pictures), new HashSet<string>());
         foreach (var value in on.Records.SelectMany(static at => RecordField.Of(at.Record.GetType()).SelectMany(field => Inspection.Flatten(field.Get(at.Record)))))
         {
             if (value is int or string)
                 names.UnionWith(Convert.ToString(value, CultureInfo.InvariantCulture)!.Split('/'));
         }
 
-        foreach (var folder in (string[])["Templates", "Timelines", "../src"])
+        foreach (var text in TextsIn(content, "*.xml", "Templates", "Timelines").Concat(TextsIn(content, "*.cs", "../src")))
         {
-            var place = Path.Combine(content, folder);
-            var files = Directory.Exists(place) ? Directory.EnumerateFiles(place, "*.*", SearchOption.AllDirectories) : [];
-            foreach (var file in files.Where(static file => file.EndsWith(".xml", StringComparison.Ordinal) || file.EndsWith(".cs", StringComparison.Ordinal)))
-                names.UnionWith(Name().Matches(File.ReadAllText(file)).Select(static name => name.Value));
+            names.UnionWith(Name().Matches(text).Select(static name => name.Value));
+            patterns.UnionWith(NameWithGaps().Matches(text).Select(static name => $"^{Gap().Replace(name.Value, ".+")}$").Where(static pattern => pattern.Count(char.IsLetter) > 2));
         }
 
-        return names;
+        foreach (var drawing in TextsIn(content, "*.svg", "Art"))
+            names.UnionWith(Drawing().Matches(drawing).Select(static name => name.Groups[1].Value));
+        return (names, patterns);
     }
+
+    private static IEnumerable<string> TextsIn(string content, string files, params IEnumerable<string> folders) =>
+        folders.Select(folder => Path.Combine(content, folder)).Where(Directory.Exists)
+            .SelectMany(folder => Directory.EnumerateFiles(folder, files, SearchOption.AllDirectories)).Select(File.ReadAllText);
 
     [GeneratedRegex(@"\w[\w-]*")]
     private static partial Regex Name();
+
+    [GeneratedRegex(@"[\w-]*(\{[^{}""\n]+\}[\w-]*)+")]
+    private static partial Regex NameWithGaps();
+
+    [GeneratedRegex(@"\{[^{}]+\}")]
+    private static partial Regex Gap();
+
+    // One picture can lie in another.
+    [GeneratedRegex(@"href=""(?:[^""#]*/)?([^""#/]+)\.svg")]
+    private static partial Regex Drawing();
 }

@@ -1,3 +1,4 @@
+using Vexa.Engine.UI;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -28,6 +29,13 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
         (poolId, priceRank) = (pool, rank);
         m_go_Mark?.Active = false;
         Refresh();
+    }
+
+    /// <summary>Gives the button another look from the shop's pictures.</summary>
+    public void SetBg(string sprite)
+    {
+        m_btn_Buy.Get<Image>()!.Sprite = IconMgr.Instance.Shop.Get(sprite);
+        m_btn_Buy.PressedSprite = null;
     }
 
     /// <summary>Marks the button as long as a key for its pool is there.</summary>

@@ -41,6 +41,8 @@ public sealed partial class ShopPoolWidget : UIWindowWidget
             if (rank == 0 && Badges.TryGetValue(state.type, out var badge))
                 button.Mark(badge);
         });
+        if (state.type == DrawCardPoolType.GemPool)
+            WidgetOn<DrawCardBtnWidget>(m_go_Buttons.Children[0]).SetBg("BtnBg1");
         var hasAdverts = state.type is DrawCardPoolType.GreenPool or DrawCardPoolType.PurplePool && constants.ADGetCDTime > 0;
         nextGetTime = state.LastADGetTime.AddHours(constants.ADGetCDTime);
         m_go_Advert.Active = hasAdverts;

@@ -2,6 +2,8 @@ using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Vexa.Engine;
+using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.UI;
@@ -17,6 +19,7 @@ public sealed partial class GameDataManager
     /// <summary>Tells the player what he has too little of, and where he can get it, if there are such places.</summary>
     public static void ShowPropNotEnoughTip(int id)
     {
+        AudioMgr.Instance.Play(AudioType.Sound, $"Sound/Common/{SoundRes.Sound_Deny}{AssetEndings.Sound}");
         if (InsufficientNavigationView.IsAtHome && TableManager.Instance.Config.TbInsufficientNavigation.GetOrDefault(id) is { } ways && InsufficientNavigationView.WaysTo(ways).Length > 0)
         {
             UIManager.Instance.ShowWindow<InsufficientNavigationView>(view => view.Show(ways));

@@ -36,7 +36,7 @@ public sealed class WarningTests : UIFixture
     {
         var attributes = ToyField.Services.BulletService.NewAttributes(Mark);
         var row = attributes.Config;
-        var art = flight is BulletMoveType.LASER or BulletMoveType.LASER_REFLECT ? new Resource(ResourceType.TEMPLATE, "EnemyLaser") : row.Res;
+        var art = flight is BulletMoveType.LASER or BulletMoveType.LASER_REFLECT ? new Resource(ResourceType.TEMPLATE, "Laser") : row.Res;
         attributes.Config = new BulletCfg
         {
             ID = Mark, Res = art, WarningID = row.WarningID, MoveType = flight, MoveParams = [1, 1, 1, 1], Speed = 2, MaxDuration = 2, MaxEffectTimes = -1, HitEffects = row.HitEffects,
