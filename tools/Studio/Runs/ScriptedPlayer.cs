@@ -28,6 +28,10 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     private const float Stride = 1.2f;
     private const float Sight = 6;
 
+    /// <summary>So long he tries the straight way, and then goes aside.</summary>
+    private const float Patience = 4;
+    private const float SecondsAside = 0.8f;
+
     /// <summary>From there he comes for something to eat, once he has lost half his health.</summary>
     private const float FarSight = 12;
 
@@ -45,6 +49,10 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     private readonly Dictionary<int, Vector2> shotsBefore = [];
     private float next;
     private bool isHungry;
+    private Vector2 stand;
+    private float standSince;
+    private Vector2 detour;
+    private float detourEnd;
 
     /// <summary>Seconds between two looks.</summary>
     private float Reaction => skill switch { Skill.Poor => 0.55f, Skill.Fair => 0.25f, _ => 0.1f };
@@ -74,12 +82,27 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         var goal = Goal(place);
         var way = skill == Skill.Poor && luck.Below(4) == 0 ? ways[luck.Below(ways.Length)]
             : ways.MaxBy(way => Worth(place, place + way * Stride, goal));
+        if (skill == Skill.Good && IsHeldUp(place))
+            (detour, detourEnd) = (ways[1 + luck.Below(ways.Length - 1)], GameState.Now + SecondsAside);
+        if (GameState.Now < detourEnd)
+            way = detour;
         foreach (var (key, direction) in keys)
             Hold(key, Vector2.Dot(way, direction) > 0.4f);
         var near = enemies.Count(enemy => Gap(enemy, Vector2.Zero, place) < 1.5f);
         var isWorthIt = near >= (skill == Skill.Good && enemies.Count > 5 ? 3 : 1);
         Hold(Key.Q, isWorthIt);
         Hold(Key.E, isWorthIt);
+    }
+
+    /// <summary>For a while he has come no nearer to an enemy out of his reach: something stands between them.</summary>
+    private bool IsHeldUp(Vector2 place)
+    {
+        if (enemies.Count == 0 || Gap(enemies[0], Vector2.Zero, place) <= Reach || Vector2.Distance(place, stand) > Stride)
+            (stand, standSince) = (place, GameState.Now);
+        if (GameState.Now - standSince < Patience)
+            return false;
+        standSince = GameState.Now;
+        return true;
     }
 
     /// <summary>What lies about and is worth a way. What he cannot get hold of must not keep him from his enemy for ever.</summary>
