@@ -8,7 +8,7 @@ namespace Vexa.Forge;
 /// <summary>Names texts, sounds, pictures and templates that nothing asks for: they wait for a use, or somebody has misspelt them.</summary>
 internal static partial class UnusedCheck
 {
-    private static readonly (string Folder, string Files)[] Places = [("Sound", "*.sound"), ("Art/SpriteAtlas", "*.svg"), ("Templates/Prefab", "*.xml")];
+    private static readonly (string Folder, string Files)[] Places = [("Sound", "*.sound"), ("Art/SpriteAtlas", "*.svg"), ("Art/Frame", "*.frames"), ("Templates/Prefab", "*.xml")];
 
     public static void Run(Inspection on, string content)
     {
