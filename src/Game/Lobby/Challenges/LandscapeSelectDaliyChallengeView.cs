@@ -38,6 +38,7 @@ public partial class LandscapeSelectDaliyChallengeView : DialogView
     {
         diffIndex = Math.Clamp(index, 0, Rows.Count - 1);
         m_text_diff_num.Text = $"{diffIndex + 1}";
+        m_go_boss.ShowOnly(BossOf(Row));
         m_btn_sub.Node.Active = diffIndex > 0;
         m_btn_add.Node.Active = diffIndex < Rows.Count - 1;
         var isOpen = Daily.GetUnLockRank() >= Row.ID;
@@ -46,6 +47,13 @@ public partial class LandscapeSelectDaliyChallengeView : DialogView
         m_text_unlock.SetLocalTextFormat("通关上一难度或者通关章节{0}解锁", TextSheet.UI, Row.UnLockChapter - 1);
         this.ShowRewards(m_rect_root, DaliyChallengeModule.GetDaliyChallengeReward(Row.ID, Row.Wave, isPass: true, out _));
         ShowWait();
+    }
+
+    /// <summary>The art of whom its last wave brings.</summary>
+    private static string BossOf(DailyChallenge level)
+    {
+        var rows = TableManager.Instance.Config;
+        return rows.InMonster[rows.InMap[level.MapID].MonsterGroups.First(static group => group.Name == "BOSS").ID].Res.ID;
     }
 
     private void ShowWait()
