@@ -22,7 +22,6 @@ public sealed class GenBossBehaviour : LevelClip
     private const float Delay = 1;
     private const float LeastSpace = 2.5f;
     private const float MostSpace = 5;
-    private const string BossMark = "BOSS";
 
     public required GenBossData data { get; init; }
 
@@ -41,7 +40,7 @@ public sealed class GenBossBehaviour : LevelClip
         var (names, ratios) = (new List<string>(data.boss.names), data.boss.attrRatio.ToArray());
         if (Services.OutSideAttributeInfo.EchoInfo is { Type: WarType.EndLess } climb)
             (names, ratios) = OfLayer(TableManager.Instance.Config.TbEndlessChallenge[climb.Index], names);
-        var others = Services.MapService.Config.MonsterGroups.Where(static group => group.Name.StartsWith(BossMark, StringComparison.Ordinal)).ToArray();
+        var others = Services.MapService.Config.MonsterGroups.Where(static group => group.IsBoss).ToArray();
         for (var more = (int)Services.GlobalService.Attributes.GetValue(AttributeGlobal.EXT_BOSS_AMOUNT); more > 0 && others.Length > 0; more--)
             names.Add(MathCommonFunction.RandArrayElement(others).Name);
         if (data.boss.randomCreate)

@@ -53,7 +53,7 @@ public partial class LandscapeSelectDaliyChallengeView : DialogView
     private static string BossOf(DailyChallenge level)
     {
         var rows = TableManager.Instance.Config;
-        return rows.InMonster[rows.InMap[level.MapID].MonsterGroups.First(static group => group.Name == "BOSS").ID].Res.ID;
+        return rows.InMonster[rows.InMap[level.MapID].MonsterGroups.First(static group => group.IsBoss).ID].Res.ID;
     }
 
     private void ShowWait()

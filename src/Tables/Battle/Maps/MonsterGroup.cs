@@ -10,4 +10,7 @@ public sealed class MonsterGroup : BeanBase
     /// <summary>The monster.</summary>
     [Row(nameof(Tables.InMonster))]
     public int ID { get; init; }
+
+    /// <summary>Whether it plays one of the map's bosses.</summary>
+    public bool IsBoss => Name.StartsWith("BOSS", StringComparison.Ordinal);
 }
