@@ -80,6 +80,7 @@ public sealed class ReturnJourneys : IDisposable
             player.See("m_btn_Start");
             player.GoHome();
 
+            player.Tap("m_btn_Events");
             player.Tap("m_text_SeasonProgress");
             player.Tap("m_go_Ready");
             Assert.True(player.Host.StepUntil(() => Season.Tickets == before.Tickets + 2, 5));

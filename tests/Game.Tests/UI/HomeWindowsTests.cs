@@ -127,6 +127,25 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void Offers_wait_in_a_drawer_that_a_tap_on_the_street_shuts()
+    {
+        Player.LobbySceneModule.EnterLobbyScene();
+        var lobby = Open<LandscapeMainLobbyView>();
+        Host.StepSeconds(1);
+        Press(lobby, "m_btn_monthlyCard");
+        Assert.Null(Manager.GetWindow<LandscapeMonthlyCardView>());
+        Press(lobby, "m_btn_Offers");
+        Press(lobby, "m_btn_monthlyCard");
+        Manager.GetWindow<LandscapeMonthlyCardView>()!.Close();
+        Host.StepSeconds(1);
+        var offers = lobby.Node.FindDeep("m_go_Offers")!;
+        Assert.True(offers.Active);
+        Tap(0, -100);
+        Assert.False(offers.Active);
+        Player.LobbySceneModule.LeaveLobbyScene();
+    }
+
+    [Fact]
     public void A_chest_takes_a_key_and_shows_its_find()
     {
         var window = Open<LandscapeShopView>();

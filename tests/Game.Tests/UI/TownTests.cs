@@ -85,6 +85,18 @@ public sealed class TownTests : UIFixture
     }
 
     [Fact]
+    public void Of_a_crowd_only_a_few_are_seen_and_nobody_before_the_hero()
+    {
+        Enter();
+        for (var more = 0; more < 25; more++)
+            Town.Robot!.CreateRobot();
+        Town.Robot!.ShowBetween(0, 40);
+        var seen = Town.Robot.RobotList.Where(static robot => robot.IsSeen).ToArray();
+        Assert.Equal(4, seen.Length);
+        Assert.All(seen, static robot => Assert.True(MathF.Abs(robot.RobotPos.X - Place().X) > 3));
+    }
+
+    [Fact]
     public void Whoever_stands_at_a_door_is_spoken_to()
     {
         var heard = new List<string>();

@@ -10,9 +10,9 @@ internal sealed class RunCommand : ICommand
     public string Name => "run";
 
     public string Arguments =>
-        "CHAPTER|daily[LEVEL]|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--weapon ID,QUALITY] [--cards N] [--crowd N] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS] [--until SECONDS]";
+        "CHAPTER|daily[LEVEL]|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--learn ID:LEVEL,…] [--weapon ID,QUALITY] [--cards N] [--crowd N] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS] [--until SECONDS]";
 
-    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with a weapon and so many cards, offer only the skills that you name, grow the hero as far as the chapter expects, and keep a crowd round him";
+    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with skills he has learned, a weapon and so many cards, offer only the skills that you name, grow the hero as far as the chapter expects, and keep a crowd round him";
 
     public int Run(string[] arguments)
     {
@@ -25,11 +25,12 @@ internal sealed class RunCommand : ICommand
         var skill = Enum.Parse<Skill>(options.GetValueOrDefault("--skill", "fair"), ignoreCase: true);
         var weapon = options.GetValueOrDefault("--weapon", "0,White").Split(',');
         int[] offer = [.. options.GetValueOrDefault("--offer", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+        var lessons = Lessons(options.GetValueOrDefault("--learn", ""));
         var tally = new RunTally();
         for (var run = 0; run < runs; run++)
         {
             var film = run == 0 && options.ContainsKey("--film") ? new FilmSheet() : null;
-            using var fight = new ChapterRun(what, skill, seed + run, film is not null, hero, cards, (int.Parse(weapon[0], CultureInfo.InvariantCulture), Enum.Parse<PropQuality>(weapon[1])))
+            using var fight = new ChapterRun(what, skill, seed + run, film is not null, hero, cards, (int.Parse(weapon[0], CultureInfo.InvariantCulture), Enum.Parse<PropQuality>(weapon[1])), lessons)
             {
                 Monsters = crowd,
                 PictureEvery = float.Parse(options.GetValueOrDefault("--every", "10"), CultureInfo.InvariantCulture),
@@ -51,6 +52,9 @@ internal sealed class RunCommand : ICommand
         int Number(string option, int usual) => options.TryGetValue(option, out var text) ? int.Parse(text, CultureInfo.InvariantCulture) : usual;
     }
 
+    private static (int Skill, int Level)[] Lessons(string text) =>
+        [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static lesson => lesson.Split(':')).Select(static lesson => (int.Parse(lesson[0], CultureInfo.InvariantCulture), int.Parse(lesson[1], CultureInfo.InvariantCulture)))];
+
     private static bool TryRead(string[] arguments, out string what, out Dictionary<string, string> options)
     {
         options = [];
@@ -67,6 +71,7 @@ internal sealed class RunCommand : ICommand
         "--grown" or "--every" => AuthoredNumber.TryRead(value, out _),
         "--skill" => Enum.TryParse<Skill>(value, ignoreCase: true, out _),
         "--weapon" => value.Split(',') is [var id, var quality] && int.TryParse(id, out _) && Enum.TryParse<PropQuality>(quality, out _),
+        "--learn" => value.Split(',').All(static lesson => lesson.Split(':') is [var id, var level] && int.TryParse(id, out _) && int.TryParse(level, out _)),
         "--offer" => value.Split(',', StringSplitOptions.RemoveEmptyEntries).All(static group => int.TryParse(group, out _)),
         "--film" => true,
         _ => false,

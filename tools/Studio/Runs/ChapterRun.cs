@@ -47,7 +47,9 @@ internal sealed class ChapterRun : IDisposable
     /// <param name="hero">Who fights; 0 for the first hero.</param>
     /// <param name="cards">So many magic cards, drawn at random, go with him.</param>
     /// <param name="weapon">What he holds; his own if left out.</param>
-    public ChapterRun(string what, Skill skill, int seed, bool isFilmed, int hero = 0, int cards = 0, (int ID, PropQuality Quality) weapon = default)
+    /// <param name="lessons">What he has learned, instead of his first skill.</param>
+    public ChapterRun(string what, Skill skill, int seed, bool isFilmed, int hero = 0, int cards = 0, (int ID, PropQuality Quality) weapon = default,
+        (int Skill, int Level)[]? lessons = null)
     {
         growth = default;
         host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs, Width = isFilmed ? 1152 : 1440, Height = isFilmed ? 576 : 720 });
@@ -58,6 +60,7 @@ internal sealed class ChapterRun : IDisposable
         {
             GameBattleSetting.Instance.Seed = seed;
             Equip(hero, cards, weapon, luck);
+            Teach(lessons ?? []);
             Begin(what);
         });
     }
@@ -158,6 +161,15 @@ internal sealed class ChapterRun : IDisposable
             all.Remove(card);
             player.MagicCardModule.UnLockMagicCard(card, 0);
         }
+    }
+
+    private static void Teach((int Skill, int Level)[] lessons)
+    {
+        var learned = GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().activeSkillDic;
+        if (lessons.Length > 0)
+            learned.Clear();
+        foreach (var (skill, level) in lessons)
+            learned[skill] = level;
     }
 
     private static void Begin(string what)

@@ -92,6 +92,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         var isWorthIt = near >= (skill == Skill.Good && enemies.Count > 5 ? 3 : 1);
         Hold(Key.Q, isWorthIt);
         Hold(Key.E, isWorthIt);
+        Hold(Key.R, isWorthIt);
     }
 
     /// <summary>For a while he has come no nearer to an enemy out of his reach: something stands between them.</summary>

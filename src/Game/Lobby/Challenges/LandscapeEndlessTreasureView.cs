@@ -12,7 +12,7 @@ public partial class LandscapeEndlessTreasureView : DialogView
     private const int SHOW_COUNT = 4;
     private const double SecondsToTake = 0.5;
     private const double SecondsToClimb = 0.4;
-    private const float Aside = 720;
+    private const float Aside = -900;
 
     private readonly EndlessTreasureWidget[] widgets = new EndlessTreasureWidget[SHOW_COUNT];
     private readonly Vector3[] viewPostions = new Vector3[SHOW_COUNT];
@@ -47,7 +47,7 @@ public partial class LandscapeEndlessTreasureView : DialogView
         }
     }
 
-    /// <summary>The step slides away, the others move up.</summary>
+    /// <summary>The chest slides away, the others move up.</summary>
     private void Reward(EndlessTreasure step)
     {
         if (isTaking)

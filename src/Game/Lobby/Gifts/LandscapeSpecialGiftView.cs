@@ -59,7 +59,8 @@ public partial class LandscapeSpecialGiftView : UIWindow
     {
         limited.RefreshInfo();
         SyncRefreshTime();
-        ShowRow<SpecialGiftWidget, PackLimitedGoods>(m_tf_Content, ShopModulePackLimited.GetPackConfigListByType(limited.curType), static (card, pack) => card.SetData(pack));
+        ShowRow<SpecialGiftWidget, (PackLimitedGoods Pack, int Place)>(m_tf_Content, ShopModulePackLimited.GetPackConfigListByType(limited.curType).Select(static (pack, i) => (pack, i)),
+            static (card, goods) => card.SetData(goods.Pack, goods.Place));
         ShowRow<GiftCellWidget, AccChargeDay>(m_tf_nodes, ShopModuleAccChargeDay.GetConfigList(), static (cell, node) => cell.Show(
             node.Props[0], StateOf(chargeDay.GetRewardState(node.ID)), LocalizationMgr.Instance.GetTextFormat("第{0}天", TextSheet.UI, node.Day), () => LandscapePropRewardView.ShowIf(chargeDay.ClaimNodeReward(node.ID))));
         m_text_acc_day.SetLocalTextFormat("已购买{0}天", TextSheet.UI, chargeDay.GetAccDays());

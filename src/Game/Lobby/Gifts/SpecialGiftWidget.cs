@@ -1,4 +1,5 @@
 using GameConfig;
+using GameConfig.Enum;
 using GameConfig.Shop;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -8,10 +9,14 @@ namespace Vexa.Game.Lobby;
 /// <summary>A pack that can be had once in its time: for money, or for an advert.</summary>
 public sealed partial class SpecialGiftWidget : UIWindowWidget
 {
-    public void SetData(PackLimitedGoods pack)
+    /// <param name="place">Later packs hold more, and look it.</param>
+    public void SetData(PackLimitedGoods pack, int place)
     {
         var canGet = GameDataManager.Instance.ShopModule.LimitedPart.CanGetPack(pack.ID);
-        this.ShowRewards(m_rect_Props, pack.ADGet ? pack.Props : TableManager.Instance.Config.TbShopSkus[pack.ShopID].Props);
+        var goods = pack.ADGet ? pack.Props : TableManager.Instance.Config.TbShopSkus[pack.ShopID].Props;
+        m_img_Picture.Sprite = goods[0].PropID == (int)PropDefine.Diamonds ? IconMgr.Instance.Shop.Get($"diamonds{place + 1}") : IconMgr.Instance.Equip.Get(goods[0].PropID);
+        m_text_Main.Text = $"x {GameUITool.GetSimpleNumber(goods[0].Count)}";
+        this.ShowRewards(m_rect_Props, goods[1..]);
         m_go_more.Active = pack.More > 0;
         m_text_more.Text = $"{pack.More * 100}%";
         m_btn_ad.Node.Active = canGet && pack.ADGet;

@@ -12,10 +12,11 @@ using RedPathType = Vexa.Game.Lobby.RedotMgr.RedPathType;
 
 namespace Vexa.Game.Lobby;
 
-/// <summary>The small round entries at the edges: each shows once what lies behind it is open to the player.</summary>
+/// <summary>The places around the street: each shows once what lies behind it is open to the player. Events and offers share a drawer each.</summary>
 public sealed partial class LandscapeCombatWidget
 {
     private const double TipPause = 0.5;
+    private const float MarkPause = 0.25f;
 
     /// <summary>The tasks of a player's first week.</summary>
     private const int SevenDays = 4;
@@ -48,6 +49,10 @@ public sealed partial class LandscapeCombatWidget
         ];
         foreach (var entry in entries)
             entry.Button.Clicked.Add(() => UIManager.Instance.ShowNamed(entry.Window));
+        m_btn_Events.Clicked.Add(() => Open(m_go_Events.Active ? null : m_go_Events));
+        m_btn_Offers.Clicked.Add(() => Open(m_go_Offers.Active ? null : m_go_Offers));
+        AddUIEvent(LobbyEventDefine.LimitedTimeGiftItemExpandCloseEvent, () => Open(null));
+        AddUITimer(MarkPause, MarkDrawers, isLoop: true);
         m_btn_Copy.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeWorldMapView>(static map => map.SetId(false)));
         AddUIEvent(LobbyEventDefine.UpdateRedStateEvent, UpdateBtnState);
         AddUIEvent(LobbyEventDefine.LimitedTimeGiftStateChangeEvent, UpdateBtnState);
@@ -79,6 +84,39 @@ public sealed partial class LandscapeCombatWidget
         m_btn_Copy.Node.Active = Unlocks.IsUnlocked(FunctionType.Challenge1);
         RefreshRoadState();
         RefreshSeason();
+        m_btn_Events.Node.Active = HasPlaces(m_rect_Events) || m_rect_activity_root.Active;
+        m_btn_Offers.Node.Active = HasPlaces(m_go_Offers);
+        m_rect_left_root.Active = HasPlaces(m_rect_left_root) || m_btn_Events.Node.Active || m_btn_Offers.Node.Active;
+        m_rect_Ways.Active = HasPlaces(m_rect_Ways) || m_btn_Copy.Node.Active;
+        MarkDrawers();
+    }
+
+    private bool HasPlaces(Node group) => entries.Any(entry => entry.Button.Node.Parent == group && entry.Button.Node.Active);
+
+    /// <summary>Opens one drawer and shuts the other.</summary>
+    private void Open(Node? drawer)
+    {
+        m_go_Events.Active = drawer == m_go_Events;
+        m_go_Offers.Active = drawer == m_go_Offers;
+    }
+
+    /// <summary>A drawer wears a mark while something in it can be taken.</summary>
+    private void MarkDrawers()
+    {
+        m_go_EventsNews.Active = HasGift(m_rect_Events) || m_btn_EndlessTreasure.Node.Active && Player.EndlessTreasureModule.HasFreeReward()
+            || m_rect_activity_root.Active && Player.SeasonModule.HasReward();
+        m_go_OffersNews.Active = HasGift(m_go_Offers);
+    }
+
+    /// <summary>A new offer is no gift.</summary>
+    private bool HasGift(Node group)
+    {
+        foreach (var entry in entries)
+        {
+            if (entry.Button.Node.Parent == group && entry.Button.Node.Active && entry.Badge != RedPathType.LimitedTimeGift && RedotMgr.Instance.GetNodeValue(entry.Badge) > 0)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>How much is done of the road's next stage, and whether a chest waits on it.</summary>
@@ -92,10 +130,9 @@ public sealed partial class LandscapeCombatWidget
 
     private void RefreshSeason()
     {
-        var isOpen = Player.SeasonModule.IsOpen();
-        if (isOpen)
+        m_rect_activity_root.Active = Player.SeasonModule.IsOpen() && Unlocks.IsUnlocked(FunctionType.Season);
+        if (m_rect_activity_root.Active)
             seasonWidget ??= CreateWidgetByType<SeasonWidget>(m_rect_activity_root);
-        seasonWidget?.Node.Active = isOpen;
     }
 
     /// <summary>The gift that goes first tells how long it stays.</summary>

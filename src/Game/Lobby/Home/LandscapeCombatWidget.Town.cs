@@ -16,13 +16,14 @@ public sealed partial class LandscapeCombatWidget
 {
     private const int Hero = 0;
     private const float HeroHeight = 2.9f;
-    private const float RobotHeight = 1.85f;
+    private const float RobotHeight = 1.9f;
     private const float PlateScale = 0.7f;
     private const int TitledShare = 40;
 
-    /// <summary>How far the entries reach into the screen from its left and right edge. Names beneath them could not be read.</summary>
-    private const float LeftEntries = 180;
-    private const float RightEntries = 350;
+    /// <summary>How far the display reaches into the screen from its left and right edge, with half a stranger and his name. Behind it nobody stands.</summary>
+    private const float LeftSide = 250;
+    private const float RightSide = 470;
+    private const float ChestSide = 570;
 
     /// <summary>What must be open before a door is.</summary>
     private static readonly Dictionary<string, FunctionType> Doors = new()
@@ -109,10 +110,13 @@ public sealed partial class LandscapeCombatWidget
         }
         var shift = -camera.Node.Position.AsVector2();
         m_go_DownWidgetParent.LocalPosition = PlaceOf(shift);
-        foreach (var plate in allRobotNameDic.Values)
+        if (Town.Robot is not { } robots)
+            return;
+        robots.ShowBetween((LeftSide - transform.Width / 2) / unit - shift.X, (transform.Width / 2 - (m_go_box.Active ? ChestSide : RightSide)) / unit - shift.X);
+        for (var i = 0; i < robots.RobotList.Count; i++)
         {
-            if (plate.Node.Exists())
-                plate.Node.Active = (plate.Place.X + shift.X) * unit is var x && x > LeftEntries - transform.Width / 2 && x < transform.Width / 2 - RightEntries;
+            if (allRobotNameDic.TryGetValue(robots.RobotList[i].RobotUid, out var plate) && plate.Node.Exists())
+                plate.Node.Active = robots.RobotList[i].IsSeen;
         }
     }
 

@@ -14,6 +14,8 @@ public partial class LandscapeMainLobbyView
 {
     private static readonly string centerWidgetPath = "Prefab/UI/Lobby/Widget/LobbyCenterWidget/Landscape{0}Widget" + AssetEndings.Template;
 
+    private const float Closed = 0.6f;
+
     private readonly ClassFactory<CenterWeigetType, ILobbyCenterWeightBase> weightFactory =
         new ClassFactory<CenterWeigetType, ILobbyCenterWeightBase>().Register<LandscapeCombatWidget>(CenterWeigetType.Combat);
 
@@ -107,7 +109,7 @@ public partial class LandscapeMainLobbyView
         }, Node);
     }
 
-    /// <summary>Closed tabs are grey under a lock.</summary>
+    /// <summary>Closed tabs are faint and grey under a lock.</summary>
     private void UpdateBtnState()
     {
         foreach (var tab in tabs)
@@ -115,6 +117,7 @@ public partial class LandscapeMainLobbyView
             var isOpen = Unlocks.IsAction(tab.Function);
             tab.Lock.Active = !isOpen;
             tab.Button.Node.Find("Icon_focus")?.SetChildGray(isOpen);
+            tab.Button.Get<PanelGroup>()!.Alpha = isOpen ? 1 : Closed;
         }
     }
 
@@ -125,8 +128,6 @@ public partial class LandscapeMainLobbyView
             if (tab.Badge != RedPathType.None)
                 RedotMgr.Instance.CreatRedPoint(this, tab.Button.Node, tab.Badge);
         }
-        RedotMgr.Instance.RegistView(this, m_btn_Setting.Node, RedPathType.Setting, static () => RateUSView.IsWanted ? 1 : -1, RedotType.ShowIcon);
-        RedotMgr.Instance.CreatRedPoint(this, m_btn_TaskBtn.Node, RedPathType.TaskBtn);
     }
 
     private sealed record Tab(CenterWeigetType Kind, Button Button, Node Lock, FunctionType Function, string Window, RedPathType Badge = RedPathType.None);

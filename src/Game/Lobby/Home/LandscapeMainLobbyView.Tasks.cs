@@ -21,7 +21,7 @@ public partial class LandscapeMainLobbyView
             return;
         var isDone = task.GetReceivableCount() > 0;
         m_go_TaskHeightLight.Active = isDone;
-        m_text_TaskInfo1.Text = $"{task.GetTaskDescStr()}  {GameUITool.GetColorTagStr(isDone ? "8CF08C" : "FFD982", task.GetShowPrgStr())}";
+        m_text_TaskInfo1.Text = $"{task.GetTaskDescStr()}\n{GameUITool.GetColorTagStr(isDone ? "A8F58C" : "FFD982", task.GetShowPrgStr())}";
     }
 
     private void OnTaskBtnClick()

@@ -77,7 +77,7 @@ public partial class LandscapeMainLobbyView
 
     private static (double Gold, double Diamonds) ValuesNow() => (Me.GoldCoin.Value, Me.Diamonds.Value);
 
-    /// <summary>Coins and gems from the last battle leave the hero and fly to their counters, which grow as they land.</summary>
+    /// <summary>Coins and gems from the last battle leave the chapter that brought them and fly to their counters, which grow as they land.</summary>
     private void LetGainsFly((double Gold, double Diamonds) had)
     {
         flying[PlayerCurrencyType.GoldCoin] = Math.Max(0, Me.GoldCoin.Value - had.Gold);
@@ -93,10 +93,11 @@ public partial class LandscapeMainLobbyView
             AddUITimer(GainDelay, TakeOff);
             return;
         }
+        var from = m_go_BG.FindDeep("m_btn_Chapter")?.Position ?? EffectMgr.GetCenterPos();
         foreach (var (type, gain) in flying.ToArray())
         {
             var prop = (int)GameDataManager.CurrencyPropDic[type];
-            if (gain <= 0 || EffectMgr.PlayEffect(prop, (float)gain, EffectMgr.GetCenterPos(), callback: () => Land(type)) is null)
+            if (gain <= 0 || EffectMgr.PlayEffect(prop, (float)gain, from, callback: () => Land(type)) is null)
                 Land(type);
         }
     }

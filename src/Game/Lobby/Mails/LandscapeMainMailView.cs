@@ -39,7 +39,7 @@ public partial class LandscapeMainMailView : DialogView
     private void UpdateUI()
     {
         var mails = Mails.GetMailList();
-        m_text_empty.Node.Active = mails.Count == 0;
+        m_text_empty.Node.Active = m_go_Asleep.Active = mails.Count == 0;
         m_btn_getall.Node.Active = mails.Exists(static mail => !mail.IsCheck);
         m_btn_delall.Node.Active = mails.Exists(static mail => mail.IsCheck);
         ShowRow<MailItemWidget, MailItemDesc>(m_tf_MailContent, mails, static (row, mail) => row.Init(mail));

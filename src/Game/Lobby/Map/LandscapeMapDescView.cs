@@ -35,7 +35,9 @@ public sealed partial class LandscapeMapDescView : DialogView
         var chapter = Rows.TbAreaChapter[characterCfgID];
         m_text_Title.SetLocalText(chapter.Title);
         m_text_CastValue.Text = $"{chapter.Enegry}";
-        ShowRow<LandscapeMapDescMonsterItemWidget, MonsterCardCfg>(m_go_Monsters, MonstersOf(chapter), static (cell, card) => cell.OnEnter(card));
+        var monsters = MonstersOf(chapter).ToArray();
+        ShowRow<LandscapeMapDescMonsterItemWidget, MonsterCardCfg>(m_go_Boss, monsters.Take(1), static (cell, card) => cell.OnEnter(card));
+        ShowRow<LandscapeMapDescMonsterItemWidget, MonsterCardCfg>(m_go_Monsters, monsters.Skip(1), static (cell, card) => cell.OnEnter(card));
         ShowRow<LandscapeMapStarWidget, int>(m_go_Stars, Enumerable.Range(1, chapter.Task.Length), (row, star) => row.ShowStar(chapter, star, () => Take(star)));
     }
 

@@ -61,7 +61,11 @@ public sealed partial class SeasonWidget : UIWindowWidget
         m_text_SeasonName.SetLocalTextFormat("<size=64>S{0}</size>赛季挑战赛", TextSheet.UI, Season.seasonData.idx);
         // Above the last tier there is none to go for.
         m_text_SeasonProgress.Text = next > 0 ? $"{before}/{next}" : $"{Season.seasonData.point}";
-        m_img_PointBar.Get<UIImageSliderChange>()!.StartFillChange(fill, SecondsToFill);
+        // Nobody sees it grow while its drawer is shut.
+        if (Node.IsActiveInTree)
+            m_img_PointBar.Get<UIImageSliderChange>()!.StartFillChange(fill, SecondsToFill);
+        else
+            m_img_PointBar.FillAmount = fill;
         OnTimerCall();
     }
 

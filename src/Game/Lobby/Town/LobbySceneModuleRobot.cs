@@ -19,6 +19,19 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
     /// <summary>Nobody stands in front of the player's hero.</summary>
     private const float RoomForHero = 2.5f;
 
+    /// <summary>The town is lively with these; more would take the eye off the player's own hero.</summary>
+    private const int SeenAtOnce = 4;
+
+    /// <summary>How far apart those stand whom one sees, so that nobody hides behind another.</summary>
+    private const float SeenApart = 2.1f;
+
+    /// <summary>The middle belongs to the hero and his wings.</summary>
+    private const float HisMiddle = 3.3f;
+
+    /// <summary>Where they can be seen from head to foot: before it are the lobby's tabs, behind it the board and the fountain.</summary>
+    private const float FirstRow = 17.8f;
+    private const float LastRow = 20;
+
     /// <summary>From this one on, whoever sets out is the last to do so in his round.</summary>
     private const int LastOfMany = 2;
 
@@ -72,6 +85,18 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
             robotList.Add(robot);
     }
 
+    /// <summary>Shows a few of those who stroll between two places of the street, clear of the hero and of each other.</summary>
+    public void ShowBetween(float left, float right)
+    {
+        var seen = 0;
+        for (var i = 0; i < robotList.Count; i++)
+        {
+            robotList[i].IsSeen = seen < SeenAtOnce && robotList[i].RobotPos is var place && place.X > left && place.X < right && place.Y is > FirstRow and < LastRow && IsClear(i, place.X);
+            if (robotList[i].IsSeen)
+                seen++;
+        }
+    }
+
     /// <summary>Sends all of them away.</summary>
     public void Recover()
     {
@@ -88,6 +113,18 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
 
     private bool IsFree(Vector2 place) => Vector2.Distance(place, hero().AsVector2()) >= RoomForHero
         && robotList.TrueForAll(robot => ((robot.Goal - place) / Elbows).Length() >= 1);
+
+    private bool IsClear(int who, float x)
+    {
+        if (MathF.Abs(x - hero().X) < HisMiddle)
+            return false;
+        for (var i = 0; i < who; i++)
+        {
+            if (robotList[i].IsSeen && MathF.Abs(x - robotList[i].RobotPos.X) < SeenApart)
+                return false;
+        }
+        return true;
+    }
 
     private void OnTimerCall()
     {
@@ -109,6 +146,9 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
     private void OnFrame()
     {
         for (var i = 0; i < robotList.Count; i++)
+        {
             robotList[i].Walk();
+            robotList[i].Fade(GameRun.Scene.Clocks.Engine.Step);
+        }
     }
 }

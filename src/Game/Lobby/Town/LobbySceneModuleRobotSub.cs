@@ -3,6 +3,7 @@ using GameConfig;
 using GameConfig.External;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.UI;
 
@@ -12,14 +13,18 @@ namespace Vexa.Game.Lobby;
 public sealed class LobbySceneModuleRobotSub : CManager.Base
 {
     private const float moveSpeed = 3.5f;
-    private const float Size = 1.1f;
+    private const float Size = 1;
     private const float Arrived = 0.1f;
     private const int Tries = 20;
 
     /// <summary>Below that the lobby's tabs would hide him.</summary>
     private const float Front = 17.6f;
 
+    /// <summary>How much of him comes into sight, or leaves it, in a second.</summary>
+    private const float SightChange = 3;
+
     private Node? robotObj;
+    private PanelGroup? sight;
     private Walker? walker;
     private bool isWalking;
 
@@ -28,6 +33,9 @@ public sealed class LobbySceneModuleRobotSub : CManager.Base
     public int RobotId { get; private set; } = -1;
 
     public Vector3 RobotPos => robotObj.Exists() ? robotObj.Position : default;
+
+    /// <summary>Whether the player sees him. He appears and goes softly.</summary>
+    public bool IsSeen { get; set; }
 
     /// <summary>Where he stands, or will.</summary>
     public Vector2 Goal => isWalking && walker.Exists() && walker.Destination is { } end ? end : RobotPos.AsVector2();
@@ -44,6 +52,8 @@ public sealed class LobbySceneModuleRobotSub : CManager.Base
         robotObj.SetParent(town, keepPlace: false);
         robotObj.SetAllChildLayer(Node.UnseenLayer);
         robotObj.Scale = new Vector2(Size);
+        sight = robotObj.Add<PanelGroup>();
+        sight.Alpha = 0;
         robotObj.IsMirrored = Chance.Shared.Below(100) <= 50;
         var place = Vector2.Zero;
         for (var tries = 0; tries == 0 || tries < Tries && !isFree(place); tries++)
@@ -75,6 +85,12 @@ public sealed class LobbySceneModuleRobotSub : CManager.Base
         GameEventMgr.Instance.Send(LobbyEventDefine.RemoveRobot, RobotUid, RobotId);
         robotObj.OrNone()?.Destroy();
         robotObj = null;
+    }
+
+    internal void Fade(float seconds)
+    {
+        if (sight.Exists())
+            sight.Alpha = Math.Clamp(sight.Alpha + (IsSeen ? seconds : -seconds) * SightChange, 0, 1);
     }
 
     /// <summary>Each frame, as long as he is on his way.</summary>

@@ -19,6 +19,8 @@ public sealed partial class LandscapeCommonBuyingView : DialogView
         cell.ShowPropItemData(propItemBuyCfg.ID, 0, false);
         cell.ClearEvent();
         cell.Init((_, _, place) => GameDataManager.ShowInfoBubble(place, propItemBuyCfg.ID));
+        m_text_Name.SetLocalText(TableManager.Instance.Config.TbExternalPropItem[propItemBuyCfg.ID].Name);
+        m_text_Held.SetLocalTextFormat("拥有 {0}", TextSheet.Common, GameUITool.GetSimpleNumber(GameDataManager.Instance.GetPropCount(propItemBuyCfg.ID)));
         m_img_BuyCastIcon.Sprite = IconMgr.Instance.Equip.Get(TableManager.Instance.Config.TbExternalPropItem[propItemBuyCfg.PriceItem[0].PropID].Icon);
         ShowCount(propItemBuyCfg.BuyMin);
     }

@@ -10,7 +10,7 @@ public sealed partial class IconMgr
     {
         Attribute.HP or Attribute.EXT_HP or Attribute.EXT_PRE_HP => "life",
         Attribute.DAMAGE or Attribute.EXT_DAMAGE or Attribute.EXT_PRE_DAMAGE => "gj",
-        Attribute.ARMOR or Attribute.EXT_PRE_ARMOR => "armour",
+        Attribute.ARMOR or Attribute.EXT_PRE_ARMOR or Attribute.ICE_DEF_PRO or Attribute.FIRE_DEF_PRO or Attribute.FLASH_DEF_PRO or Attribute.POISON_DEF_PRO => "armour",
         Attribute.CRIT_RATE or Attribute.CRIT_DAMAGE => "critical",
         Attribute.FIRE_PRO => "ele_fire",
         Attribute.ICE_PRO => "ele_ice",

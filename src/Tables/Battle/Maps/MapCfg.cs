@@ -17,6 +17,10 @@ public sealed class MapCfg : BeanBase
     [Sprite("Icons/MiniMap")]
     public string MiniMap { get; init; } = "";
 
+    /// <summary>Played in battle until a boss comes; without it the music that all places share.</summary>
+    [Asset("Sound/Battle/{0}")]
+    public string Music { get; init; } = "";
+
     /// <summary>Timelines for easy, hard and hell.</summary>
     [Asset("TimeLine/{0}")]
     public string[] TimeLineResourceID { get; init; } = [];

@@ -32,7 +32,7 @@ public sealed partial class WarningWidget : UIWindowWidget
                 Announce("首领来袭！", "Boss", SoundRes.Sound_Enemy_Warning);
                 break;
             case TimeLineEvent.RefreshItem:
-                Announce("道具出现了！", "Item", SoundRes.Sound_Item_Warning);
+                Announce("有东西送给你！", "Item", SoundRes.Sound_Item_Warning);
                 break;
         }
     }

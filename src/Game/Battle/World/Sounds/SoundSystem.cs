@@ -17,6 +17,8 @@ public sealed class SoundSystem : IInitSystem, IRunSystem, IDestroySystem
 
     private enum BgmState { None, Main, Boss }
 
+    private static string MapMusic => GameBattleSetting.Instance.SceneCfg.Music is { Length: > 0 } own ? own : SoundRes.Bgm_Loop;
+
     public void Init(SystemGroup systems) => GameEventMgr.Instance.AddEventListener(BattleEvent.OnChangeProcedure, OnChangeProcedure);
 
     public void Run()
@@ -48,7 +50,7 @@ public sealed class SoundSystem : IInitSystem, IRunSystem, IDestroySystem
         current = state;
         AudioMgr.Instance.Stop(AudioType.Music, fadeout: true);
         if (state != BgmState.None)
-            AudioMgr.Instance.Play(AudioType.Music, PathOf(state == BgmState.Boss ? SoundRes.Bgm_Boss : SoundRes.Bgm_Loop), bLoop: true, bAsync: true);
+            AudioMgr.Instance.Play(AudioType.Music, PathOf(state == BgmState.Boss ? SoundRes.Bgm_Boss : MapMusic), bLoop: true, bAsync: true);
     }
 
     private void EndSilence()

@@ -1,4 +1,5 @@
 using GameConfig.Enum;
+using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -8,6 +9,8 @@ namespace Vexa.Game.Lobby;
 public partial class LandscapeEquipmentInfoView
 {
     private const string TooLittle = "FD0000";
+    private static readonly Colour OnPlain = Colour.Parse("#FFF6E0");
+    private static readonly Colour OnAmber = Colour.Parse("#2B1D33");
 
     private void RegisterUpgrade()
     {
@@ -33,6 +36,9 @@ public partial class LandscapeEquipmentInfoView
         var isWorn = EquipmentHelper.EquipmentItemIsWear(piece.UID);
         m_go_IsEquipmented.Active = isWorn;
         m_text_EquipBtn.SetLocalText(isWorn ? "卸下" : "装备", TextSheet.UI);
+        // One button is amber: first the one that wears it, then the one that improves it.
+        m_text_EquipBtn.Colour = isWorn ? OnPlain : OnAmber;
+        m_go_WearFirst.Active = m_go_UpgradeLater.Active = !isWorn;
         m_go_WearTag.Active = !isWorn && EquipmentHelper.IsBetter(piece.ID, piece.Quality, piece.RandomPro);
 
         // In a battle there is no time for the smith.

@@ -6,6 +6,11 @@ namespace Vexa.Game.Lobby;
 /// <summary>Makes better gems out of five equal ones.</summary>
 public sealed partial class LandscapeGemMergeView : DialogView
 {
+    private const int MostRows = 3;
+    private const int RowsForHint = 2;
+    private const float RowHeight = 160;
+    private const float Frame = 176;
+
     private EquipmentStructInfo[][] groups = [];
 
     private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
@@ -34,6 +39,7 @@ public sealed partial class LandscapeGemMergeView : DialogView
     private void Refresh()
     {
         groups = [.. GetGroups()];
+        m_rect_Window.Height = Frame + RowHeight * (groups.Length == 0 ? RowsForHint : Math.Min(groups.Length, MostRows));
         ShowList<GemMergeSubItemWidget, EquipmentStructInfo[]>(m_list_ItemPanel, groups, static (row, gems) => row.Show(gems), fromStart: false);
         m_go_NotMsg.Active = groups.Length == 0;
         m_btn_Meget.SetButtonInteractable(groups.Length > 0);

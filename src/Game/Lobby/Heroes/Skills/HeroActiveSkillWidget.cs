@@ -21,7 +21,7 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
         var hero = Heroes.GetHeroInfo(heroId);
         var level = hero?.activeSkillDic.GetValueOrDefault(skillId) ?? 0;
         var isReached = GameDataManager.Instance.PlayerModule.Level.Value >= cfg.UnlockLimitPlayerLv;
-        m_img_SkillIcon.Sprite = IconMgr.Instance.Skill.Get(cfg.IconID);
+        m_img_SkillIcon.Sprite = IconMgr.Instance.SkillArt.Get(cfg.IconID);
         m_img_SkillIcon.Material = level == 0 ? ButtonExtension.GetGrayMat() : null;
         m_img_SkillLv.FillAmount = (float)level / HeroModule.MaxSkillLevel;
         m_text_skill_title.SetLocalText(cfg.Name);
@@ -53,7 +53,7 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
     {
         var isCast = cfg.InSkills.Length > 0;
         string[] facts = [LocalizationMgr.Instance.GetText(isCast ? "主动技能" : "辅助技能"), isCast ? Cooldown(cfg, level) : "", UIComonFun.GetEleStr(cfg.DamageType, true)];
-        m_text_SkillType.Text = string.Join("   ", facts.Where(static fact => fact.Length > 0));
+        m_text_SkillType.Text = string.Join('\n', facts.Where(static fact => fact.Length > 0));
         var values = HeroModule.EffectsOf(cfg, level).SelectMany(static entry => Rows.InSkillExt[entry].DescValue).Cast<object>();
         m_text_skill_desc.SetLocalTextFormat(cfg.Desc, TextSheet.Common, [.. values]);
     }
