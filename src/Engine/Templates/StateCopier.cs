@@ -13,6 +13,8 @@ namespace Vexa.Engine;
 /// </summary>
 internal static class StateCopier
 {
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     private static readonly ConcurrentDictionary<Type, Action<object, object, CopyMap>> Known = new();
     private static readonly ConcurrentDictionary<Type, bool> Plain = new();
     private static readonly ConcurrentDictionary<Type, Action<IList, IList>?> PlainFillers = new();
@@ -39,32 +41,40 @@ internal static class StateCopier
         foreach (var field in FieldsOf(type))
         {
             var value = Expression.Field(source, field);
-            if (field.IsInitOnly)
+            if (Writable(target, field) is not { } place)
             {
                 if (typeof(IList).IsAssignableFrom(field.FieldType) && IsCopied(field.FieldType))
                     steps.Add(Expression.Call(FillMethod, value, Expression.Field(target, field), map));
             }
             else if (IsPlain(field.FieldType))
             {
-                steps.Add(Expression.Assign(Expression.Field(target, field), value));
+                steps.Add(Expression.Assign(place, value));
             }
             else if (IsCopied(field.FieldType) || IsRecord(field))
             {
-                var copy = Expression.Call(CopyValueMethod, value, Expression.Field(target, field), map);
-                steps.Add(Expression.Assign(Expression.Field(target, field), Expression.Convert(copy, field.FieldType)));
+                var copy = Expression.Call(CopyValueMethod, value, place, map);
+                steps.Add(Expression.Assign(place, Expression.Convert(copy, field.FieldType)));
             }
         }
         steps.Add(Expression.Empty());
         return Expression.Lambda<Action<object, object, CopyMap>>(Expression.Block([source, target], steps), from, to, map).Compile();
     }
 
+    /// <summary>Where a field's value is written. The field behind an <c>init</c> property is read-only, the property is not.</summary>
+    private static MemberExpression? Writable(Expression target, FieldInfo field)
+    {
+        if (!field.IsInitOnly)
+            return Expression.Field(target, field);
+        var name = field.Name is ['<', .. var rest] ? rest[..rest.IndexOf('>')] : "";
+        return field.DeclaringType!.GetProperty(name, Own) is { SetMethod: not null } property ? Expression.Property(target, property) : null;
+    }
+
     /// <summary>All fields that a class and its bases declare, down to what the engine itself keeps.</summary>
     private static IEnumerable<FieldInfo> FieldsOf(Type type)
     {
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var level = type; level is not null && level != typeof(Component) && level != typeof(Node); level = level.BaseType)
         {
-            foreach (var field in level.GetFields(own))
+            foreach (var field in level.GetFields(Own))
             {
                 if (!field.IsDefined(typeof(NotCopiedAttribute)))
                     yield return field;

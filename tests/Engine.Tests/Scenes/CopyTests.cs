@@ -15,6 +15,7 @@ public sealed class CopyTests : IDisposable
         [Setting] public List<Node> Many = [];
         [Setting] public List<Reward> Rewards = [];
         [Setting] public Colour Tint;
+        [Setting] public Wave Wave { get; init; } = new();
         private int counter;
         public event Action? Clicked;
         public int Counter { get => counter; set => counter = value; }
@@ -27,13 +28,19 @@ public sealed class CopyTests : IDisposable
         [Setting] public Node? Place;
     }
 
+    private sealed record Wave
+    {
+        [Setting] public int Strength { get; init; }
+        [Setting] public List<Reward> Rewards { get; init; } = [];
+    }
+
     private enum Colour { Red, Blue }
 
     private static Node Tree(out Link link)
     {
         var top = new Node("Top") { Tag = "tagged" };
         var child = new Node("Child", top) { LocalPosition = new Vector3(1, 2, 0), Active = false };
-        link = top.Add<Link>();
+        link = top.Add(new Link { Wave = new() { Strength = 4, Rewards = { new Reward { Id = 8 } } } });
         link.Inside = child;
         link.Many.Add(child);
         link.Rewards.Add(new Reward { Id = 7, Place = child });
@@ -59,6 +66,9 @@ public sealed class CopyTests : IDisposable
         Assert.Same(copy.Children[0], twin.Many[0]);
         Assert.Same(copy.Children[0], twin.Rewards[0].Place);
         Assert.NotSame(link.Rewards[0], twin.Rewards[0]);
+        Assert.Equal(4, twin.Wave.Strength);
+        Assert.Equal(8, Assert.Single(twin.Wave.Rewards).Id);
+        Assert.NotSame(link.Wave, twin.Wave);
         Assert.NotEqual(top.Id, copy.Id);
     }
 
