@@ -1,6 +1,4 @@
 using Vexa.Engine.Hosts;
-using Vexa.Framework;
-using Vexa.Game.Online;
 
 namespace Vexa.Game;
 

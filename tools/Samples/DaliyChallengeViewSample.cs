@@ -1,5 +1,6 @@
 using Vexa.Framework;
 using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle;
 using Vexa.Game.Flow;
 
 namespace Vexa.Samples;

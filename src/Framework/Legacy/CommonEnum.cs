@@ -1,7 +1,7 @@
 namespace Common;
 
 /// <summary>Shared values of the older game code; data and return codes carry the numbers.</summary>
-public static class CommonEnum
+public static partial class CommonEnum
 {
     /// <summary>Keys of the local storage.</summary>
     public enum LOCAL_STORAGE_KEY { INVALID = 0, PLAYER_DATA = 1 }
@@ -73,16 +73,5 @@ public static class CommonEnum
     {
         Job = 0, BattleLevelSelect = 1, Artifact = 2, Rank = 3, DailyCharge = 4, Copy1 = 5, Wing = 6, Pass = 7, Decompose = 8,
         MonthCard = 9, Forge = 10,
-    }
-
-    /// <summary>What a request of the player came to.</summary>
-    public enum CommonRet
-    {
-        Sccuss = 0, EquipSlotLvUpFull = 1, EquipSlotCfgNot = 2, ItemNotEnough = 3, IsNotReward = 4, CanGetReward = 5,
-        ComonError = 6, SkillTalentNotUnlock = 7, SkillTalentNotPoint = 8, SkillTalentIsActivityed = 9,
-        TurntableNotCount = 10, TurntableExchangeLimit = 11, TimeNotUp = 12, NotCount = 13, ArtifactFullStar = 14,
-        NotUnLockArtifact = 15, LvFull = 16, CommonNotUnlock = 17, IsHaveWing = 18, MyFriendCountLimit = 19,
-        IsMyFriend = 20, BlackListIsFull = 21, PassIsBuyEnd = 22, PassNotRewardCanGet = 23, PetIsUnlocked = 24,
-        HavaJob = 25, WeaponIsUnlocked = 26,
     }
 }

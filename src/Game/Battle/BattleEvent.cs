@@ -1,10 +1,6 @@
-using System.Numerics;
-using GameConfig.Internal;
-using Vexa.Framework;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Services;
 
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Events of a battle: what happened in it, and what its screens ask for.</summary>
 public static class BattleEvent

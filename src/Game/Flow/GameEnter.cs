@@ -1,13 +1,6 @@
 using System.Collections;
 using System.Reflection;
 using CManager;
-using GameConfig;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
 

@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>Events of the application shell.</summary>

@@ -10,7 +10,7 @@ public interface IAppEnter
 
 /// <summary>Registers a class as the entry of that number.</summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class GameEntryAttribute(GameEnterDefine entry) : Attribute
+public sealed class GameEntryAttribute(GameEnterDefine entry) : System.Attribute
 {
     public GameEnterDefine Entry { get; } = entry;
 }

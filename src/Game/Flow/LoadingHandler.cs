@@ -1,5 +1,4 @@
 using System.Collections;
-using Vexa.Framework;
 
 namespace Vexa.Game.Flow;
 

@@ -1,9 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Framework;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>Events of the player's data.</summary>

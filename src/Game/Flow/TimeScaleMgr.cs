@@ -1,6 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>Freezes or slows the game for a moment of real time.</summary>

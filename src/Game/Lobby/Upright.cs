@@ -1,6 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-
 namespace Vexa.Game.Lobby;
 
 // Windows for a screen that stands upright: those of the wide one, placed by templates of their own.

@@ -1,7 +1,6 @@
 using Common;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Vexa.Framework;
 
 namespace Vexa.Game.Online;
 

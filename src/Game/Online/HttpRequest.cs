@@ -3,8 +3,6 @@ using System.Net;
 using System.Text;
 using Common;
 using Newtonsoft.Json.Linq;
-using Vexa.Engine;
-using Vexa.Framework;
 
 namespace Vexa.Game.Online;
 

@@ -1,6 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Vexa.Engine;
-using Vexa.Framework;
 using Vexo;
 
 namespace Vexa.Game.Online;

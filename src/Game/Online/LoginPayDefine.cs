@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Online;
 
 /// <summary>Events of login and purchase.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Online;
 
 public sealed partial class ServerTimeMgr

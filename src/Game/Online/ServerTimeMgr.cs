@@ -1,7 +1,5 @@
 using System.Collections;
 using Newtonsoft.Json.Linq;
-using Vexa.Engine;
-using Vexa.Framework;
 
 namespace Vexa.Game.Online;
 

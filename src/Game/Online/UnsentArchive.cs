@@ -1,8 +1,6 @@
 using Common;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Vexa.Engine;
-using Vexa.Framework;
 
 namespace Vexa.Game.Online;
 

@@ -1,6 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Finds films by name or number.</summary>

@@ -4,6 +4,7 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle;
 using Vexa.Game.Flow;
 using Vexa.Game.Tests.UI;
 

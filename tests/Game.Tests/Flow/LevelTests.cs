@@ -55,11 +55,11 @@ public sealed class LevelTests : BattleFixture
         Run(new DelaySystem());
         Assert.Equal("", At(0.9));
         Assert.Equal("WarComming first", At(1));
-        Assert.Equal("FenceEvent Vexa.Game.Flow.GenFenceData", At(4.5));
+        Assert.Equal("FenceEvent Vexa.Game.Battle.GenFenceData", At(4.5));
         Assert.Equal("", At(5));
         Frame(0.3);
         Frame(0.3);
-        Assert.Equal("WaitPlayerToTrigger Vexa.Game.Flow.WaitPlayerToTriggerData", At(7));
+        Assert.Equal("WaitPlayerToTrigger Vexa.Game.Battle.WaitPlayerToTriggerData", At(7));
         var wave = Assert.IsType<GenWaveMonsterAsset>(player.Timeline!.Tracks[0].Clips[3]).data;
         Assert.Equal([(Attribute.HP, 1.5f), (Attribute.DAMAGE, 2)], wave.attrRatio.Select(static one => (one.attribute, one.ratio)));
 

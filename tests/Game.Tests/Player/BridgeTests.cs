@@ -1,6 +1,7 @@
 using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Attribute = GameConfig.Enum.Attribute;

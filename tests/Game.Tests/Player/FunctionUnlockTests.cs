@@ -1,7 +1,8 @@
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
-using Type = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
+using Vexa.Game.Player;
+using Type = Vexa.Game.Player.FunctionUnlockMgr.FunctionType;
 
 namespace Vexa.Game.Tests.Player;
 

@@ -1,6 +1,7 @@
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Game.Lobby;
+using Vexa.Game.Player;
 
 namespace Vexa.Game.Tests.Player;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vexa.Engine;
 using Vexa.Framework;
+using Vexa.Game.Battle;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;

@@ -4,6 +4,7 @@ using GameConfig.Struct;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle;
 using Vexa.Game.Flow;
 
 namespace Vexa.Samples;

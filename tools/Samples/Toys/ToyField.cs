@@ -13,7 +13,7 @@ using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 using Attribute = GameConfig.Enum.Attribute;
-using AttrRatio = Vexa.Game.Flow.AttrRatio;
+using AttrRatio = Vexa.Game.Battle.AttrRatio;
 
 namespace Vexa.Samples;
 

@@ -1,7 +1,6 @@
 using static Vexa.Game.Actors.KovraPlayerFormulaControl;
 using static Vexa.Game.Actors.KovraStructManager;
 using static Vexa.Game.Actors.KovraStructManager.ATTR_TYPE;
-using Attribute = GameConfig.Struct.Attribute;
 
 namespace Vexa.Game.Actors;
 
@@ -99,7 +98,7 @@ public sealed class KovraPlayerAttrControl : KovraPlayerSubControl
     }
 
     /// <summary>Rows number their attributes as actors do; other numbers belong to the other battle.</summary>
-    private void AddMonsterAndPlayerAttr(Attribute[] attributes)
+    private void AddMonsterAndPlayerAttr(GameConfig.Struct.Attribute[] attributes)
     {
         foreach (var attribute in attributes)
         {

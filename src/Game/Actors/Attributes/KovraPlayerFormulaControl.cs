@@ -1,5 +1,4 @@
 using CManager;
-using GameConfig.Internal;
 using static Common.CommonEnum;
 using static Vexa.Game.Actors.KovraStructManager;
 using static Vexa.Game.Actors.KovraStructManager.ATTR_TYPE;

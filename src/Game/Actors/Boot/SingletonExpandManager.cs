@@ -1,5 +1,4 @@
 using CManager;
-using Vexa.Engine;
 using static Common.CommonEnum;
 
 namespace Vexa.Game.Actors;

@@ -1,8 +1,6 @@
 using System.Collections;
 using CManager;
 using Newtonsoft.Json;
-using Vexa.Engine;
-using Vexa.Framework;
 using static Common.CoreCommonEnum;
 
 namespace Vexa.Game.Actors;

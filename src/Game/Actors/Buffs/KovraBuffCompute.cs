@@ -1,5 +1,4 @@
 using CManager;
-using GameConfig.Internal;
 using static Common.ANIMTION_TYPE;
 using static Vexa.Game.Actors.KovraStructManager;
 

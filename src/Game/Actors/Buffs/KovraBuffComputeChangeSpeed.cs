@@ -1,5 +1,4 @@
 using CManager;
-using Vexa.Engine;
 using static Vexa.Game.Actors.KovraStructManager;
 
 namespace Vexa.Game.Actors;

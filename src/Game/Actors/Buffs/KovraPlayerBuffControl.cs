@@ -1,7 +1,5 @@
 using CManager;
 using CTools;
-using GameConfig;
-using GameConfig.Internal;
 using static Common.CommonEnum;
 using static Vexa.Game.Actors.KovraStructManager;
 

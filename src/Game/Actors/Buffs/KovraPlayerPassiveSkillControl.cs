@@ -1,5 +1,3 @@
-using GameConfig;
-using GameConfig.Internal;
 using static Vexa.Game.Actors.KovraStructManager;
 
 namespace Vexa.Game.Actors;

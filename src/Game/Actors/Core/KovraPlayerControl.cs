@@ -1,9 +1,5 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.External;
-using GameConfig.Internal;
-using Vexa.Engine;
 using static Vexa.Game.Actors.KovraStructManager;
+using HeroData = Vexa.Game.Actors.KovraStructManager.HeroData;
 
 namespace Vexa.Game.Actors;
 

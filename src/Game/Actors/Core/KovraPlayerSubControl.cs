@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>One concern of an actor.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using CManager;
-using GameConfig.Internal;
 
 namespace Vexa.Game.Actors;
 

@@ -1,11 +1,7 @@
 using System.Globalization;
-using System.Numerics;
 using CManager;
 using CTools;
-using GameConfig.Internal;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
 using static Common.CommonEnum;
 using static Common.CommonEnum.SKELETON_EFFECT_ANIMATOR_TYPE;
 using static Vexa.Game.Actors.KovraStructManager;

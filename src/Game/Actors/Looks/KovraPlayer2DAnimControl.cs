@@ -1,5 +1,4 @@
 using Common;
-using Vexa.Engine;
 using static Common.ANIMTION_TYPE;
 
 namespace Vexa.Game.Actors;

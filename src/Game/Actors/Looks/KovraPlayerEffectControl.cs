@@ -1,8 +1,5 @@
-using System.Numerics;
 using CManager;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
 
 namespace Vexa.Game.Actors;
 

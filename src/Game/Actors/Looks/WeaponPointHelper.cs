@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>Marks the place on a figure from which its shots start.</summary>

@@ -1,8 +1,5 @@
 using CManager;
 using CTools;
-using GameConfig;
-using GameConfig.Internal;
-using Vexa.Engine;
 using static Common.CommonEnum;
 using static Vexa.Game.Actors.KovraStructManager;
 using static Vexa.Game.Actors.KovraStructManager.ATTR_TYPE;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using CManager;
 using Common;
-using Vexa.Engine;
-using Vexa.Framework;
 
 namespace Vexa.Game.Actors;
 

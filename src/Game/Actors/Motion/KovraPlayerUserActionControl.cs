@@ -1,7 +1,5 @@
-using System.Numerics;
 using CManager;
 using CTools;
-using Vexa.Game.Battle;
 
 namespace Vexa.Game.Actors;
 

@@ -1,10 +1,5 @@
-using System.Numerics;
 using CManager;
 using CTools;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
 using static Common.ANIMTION_TYPE;
 using static Common.CommonEnum;
 using static Vexa.Game.Actors.KovraStructManager;

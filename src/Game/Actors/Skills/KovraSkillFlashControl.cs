@@ -1,6 +1,4 @@
-using System.Numerics;
 using CManager;
-using Vexa.Engine;
 
 namespace Vexa.Game.Actors;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using CManager;
 using Common;
-using GameConfig.Internal;
-using Vexa.Engine;
 
 namespace Vexa.Game.Actors;
 

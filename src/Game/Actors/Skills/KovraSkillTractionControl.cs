@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>Pulls all enemies around the caster together.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-using Vexa.Game.Battle;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>Shows the effects that rows name. They write "0", "-1" or nothing where there is none.</summary>

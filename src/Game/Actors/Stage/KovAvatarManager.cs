@@ -1,10 +1,6 @@
 using CManager;
 using Common;
-using GameConfig;
-using GameConfig.Internal;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
 
 namespace Vexa.Game.Actors;
 

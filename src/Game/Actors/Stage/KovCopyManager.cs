@@ -1,6 +1,5 @@
 using CManager;
 using Newtonsoft.Json.Linq;
-using Vexa.Game.Online;
 using static CManager.NetSturct;
 using static CTools.EventEnum;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Common;
-using GameConfig.Internal;
-using Vexa.Engine;
 using static Common.CommonEnum;
 using static Vexa.Game.Actors.KovraStructManager;
 using static Vexa.Game.Actors.KovraStructManager.SELECT_FIXED_TYPE;

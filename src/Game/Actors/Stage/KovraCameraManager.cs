@@ -1,6 +1,5 @@
 using CManager;
 using Common;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.Actors;

@@ -1,6 +1,4 @@
 using CManager;
-using Vexa.Engine;
-using Vexa.Framework;
 using static Vexa.Game.Actors.KovraStructManager;
 
 namespace Vexa.Game.Actors;

@@ -1,8 +1,5 @@
 using CManager;
 using CTools;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Battle;
 using static Vexa.Game.Actors.KovraStructManager;
 
 namespace Vexa.Game.Actors;

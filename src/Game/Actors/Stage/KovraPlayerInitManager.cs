@@ -1,7 +1,4 @@
-using System.Numerics;
 using CManager;
-using GameConfig;
-using Vexa.Game.Player;
 using static Vexa.Game.Actors.KovraStructManager;
 using HeroData = Vexa.Game.Actors.KovraStructManager.HeroData;
 

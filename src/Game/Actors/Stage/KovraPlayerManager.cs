@@ -1,12 +1,9 @@
 using CManager;
 using Common;
 using CTools;
-using GameConfig;
-using GameConfig.Internal;
-using Vexa.Engine;
-using Vexa.Game.Battle;
 using static Common.CommonEnum;
 using static Vexa.Game.Actors.KovraStructManager;
+using HeroData = Vexa.Game.Actors.KovraStructManager.HeroData;
 
 namespace Vexa.Game.Actors;
 

@@ -1,11 +1,6 @@
-using System.Numerics;
 using CManager;
 using Common;
 using CTools;
-using GameConfig;
-using GameConfig.Internal;
-using Vexa.Engine;
-using Vexa.Framework;
 
 namespace Vexa.Game.Actors;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>Says where characters stand on a map: the player's side at its start, and the enemies of each wave.</summary>

@@ -1,5 +1,4 @@
 using CManager;
-using Vexa.Game.Player;
 using HeroData = Vexa.Game.Actors.KovraStructManager.HeroData;
 
 namespace Vexa.Game.Actors;

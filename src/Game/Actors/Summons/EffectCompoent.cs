@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>Tells the look of a summoned thing which points it needs.</summary>

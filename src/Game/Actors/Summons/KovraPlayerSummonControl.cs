@@ -1,7 +1,4 @@
-using System.Numerics;
 using CManager;
-using GameConfig.Internal;
-using Vexa.Engine;
 using static Common.CommonEnum;
 using static Vexa.Game.Actors.KovraStructManager;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using CManager;
 using CTools;
 using static Vexa.Game.Actors.KovraStructManager;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using CTools;
 using static Vexa.Game.Actors.KovraStructManager;
 using static Vexa.Game.Actors.KovraStructManager.SUMMON_CASTING_START_POINT;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using GameConfig.Internal;
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>Something that a skill has put into the world, with a node of its own.</summary>

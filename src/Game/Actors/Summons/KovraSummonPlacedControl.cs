@@ -1,8 +1,5 @@
-using System.Numerics;
 using CManager;
 using CTools;
-using GameConfig.Internal;
-using Vexa.Engine;
 using static Vexa.Game.Actors.KovraStructManager;
 
 namespace Vexa.Game.Actors;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using CManager;
 using CTools;
-using Vexa.Engine;
 
 namespace Vexa.Game.Actors;
 

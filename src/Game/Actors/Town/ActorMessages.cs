@@ -1,7 +1,5 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Vexa.Framework;
-using Vexa.Game.Online;
 using static CManager.NetSturct;
 
 namespace Vexa.Game.Actors;

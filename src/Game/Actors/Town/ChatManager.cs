@@ -1,7 +1,5 @@
 using CManager;
 using Newtonsoft.Json.Linq;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
 using static CManager.NetSturct;
 using static CTools.EventEnum;
 

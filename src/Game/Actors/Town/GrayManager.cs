@@ -1,5 +1,4 @@
 using CManager;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
 

@@ -1,9 +1,5 @@
-using System.Numerics;
 using CManager;
 using Newtonsoft.Json.Linq;
-using Vexa.Framework;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
 using static CManager.NetSturct;
 using static CTools.EventEnum;
 using static Vexa.Game.Actors.KovraStructManager;

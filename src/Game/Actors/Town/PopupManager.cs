@@ -1,5 +1,4 @@
 using CManager;
-using Vexa.Game.UI;
 using static CTools.EventEnum;
 
 namespace Vexa.Game.Actors;

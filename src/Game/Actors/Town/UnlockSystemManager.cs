@@ -1,7 +1,4 @@
 using CManager;
-using GameConfig;
-using Vexa.Framework;
-using Vexa.Game.Player;
 using static CTools.EventEnum;
 
 namespace Vexa.Game.Actors;

@@ -1,4 +1,4 @@
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>What a skill button shows.</summary>
 public readonly record struct HeroActiveSkill(

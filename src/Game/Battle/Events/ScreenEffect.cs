@@ -1,4 +1,4 @@
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Flashes over the whole battle display.</summary>
 public enum ScreenEffect

@@ -1,8 +1,6 @@
 using System.Globalization;
-using Vexa.Engine;
-using Attribute = GameConfig.Enum.Attribute;
 
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Multiplies an attribute of the monsters that a clip makes; written as "HP 1.5".</summary>
 public sealed class AttrRatio

@@ -1,7 +1,4 @@
-using Vexa.Engine;
-using Vexa.Game.Battle;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Widens or narrows the view as long as it lasts.</summary>
 public sealed class CameraAsset : TimelineClipAsset

@@ -1,13 +1,4 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Engine;
-using Vexa.Game.Battle;
-using Vexa.Game.Player;
-using Attribute = GameConfig.Enum.Attribute;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Clears the field and brings in the bosses.</summary>
 public sealed class GenBossAsset : TimelineClipAsset

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>The bosses of a clip, and the fence that keeps the hero with them.</summary>
 public sealed class GenBossData

@@ -1,6 +1,4 @@
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Raises a fence round a part of the map, or takes it away.</summary>
 public sealed class GenFenceAsset : TimelineClipAsset

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Raises a fence, or takes the present one away.</summary>
 public sealed class GenFenceData

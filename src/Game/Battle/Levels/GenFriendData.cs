@@ -1,7 +1,4 @@
-using System.Numerics;
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Somebody who comes to help.</summary>
 public sealed class GenFriendData

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Calls a friend.</summary>
 public sealed class GenFriendMonsterAsset : TimelineClipAsset

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Vexa.Engine;
-using Vexa.Game.Battle;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Puts pick-ups on the field.</summary>
 public sealed class GenItemAsset : TimelineClipAsset

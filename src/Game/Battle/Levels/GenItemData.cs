@@ -1,7 +1,4 @@
-using System.Numerics;
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Pick-ups that a clip puts on the field.</summary>
 public sealed class GenItemData

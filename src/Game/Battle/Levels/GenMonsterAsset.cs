@@ -1,8 +1,4 @@
-using System.Numerics;
-using Vexa.Engine;
-using Vexa.Game.Battle;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Makes monsters as long as it lasts.</summary>
 public sealed class GenMonsterAsset : TimelineClipAsset

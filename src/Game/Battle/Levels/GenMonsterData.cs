@@ -1,8 +1,4 @@
-using System.Numerics;
-using Vexa.Engine;
-using Vexa.Game.Battle;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Which monsters a clip makes, how fast, and where.</summary>
 public sealed class GenMonsterData

@@ -1,7 +1,4 @@
-using Vexa.Engine;
-using Vexa.Framework;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Opens scene triggers.</summary>
 public sealed class GenSceneEventAsset : TimelineClipAsset

@@ -1,6 +1,4 @@
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Brings a wave; the level goes on when it is beaten.</summary>
 public sealed class GenWaveMonsterAsset : TimelineClipAsset

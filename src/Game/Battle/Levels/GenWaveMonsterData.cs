@@ -1,6 +1,4 @@
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Calls a wave of the map's spawn points.</summary>
 public sealed record GenWaveMonsterData

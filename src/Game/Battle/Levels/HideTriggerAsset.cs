@@ -1,6 +1,4 @@
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Takes scene triggers off the map.</summary>
 public sealed class HideTriggerAsset : TimelineClipAsset

@@ -1,9 +1,6 @@
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Services;
 
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>What a clip of a level does. Most act when they are over, so that a clip's length is the warning before it.</summary>
 public abstract class LevelClip : TimelineClip

@@ -1,4 +1,4 @@
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>What a clip's places count from.</summary>
 public enum PositionType

@@ -1,6 +1,4 @@
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Scene triggers that open, by their ids.</summary>
 public sealed class GenSceneEventData

@@ -1,4 +1,4 @@
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Where the monsters of a clip appear.</summary>
 public enum Shape

@@ -1,4 +1,4 @@
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>What a level's timeline tells the rest of the battle.</summary>
 public enum TimeLineEvent

@@ -1,6 +1,4 @@
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Tells the battle something as soon as the time has come.</summary>
 public sealed class TimeLineEventAsset : TimelineClipAsset

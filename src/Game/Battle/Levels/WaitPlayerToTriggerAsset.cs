@@ -1,7 +1,4 @@
-using Vexa.Engine;
-using Vexa.Game.Battle;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Opens a scene trigger for the hero, and may have the level wait for him.</summary>
 public sealed class WaitPlayerToTriggerAsset : TimelineClipAsset

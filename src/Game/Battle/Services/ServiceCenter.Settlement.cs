@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Battle.Services;
 
 public sealed partial class ServiceCenter

@@ -1,6 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Battle.Services;
 
 /// <summary>Owns the battle's services and takes them through its life, always in the same order; systems get them from here.</summary>

@@ -1,6 +1,4 @@
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>A line of a dialogue, and where its two answers lead.</summary>
 public sealed class ChatInfo

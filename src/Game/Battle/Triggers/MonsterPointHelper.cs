@@ -1,7 +1,4 @@
-using System.Numerics;
-using Vexa.Engine;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Where on a map monsters appear, wave by wave.</summary>
 public sealed class MonsterPointHelper : Component

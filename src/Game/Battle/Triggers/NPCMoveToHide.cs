@@ -1,8 +1,4 @@
-using System.Numerics;
-using Vexa.Engine;
-using Vexa.Game.Battle;
-
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>Somebody who has no part in the fight: he walks off to the left as soon as he is seen, and fades.</summary>
 public sealed class NPCMoveToHide : Component

@@ -1,10 +1,6 @@
 using System.Globalization;
-using System.Numerics;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Battle;
 
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>A place on a map that tells when the hero walks in: a chest, a gate, somebody to talk to.</summary>
 public sealed class SceneTriggerHelper : Component

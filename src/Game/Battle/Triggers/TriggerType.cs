@@ -1,4 +1,4 @@
-namespace Vexa.Game.Flow;
+namespace Vexa.Game.Battle;
 
 /// <summary>What happens when somebody walks into a scene trigger.</summary>
 public enum TriggerType

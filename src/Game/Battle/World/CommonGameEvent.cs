@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Events of the battle's own clockwork.</summary>

@@ -1,11 +1,7 @@
 using System.Collections;
-using Vexa.Engine;
 using Vexa.Engine.Entities;
-using Vexa.Framework;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle;
 

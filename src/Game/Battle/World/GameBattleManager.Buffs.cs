@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Internal;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;

@@ -1,11 +1,3 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Battle;
 
 public sealed partial class GameBattleManager

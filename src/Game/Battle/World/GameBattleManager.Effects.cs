@@ -1,5 +1,3 @@
-using GameConfig.Struct;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle;
 
 public sealed partial class GameBattleManager

@@ -1,11 +1,4 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle;
 

@@ -1,9 +1,4 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vexa.Engine.Entities;
 using Vexa.Game.Battle.Rules;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 public sealed partial class GameBattleManager

@@ -1,6 +1,4 @@
-using GameConfig;
 using Vexa.Engine.Entities;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
 
 namespace Vexa.Game.Battle;

@@ -1,10 +1,3 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>What kind of battle the chosen map makes it.</summary>

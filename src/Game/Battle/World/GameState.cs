@@ -1,5 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;

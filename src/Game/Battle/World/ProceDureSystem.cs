@@ -1,6 +1,4 @@
 using Vexa.Engine.Entities;
-using Vexa.Framework;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle;
 

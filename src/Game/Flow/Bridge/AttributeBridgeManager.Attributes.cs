@@ -1,7 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using GameConfig.Struct;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Flow;

@@ -1,7 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.Flow;
 

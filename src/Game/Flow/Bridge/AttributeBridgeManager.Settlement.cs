@@ -1,10 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Flow;
 
 public sealed partial class AttributeBridgeManager

@@ -1,8 +1,3 @@
-using GameConfig;
-using Vexa.Framework;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>Stands between lobby and fight: hands the battle all that it needs, and the player what he brought home.</summary>

@@ -1,5 +1,3 @@
-using Attribute = GameConfig.Enum.Attribute;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>Values by attribute.</summary>

@@ -1,6 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Struct;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>A line of rewards: an item, how many of it, and how good it is.</summary>

@@ -1,6 +1,3 @@
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>How a battle went, for its report. Times are whole seconds of the level.</summary>

@@ -1,12 +1,5 @@
 using System.Collections;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
 

@@ -1,6 +1,3 @@
-using Vexa.Engine;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>Plays the opening film, and says when it is over.</summary>

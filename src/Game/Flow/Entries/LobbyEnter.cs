@@ -1,10 +1,5 @@
 using System.Collections;
-using Vexa.Engine;
 using Vexa.Engine.Hosts;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
 

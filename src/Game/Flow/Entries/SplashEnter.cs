@@ -1,9 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>The opening for a new player, and then his first battle.</summary>

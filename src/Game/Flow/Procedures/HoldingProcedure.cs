@@ -1,6 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Battle;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>The fight goes on while the level's timeline waits, until something sends the battle back to its main course.</summary>

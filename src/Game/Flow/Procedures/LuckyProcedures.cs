@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 

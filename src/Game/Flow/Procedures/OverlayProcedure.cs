@@ -1,7 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Battle;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>The battle stands still below a window, which sends it on when the player is done.</summary>

@@ -1,6 +1,4 @@
 using Vexa.Game.Battle.Screens;
-using Vexa.Game.Lobby;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.Flow;
 

@@ -1,5 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Screens;
 
 namespace Vexa.Game.Flow;

@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Flow;
 
 /// <summary>The states of a battle that a class stands for.</summary>

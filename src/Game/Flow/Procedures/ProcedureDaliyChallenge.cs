@@ -1,11 +1,7 @@
-using GameConfig;
 using GameConfig.Chapter;
-using Vexa.Framework;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
 

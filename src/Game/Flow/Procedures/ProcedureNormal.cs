@@ -1,8 +1,5 @@
-using Vexa.Framework;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
 

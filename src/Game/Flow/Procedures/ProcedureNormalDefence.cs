@@ -1,5 +1,4 @@
 using Vexa.Game.Battle.Screens;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
 

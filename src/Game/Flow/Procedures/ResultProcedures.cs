@@ -1,7 +1,4 @@
-using Vexa.Framework;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Screens;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Flow;
 

@@ -1,11 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Game.Battle;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A few draws for adverts and for diamonds. Their time begins when the player has come far enough for them.</summary>

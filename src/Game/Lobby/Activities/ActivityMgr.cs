@@ -1,7 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Framework;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A limited event while it runs.</summary>

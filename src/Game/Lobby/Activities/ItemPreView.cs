@@ -1,6 +1,3 @@
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>All that can be won somewhere.</summary>

@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Tells of draws that are there for a short time only, and leads to them.</summary>

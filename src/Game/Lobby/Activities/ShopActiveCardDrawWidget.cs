@@ -1,8 +1,4 @@
-using GameConfig;
 using Vexa.Engine.Text;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,8 +1,4 @@
 using System.Globalization;
-using GameConfig;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

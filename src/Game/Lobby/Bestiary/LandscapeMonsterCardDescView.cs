@@ -1,13 +1,6 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

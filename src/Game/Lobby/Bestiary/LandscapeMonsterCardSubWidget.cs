@@ -1,8 +1,3 @@
-using GameConfig;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A monster in the book; ink covers those that the player has not beaten yet.</summary>

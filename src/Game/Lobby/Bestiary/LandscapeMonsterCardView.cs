@@ -1,10 +1,4 @@
-using GameConfig;
-using GameConfig.External;
-using GameConfig.Internal;
-using Vexa.Engine;
 using Vexa.Engine.Text;
-using Vexa.Framework;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,7 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>An item that a kind of monster may leave behind, how often compared with the others, and on which battle maps.</summary>

@@ -1,5 +1,4 @@
 using Vexa.Engine.Text;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,8 +1,3 @@
-using GameConfig.External;
-using Vexa.Engine;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>One magic card: what it does with each star, and the price of the next. While a group is filled, the card joins and leaves it here.</summary>

@@ -1,10 +1,4 @@
-using GameConfig.External;
-using Vexa.Framework;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

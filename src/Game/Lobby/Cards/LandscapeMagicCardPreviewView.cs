@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Introduces the kinds of magic, one at a time, with all their cards.</summary>

@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Draws magic cards, from all of them or from one kind.</summary>

@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A row of the collection: the name of a kind, or up to five of its cards.</summary>

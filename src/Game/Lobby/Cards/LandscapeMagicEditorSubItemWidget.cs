@@ -1,6 +1,3 @@
-using GameConfig.External;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A card in the group that is being filled, and the way out of it.</summary>

@@ -1,6 +1,3 @@
-using GameConfig;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A combination as a sum of its cards, or all cards of the group.</summary>

@@ -1,8 +1,3 @@
-using GameConfig.External;
-using Vexa.Engine;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A magic card as it lies on the table, small or large.</summary>

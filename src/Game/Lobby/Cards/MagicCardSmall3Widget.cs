@@ -1,6 +1,3 @@
-using GameConfig;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A small magic card: awake as it is, or asleep.</summary>

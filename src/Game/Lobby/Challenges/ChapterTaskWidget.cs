@@ -1,6 +1,4 @@
-using GameConfig.External;
 using Vexa.Game.Battle.Screens;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,6 +1,3 @@
-using GameConfig.External;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A step of the treasure ladder: free, for an advert, or bought.</summary>

@@ -1,6 +1,3 @@
-using GameConfig.Internal;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Something that makes a battle harder.</summary>

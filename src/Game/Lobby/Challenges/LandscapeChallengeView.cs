@@ -1,5 +1,3 @@
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The fair at which tonight's challenges hang as posters.</summary>

@@ -1,6 +1,4 @@
 using GameConfig.Shop;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,8 +1,4 @@
-using GameConfig;
 using GameConfig.Shop;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

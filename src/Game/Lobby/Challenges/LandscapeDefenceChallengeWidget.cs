@@ -1,8 +1,5 @@
 using GameConfig.Chapter;
 using Vexa.Engine.Drawing;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A boss who grows with every defeat: the player fights the next difficulty, or has one that he has beaten swept for him.</summary>

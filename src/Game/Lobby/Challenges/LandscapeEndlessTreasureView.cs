@@ -1,9 +1,3 @@
-using GameConfig.External;
-using System.Numerics;
-using Vexa.Engine;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The treasure ladder: its next four steps, of which the first can be taken.</summary>

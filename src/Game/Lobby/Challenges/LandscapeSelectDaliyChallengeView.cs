@@ -1,7 +1,4 @@
-using GameConfig;
 using GameConfig.Chapter;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

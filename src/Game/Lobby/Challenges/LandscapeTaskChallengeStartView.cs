@@ -1,9 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using GameConfig.Internal;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The last look before a chapter with handicaps: what is against the player, and what earns a star.</summary>

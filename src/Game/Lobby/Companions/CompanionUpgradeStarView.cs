@@ -1,5 +1,3 @@
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 using static Common.CommonEnum;
 
 namespace Vexa.Game.Lobby;

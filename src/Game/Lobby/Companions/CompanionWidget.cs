@@ -1,7 +1,3 @@
-using GameConfig.External;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A pet, a pair of wings or an artifact in the list of all; those not found yet lie in the dark.</summary>

@@ -1,8 +1,3 @@
-using GameConfig.External;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 using static Common.CommonEnum;
 
 namespace Vexa.Game.Lobby;

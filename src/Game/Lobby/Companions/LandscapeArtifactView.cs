@@ -1,7 +1,3 @@
-using GameConfig.External;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The treasury: six plinths, and all artifacts that may stand on them.</summary>

@@ -1,7 +1,3 @@
-using GameConfig.External;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The garden: the hero, who walks along with him, and all pets there are.</summary>

@@ -1,6 +1,3 @@
-using GameConfig.External;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 using static Common.CommonEnum;
 
 namespace Vexa.Game.Lobby;

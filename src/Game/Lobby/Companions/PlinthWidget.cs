@@ -1,6 +1,3 @@
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A place in the treasury, with or without an artifact on it.</summary>

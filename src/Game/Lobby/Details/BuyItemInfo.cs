@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Something for sale, and its price.</summary>

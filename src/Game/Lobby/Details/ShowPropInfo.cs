@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Struct;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>What a window of details gets; which fields count depends on the <see cref="ShowPropType"/>.</summary>

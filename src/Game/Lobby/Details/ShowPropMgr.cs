@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Framework;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Shows an item in detail: takes over what was tapped, and hands it to the window that explains it.</summary>

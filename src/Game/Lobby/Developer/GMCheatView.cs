@@ -1,13 +1,5 @@
 using System.Globalization;
-using GameConfig;
-using GameConfig.External;
-using GameConfig.Enum;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

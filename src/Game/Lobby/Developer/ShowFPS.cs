@@ -1,5 +1,4 @@
 using System.Globalization;
-using Vexa.Engine;
 using Vexa.Engine.Text;
 
 namespace Vexa.Game.Lobby;

@@ -1,9 +1,4 @@
 using System.Collections;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

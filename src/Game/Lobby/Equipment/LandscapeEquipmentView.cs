@@ -1,7 +1,3 @@
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The page of the bag and of what the hero wears.</summary>

@@ -1,8 +1,4 @@
 using System.Collections;
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,10 +1,6 @@
-using GameConfig;
 using Vexa.Engine.Text;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

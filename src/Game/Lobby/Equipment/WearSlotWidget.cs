@@ -1,9 +1,5 @@
-using GameConfig;
-using GameConfig.Enum;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vexa.Framework;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Events of the lobby: what has changed about the player, and what its screens ask for.</summary>

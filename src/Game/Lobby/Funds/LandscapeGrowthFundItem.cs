@@ -1,7 +1,5 @@
 using GameConfig.Player;
 using Vexa.Engine.Drawing;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 using State = Vexa.Game.Player.GrowthFundViewModule.State;
 
 namespace Vexa.Game.Lobby;

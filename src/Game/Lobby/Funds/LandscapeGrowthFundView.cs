@@ -1,9 +1,5 @@
-using System.Numerics;
 using GameConfig.Player;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 using Grade = Vexa.Game.Player.GrowthFundViewModule.Grade;
 using GrowthFundType = Vexa.Game.Player.GrowthFundViewModule.GrowthFundType;
 

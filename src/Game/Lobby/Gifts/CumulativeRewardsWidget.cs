@@ -1,6 +1,4 @@
 using System.Globalization;
-using GameConfig.External;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

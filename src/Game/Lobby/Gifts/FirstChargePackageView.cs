@@ -1,11 +1,4 @@
-using GameConfig;
-using GameConfig.Struct;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 using static Vexa.Game.Player.ShopModuleFirstCharge;
 
 namespace Vexa.Game.Lobby;

@@ -1,8 +1,3 @@
-using GameConfig.Struct;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A gift on a way, such as a day of the calendar. A tap takes it, or says what it is.</summary>

@@ -1,9 +1,4 @@
-using GameConfig.Enum;
 using GameConfig.Shop;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

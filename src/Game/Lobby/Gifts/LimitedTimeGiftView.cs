@@ -1,5 +1,3 @@
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The gifts that are on offer for a short time, side by side.</summary>

@@ -1,9 +1,3 @@
-using GameConfig.Struct;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A gift with its clock: for an advert, or for money.</summary>

@@ -1,6 +1,3 @@
-using Vexa.Game.Battle;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Holds a fight until the player has had a look round.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The lessons that a player has behind him.</summary>

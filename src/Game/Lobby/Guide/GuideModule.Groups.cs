@@ -1,12 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
 using GameConfig.Player;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

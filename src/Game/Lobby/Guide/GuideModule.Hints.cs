@@ -1,6 +1,3 @@
-using Vexa.Game.Player;
-using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>What the lobby recommends to a player who does not know what to do next.</summary>

@@ -1,8 +1,4 @@
-using GameConfig.Enum;
 using GameConfig.Player;
-using Vexa.Framework;
-using Vexa.Game.Online;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Leads new players through the game.</summary>

@@ -1,7 +1,4 @@
-using GameConfig;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,9 +1,5 @@
 using System.Collections;
-using System.Numerics;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,4 +1,3 @@
-using Vexa.Engine;
 using Vexa.Engine.UI;
 
 namespace Vexa.Game.Lobby;

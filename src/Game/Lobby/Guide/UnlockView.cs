@@ -1,6 +1,3 @@
-using Vexa.Engine;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A door of the game has opened: which one, and what lies behind it.</summary>

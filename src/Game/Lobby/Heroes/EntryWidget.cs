@@ -1,8 +1,4 @@
 using System.Globalization;
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Game.UI;
-using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,7 +1,4 @@
-using GameConfig;
-using GameConfig.External;
 using Vexa.Engine.Drawing;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>All stars of all heroes, and what their number is good for.</summary>

@@ -1,7 +1,3 @@
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-using Attribute = GameConfig.Enum.Attribute;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>What another star does for a hero.</summary>

@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Offers a hero: for money, for a price, or because the player has come far enough.</summary>

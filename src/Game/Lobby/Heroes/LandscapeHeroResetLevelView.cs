@@ -1,9 +1,4 @@
-using Vexa.Engine;
 using Vexa.Engine.Text;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Lobby;
 

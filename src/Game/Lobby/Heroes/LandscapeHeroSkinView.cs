@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The wardrobe: every skin before the mirror. Putting one on sends its hero into battle.</summary>

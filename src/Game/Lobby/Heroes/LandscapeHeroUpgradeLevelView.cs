@@ -1,7 +1,3 @@
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-using Attribute = GameConfig.Enum.Attribute;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Raises a hero by a level with each tap, until he needs another star.</summary>

@@ -1,6 +1,3 @@
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Lights up a hero's next star.</summary>

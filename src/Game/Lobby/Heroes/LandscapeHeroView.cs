@@ -1,11 +1,3 @@
-using Attribute = GameConfig.Enum.Attribute;
-using GameConfig;
-using GameConfig.External;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>All heroes, one of them on his dais: what he can do, and the ways to make him stronger.</summary>

@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The equipment that goes well with a group of skills.</summary>

@@ -1,6 +1,5 @@
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-
 namespace Vexa.Game.Lobby;
 
 public enum ActionType

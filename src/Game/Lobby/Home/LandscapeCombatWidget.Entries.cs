@@ -1,14 +1,5 @@
 using System.Collections;
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
-using RedPathType = Vexa.Game.Lobby.RedotMgr.RedPathType;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,15 +1,6 @@
-using GameConfig;
 using GameConfig.Chapter;
-using GameConfig.Enum;
-using RedPathType = Vexa.Game.Lobby.RedotMgr.RedPathType;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

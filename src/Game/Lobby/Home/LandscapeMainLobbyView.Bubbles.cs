@@ -1,7 +1,4 @@
-using System.Numerics;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

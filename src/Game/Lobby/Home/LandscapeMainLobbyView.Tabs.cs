@@ -1,11 +1,4 @@
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
-using RedPathType = Vexa.Game.Lobby.RedotMgr.RedPathType;
 
 namespace Vexa.Game.Lobby;
 

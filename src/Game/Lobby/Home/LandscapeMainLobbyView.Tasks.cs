@@ -1,9 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The next step of the main line. It lights up when there is something to take.</summary>

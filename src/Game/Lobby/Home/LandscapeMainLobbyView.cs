@@ -1,11 +1,5 @@
-using GameConfig;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,5 +1,3 @@
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A fight was interrupted: on with it, or leave it?</summary>

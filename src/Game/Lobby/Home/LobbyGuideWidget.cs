@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 using static Vexa.Game.Lobby.GuideModule;
 
 namespace Vexa.Game.Lobby;

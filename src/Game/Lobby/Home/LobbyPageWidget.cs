@@ -1,6 +1,4 @@
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

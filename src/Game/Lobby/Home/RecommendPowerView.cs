@@ -1,9 +1,4 @@
-using GameConfig;
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 using static Vexa.Game.Lobby.GuideModule;
 
 namespace Vexa.Game.Lobby;

@@ -1,7 +1,3 @@
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A letter, out of its envelope.</summary>

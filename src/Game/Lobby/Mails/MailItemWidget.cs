@@ -1,8 +1,5 @@
 using System.Globalization;
 using Vexa.Engine.Drawing;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

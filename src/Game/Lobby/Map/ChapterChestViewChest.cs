@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.Struct;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A chest, what is in it, and what it asks for. Chests are opened in their order.</summary>

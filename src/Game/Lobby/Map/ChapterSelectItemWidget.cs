@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A chapter in a list: its stars, and how many of their rewards were taken.</summary>

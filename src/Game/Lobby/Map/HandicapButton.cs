@@ -1,7 +1,3 @@
-using GameConfig.Internal;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The sign of something that makes a chapter harder; a tap says what it does.</summary>

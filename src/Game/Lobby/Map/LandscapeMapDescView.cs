@@ -1,12 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using GameConfig.Internal;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>One chapter: what each of its stars asks for and gives, and the way in.</summary>

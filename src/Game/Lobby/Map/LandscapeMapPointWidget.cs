@@ -1,8 +1,3 @@
-using GameConfig.External;
-using Vexa.Engine;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A chapter on the path: won with its stars, the next one, or still far away.</summary>

@@ -1,9 +1,4 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Engine;
 using Vexa.Game.Battle.Screens;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

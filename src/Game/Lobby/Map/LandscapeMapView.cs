@@ -1,10 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>One stage of an area: ten chapters on a path, with the boss at its end.</summary>

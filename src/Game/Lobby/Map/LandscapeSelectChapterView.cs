@@ -1,13 +1,5 @@
-using GameConfig;
 using GameConfig.Chapter;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 
 namespace Vexa.Game.Lobby;
 

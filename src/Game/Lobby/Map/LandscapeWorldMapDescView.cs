@@ -1,12 +1,4 @@
-using GameConfig;
-using GameConfig.External;
-using GameConfig.Struct;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

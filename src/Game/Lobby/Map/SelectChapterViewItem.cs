@@ -1,7 +1,6 @@
 using GameConfig.Chapter;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,8 +1,3 @@
-using GameConfig.Struct;
-using Vexa.Engine;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A chest on the way to something: closed, shining, or empty. Until it can be opened a tap shows what is in it.</summary>

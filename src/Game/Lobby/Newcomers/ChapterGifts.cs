@@ -1,9 +1,4 @@
-using GameConfig;
 using GameConfig.Player;
-using Vexa.Engine;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

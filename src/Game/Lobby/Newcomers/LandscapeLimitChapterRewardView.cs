@@ -1,6 +1,3 @@
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The gifts for the first chapters alone, for whoever comes from the choice of a chapter.</summary>

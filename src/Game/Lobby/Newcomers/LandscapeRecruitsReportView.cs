@@ -1,7 +1,4 @@
-using GameConfig;
 using GameConfig.Player;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,7 +1,3 @@
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 using ClaimState = Vexa.Game.Player.RecruitsReportModule.ClaimState;
 
 namespace Vexa.Game.Lobby;

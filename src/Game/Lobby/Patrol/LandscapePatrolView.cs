@@ -1,11 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The hero on his rounds, and the sack that fills meanwhile.</summary>

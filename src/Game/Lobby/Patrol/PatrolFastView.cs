@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Brings two hours of loot at once, for energy or an advert.</summary>

@@ -1,11 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
 using GameConfig.Player;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,5 +1,3 @@
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 using MonthlyCardState = Vexa.Game.Player.MonthlyCardModule.MonthlyCardState;
 using MonthlyCardType = Vexa.Game.Player.MonthlyCardModule.MonthlyCardType;
 

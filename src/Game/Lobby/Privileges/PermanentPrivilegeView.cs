@@ -1,5 +1,3 @@
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Offers the card that stays, unless the player doesn't want to hear of it today.</summary>

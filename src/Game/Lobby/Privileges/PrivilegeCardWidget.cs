@@ -1,9 +1,4 @@
-using GameConfig.Enum;
-using GameConfig.External;
 using Vexa.Engine.Drawing;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 using MonthlyCardState = Vexa.Game.Player.MonthlyCardModule.MonthlyCardState;
 using MonthlyCardType = Vexa.Game.Player.MonthlyCardModule.MonthlyCardType;
 

@@ -1,7 +1,3 @@
-using GameConfig;
-using GameConfig.Struct;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>How a title is earned.</summary>

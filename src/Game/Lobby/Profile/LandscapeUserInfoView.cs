@@ -1,12 +1,5 @@
 using System.Globalization;
-using GameConfig;
-using GameConfig.External;
-using Vexa.Engine;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 using Vexo;
-using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 
 namespace Vexa.Game.Lobby;
 

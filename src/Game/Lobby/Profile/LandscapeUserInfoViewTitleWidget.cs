@@ -1,10 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A title with what it does: to wear, worn, or still to be earned.</summary>

@@ -1,10 +1,5 @@
 using Common;
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

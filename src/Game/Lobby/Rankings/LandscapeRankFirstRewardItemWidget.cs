@@ -1,8 +1,3 @@
-using GameConfig.External;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A mark on a board, who was the first to reach it, and what the player gets for it.</summary>

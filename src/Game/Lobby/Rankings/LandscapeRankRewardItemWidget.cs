@@ -1,6 +1,3 @@
-using GameConfig.External;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Some places of a board and what they get each week.</summary>

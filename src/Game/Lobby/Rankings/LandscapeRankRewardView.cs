@@ -1,9 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>What a board has to give: to its places each week, and to whoever gets somewhere first.</summary>

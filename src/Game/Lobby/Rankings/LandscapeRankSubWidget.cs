@@ -1,7 +1,4 @@
 using Vexa.Engine.UI;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

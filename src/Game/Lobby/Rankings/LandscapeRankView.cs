@@ -1,10 +1,5 @@
-using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,9 +1,5 @@
 using Common;
-using GameConfig;
-using GameConfig.Struct;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

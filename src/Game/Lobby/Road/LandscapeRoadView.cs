@@ -1,10 +1,5 @@
-using GameConfig;
-using GameConfig.External;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

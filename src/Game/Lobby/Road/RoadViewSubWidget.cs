@@ -1,10 +1,5 @@
-using System.Numerics;
 using Common;
-using GameConfig.External;
 using Vexa.Engine.Text;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

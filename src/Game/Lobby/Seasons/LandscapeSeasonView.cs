@@ -1,9 +1,4 @@
-using GameConfig.External;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

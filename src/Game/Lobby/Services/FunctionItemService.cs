@@ -1,9 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Applies items that do something as soon as the player has them.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Runs the helps in the background, and remembers which ones the player has switched off.</summary>

@@ -1,8 +1,4 @@
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Battle;
-using Vexa.Game.Online;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

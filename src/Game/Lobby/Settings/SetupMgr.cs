@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Sets music and sounds as the player had them last.</summary>

@@ -1,6 +1,3 @@
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>All finds of a large draw side by side, and the same draw again.</summary>

@@ -1,11 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>An opened chest: what was in it rises out of the light, one after the other.</summary>

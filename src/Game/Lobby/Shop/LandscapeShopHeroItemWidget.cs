@@ -1,5 +1,4 @@
 using GameConfig.Shop;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,12 +1,6 @@
 using System.Collections;
-using GameConfig;
-using GameConfig.Enum;
 using GameConfig.Shop;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,8 +1,4 @@
 using System.Globalization;
-using GameConfig.Enum;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

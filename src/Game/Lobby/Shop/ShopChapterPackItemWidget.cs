@@ -1,6 +1,4 @@
-using GameConfig;
 using GameConfig.Shop;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,6 +1,4 @@
 using Vexa.Engine.Drawing;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,7 +1,5 @@
 using System.Globalization;
 using GameConfig.Shop;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

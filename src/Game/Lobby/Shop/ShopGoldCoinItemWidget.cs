@@ -1,6 +1,3 @@
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Gold for some hours of patrol: first as a gift, then for an advert, then for diamonds.</summary>

@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Game.Online;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A pack with its clock.</summary>

@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A chest to draw from: what it may hold, what it promises, and the ways to open it.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 internal sealed class ShowPoolContent() : ShowPropBaseHandler(ShowPropType.PoolContent)

@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A gift for each day on which the player comes, and a chest after every fifth.</summary>

@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A talent that gold raises.</summary>

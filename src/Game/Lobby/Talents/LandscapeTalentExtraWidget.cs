@@ -1,8 +1,3 @@
-using GameConfig;
-using Vexa.Engine;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A star in the sky, which a draw can make brighter.</summary>

@@ -1,13 +1,5 @@
 using System.Collections;
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Battle;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

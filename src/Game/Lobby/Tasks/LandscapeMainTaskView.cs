@@ -1,6 +1,3 @@
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The tasks of the day, of the week and of the story, and the chests on the way that the first two fill.</summary>

@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The tasks of a player's first seven days, each day's own, and the eight chests that all of them fill.</summary>

@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>One task: what it asks for, how far it is, what it brings, and the way there.</summary>

@@ -1,6 +1,3 @@
-using GameConfig;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Leads to where a task is done.</summary>

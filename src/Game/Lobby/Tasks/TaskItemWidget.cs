@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A task: how far it is, what it brings, and the way to where it is done.</summary>

@@ -1,9 +1,5 @@
-using System.Numerics;
-using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

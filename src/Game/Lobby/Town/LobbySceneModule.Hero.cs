@@ -1,10 +1,3 @@
-using System.Numerics;
-using GameConfig;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 public sealed partial class LobbySceneModule

@@ -1,10 +1,5 @@
-using System.Numerics;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
 using Vexa.Game.Battle.Screens;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.Lobby;
 

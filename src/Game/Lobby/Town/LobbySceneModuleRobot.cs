@@ -1,7 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Vexa.Engine;
-using Vexa.Framework;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,11 +1,5 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.External;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

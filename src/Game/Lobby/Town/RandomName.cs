@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Calls passers-by as players call themselves, in words that nearly every language knows.</summary>

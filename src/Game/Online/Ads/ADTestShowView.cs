@@ -1,7 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Online;
 
 /// <summary>An advert of the kingdom's own trades. Who looks at it to its end has earned his reward.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Online;
 
 /// <summary>Adverts that earn something: whether one is ready, and who gets the reward.</summary>

@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Online;
 
 /// <summary>Keeps one advert ready, and asks for the next ever more rarely while none can be had.</summary>

@@ -1,7 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Online;
 
 /// <summary>Adverts of our own: a card that the player looks at for some seconds.</summary>

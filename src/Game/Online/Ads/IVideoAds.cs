@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Online;
 
 /// <summary>Plays adverts that earn something. Whatever it answers comes later than the call.</summary>

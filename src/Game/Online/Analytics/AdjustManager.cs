@@ -1,7 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Battle;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Online;
 
 /// <summary>

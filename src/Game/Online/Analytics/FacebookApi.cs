@@ -1,8 +1,5 @@
 using System.Collections;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
-using Vexa.Game.Online;
 
 namespace Vexo;
 

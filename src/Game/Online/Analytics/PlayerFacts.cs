@@ -1,9 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.Online;
 

@@ -1,6 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Online;
 
 /// <summary>

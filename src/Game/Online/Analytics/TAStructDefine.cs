@@ -1,6 +1,3 @@
-using GameConfig.Struct;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Online;
 
 /// <summary>Things of which a report lists several. Their texts are what a service would get.</summary>

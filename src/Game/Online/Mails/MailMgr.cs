@@ -1,8 +1,3 @@
-using GameConfig.Struct;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Online;
 
 /// <summary>The player's letters: new ones lie at the back end until they are read, read ones and the game's own go with his save.</summary>

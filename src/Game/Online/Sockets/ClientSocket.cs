@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using Vexa.Engine;
 
 namespace Vexa.Game.Online;
 

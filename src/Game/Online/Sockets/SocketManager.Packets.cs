@@ -1,5 +1,4 @@
 using CManager;
-using Vexa.Engine;
 
 namespace Vexa.Game.Online;
 

@@ -1,7 +1,5 @@
 using CManager;
 using CTools;
-using Vexa.Engine;
-using Vexa.Framework;
 
 namespace Vexa.Game.Online;
 

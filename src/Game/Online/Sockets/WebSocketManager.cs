@@ -3,8 +3,6 @@ using System.Text;
 using CManager;
 using CTools;
 using Newtonsoft.Json;
-using Vexa.Engine;
-using Vexa.Framework;
 
 namespace Vexa.Game.Online;
 

@@ -1,8 +1,6 @@
 using CManager;
 using Newtonsoft.Json.Linq;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 
 namespace Vexa.Game.Online;
 

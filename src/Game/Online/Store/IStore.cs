@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Online;
 
 /// <summary>

@@ -1,10 +1,5 @@
 using System.Globalization;
-using GameConfig;
-using GameConfig.Enum;
 using GameConfig.Shop;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Online;
 

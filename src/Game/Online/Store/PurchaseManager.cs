@@ -1,7 +1,4 @@
-using GameConfig;
 using GameConfig.Shop;
-using Vexa.Framework;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Online;
 

@@ -1,7 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Online;
 
 /// <summary>A store in which nothing is charged: it asks the player whether he wants to "pay", and remembers his open orders on this machine.</summary>

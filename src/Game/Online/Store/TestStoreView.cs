@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.Struct;
-using Vexa.Framework;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Online;
 
 /// <summary>Names what is for sale and its price, and says that nobody is charged.</summary>

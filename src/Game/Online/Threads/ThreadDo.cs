@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Online;
 
 /// <summary>Hands tasks to other threads, those with a delay once their time has come.</summary>

@@ -1,8 +1,3 @@
-using GameConfig;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 /// <summary>What the player's limited events remember, by their rows.</summary>

@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The saved bag. Its maps keep the order in which things came in, and "the first" means that order.</summary>

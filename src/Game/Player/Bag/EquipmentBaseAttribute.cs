@@ -1,5 +1,3 @@
-using GameConfig.Struct;
-
 namespace Vexa.Game.Player;
 
 /// <summary>What a piece gives by itself, and the entries that its quality may open.</summary>

@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 /// <summary>Which gem sits where. Each place on the body has four sockets of its own, whatever is worn there.</summary>

@@ -1,4 +1,3 @@
-using GameConfig.Enum;
 using GameConfig.Equipment;
 
 namespace Vexa.Game.Player;

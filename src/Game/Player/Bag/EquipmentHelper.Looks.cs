@@ -1,10 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using GameConfig.Enum;
 using GameConfig.Equipment;
-using GameConfig.Internal;
-using Vexa.Framework;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Player;
 

@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using GameConfig.Struct;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The rules of equipment: what a piece gives, what raising it costs, and which one is better.</summary>

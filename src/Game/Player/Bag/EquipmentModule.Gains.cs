@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class EquipmentModule

@@ -1,6 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class EquipmentModule

@@ -1,9 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Game.Battle;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class EquipmentModule

@@ -1,5 +1,3 @@
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class EquipmentModule

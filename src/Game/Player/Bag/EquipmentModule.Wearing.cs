@@ -1,10 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Attribute = GameConfig.Enum.Attribute;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class EquipmentModule : IAttributeSource

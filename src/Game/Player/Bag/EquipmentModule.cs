@@ -1,12 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using GameConfig.Struct;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 /// <summary>Everything that a player owns beside his currencies: equipment, materials, gems, keys.</summary>

@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-
 namespace Vexa.Game.Player;
 
 /// <summary>A piece of equipment or a gem that a player owns.</summary>

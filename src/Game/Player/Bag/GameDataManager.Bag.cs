@@ -1,6 +1,3 @@
-using GameConfig.Struct;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class GameDataManager

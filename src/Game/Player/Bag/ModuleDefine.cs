@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-
 namespace Vexa.Game.Player;
 
 /// <summary>What the parts of a player's things agree on.</summary>

@@ -1,10 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using GameConfig.Enum;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class GameDataManager

@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The saved bestiary: the cards in the order in which they came, and for each the kills, then 1 for each of its four rewards that was taken.</summary>

@@ -1,10 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The magic cards of the player, the groups that he makes of them, and those awake in the present run.</summary>

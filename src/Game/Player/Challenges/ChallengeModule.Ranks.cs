@@ -1,10 +1,4 @@
-using GameConfig;
 using GameConfig.Chapter;
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 

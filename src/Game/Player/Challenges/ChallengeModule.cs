@@ -1,7 +1,4 @@
-using GameConfig;
 using GameConfig.Chapter;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 

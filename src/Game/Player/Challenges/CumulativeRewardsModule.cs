@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 /// <summary>What was taken of the rewards for purchases.</summary>

@@ -1,8 +1,4 @@
-using GameConfig;
 using GameConfig.Chapter;
-using GameConfig.Enum;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 

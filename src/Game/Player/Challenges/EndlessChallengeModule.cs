@@ -1,10 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The endless towers and their bosses: how high the player has climbed this week, and which chests he has opened on the way.</summary>

@@ -1,9 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The saved place on the treasure ladder.</summary>

@@ -1,6 +1,4 @@
-using GameConfig;
 using GameConfig.Chapter;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Player;
 

@@ -1,6 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class AreaChapterModule

@@ -1,9 +1,4 @@
 using Common;
-using GameConfig;
-using GameConfig.External;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
 
 namespace Vexa.Game.Player;
 

@@ -1,6 +1,3 @@
-using GameConfig.External;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
 using static Common.CommonEnum;
 
 namespace Vexa.Game.Player;

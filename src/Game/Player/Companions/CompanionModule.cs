@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using GameConfig.Struct;
-using Vexa.Framework;
-using Vexa.Game.Flow;
 using static Common.CommonEnum;
 
 namespace Vexa.Game.Player;

@@ -1,4 +1,3 @@
-using GameConfig.External;
 using static Common.CommonEnum;
 
 namespace Vexa.Game.Player;

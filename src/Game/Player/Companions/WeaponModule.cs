@@ -1,7 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Game.UI;
 using static Common.CommonEnum;
 
 namespace Vexa.Game.Player;

@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-
 namespace Vexa.Game.Player;
 
 /// <summary>Counts what a player does, for tasks, unlocks and badges.</summary>

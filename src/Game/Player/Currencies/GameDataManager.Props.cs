@@ -1,13 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class GameDataManager

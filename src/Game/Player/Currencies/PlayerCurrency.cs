@@ -1,6 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 /// <summary>Hears of a currency: its new amount, by how much it changed, and the <see cref="ChangeReason"/>.</summary>

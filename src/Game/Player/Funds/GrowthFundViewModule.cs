@@ -1,8 +1,4 @@
-using GameConfig;
 using GameConfig.Player;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 

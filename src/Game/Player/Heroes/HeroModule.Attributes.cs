@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class HeroModule : IAttributeSource

@@ -1,10 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class HeroModule

@@ -1,9 +1,3 @@
-using GameConfig.External;
-using GameConfig.Struct;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class HeroModule

@@ -1,5 +1,3 @@
-using GameConfig.External;
-
 namespace Vexa.Game.Player;
 
 /// <summary>A hero that a player owns.</summary>

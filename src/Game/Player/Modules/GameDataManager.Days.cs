@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class GameDataManager

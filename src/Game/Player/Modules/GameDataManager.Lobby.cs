@@ -1,5 +1,3 @@
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class GameDataManager

@@ -1,8 +1,4 @@
 using System.Reflection;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 

@@ -1,7 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 /// <summary>A part of what a player has: loaded from his save at the start, and written back whenever it has changed.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Player;
 
 /// <summary>Reads the records of a player's save.</summary>

@@ -1,11 +1,4 @@
-using GameConfig;
 using GameConfig.Player;
-using GameConfig.Struct;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 
 namespace Vexa.Game.Player;
 

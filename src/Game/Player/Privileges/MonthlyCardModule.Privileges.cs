@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Framework;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class MonthlyCardModule

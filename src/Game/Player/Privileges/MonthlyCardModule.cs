@@ -1,11 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using GameConfig.Struct;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The cards that a player can buy: diamonds every day, and privileges as long as they last.</summary>

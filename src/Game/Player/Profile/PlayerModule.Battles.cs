@@ -1,5 +1,3 @@
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class PlayerModule : IBattleRecord

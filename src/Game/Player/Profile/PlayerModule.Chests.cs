@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class PlayerModule

@@ -1,6 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 /// <summary>Hears whether energy is coming back, and in how many seconds the next point arrives.</summary>

@@ -1,11 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
 using GameConfig.Player;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Player;
 

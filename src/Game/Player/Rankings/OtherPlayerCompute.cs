@@ -1,7 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Player;
 
 /// <summary>How strong another player's hero is, by that player's records. Gems and companions are not among them.</summary>

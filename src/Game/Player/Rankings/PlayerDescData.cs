@@ -1,6 +1,4 @@
-using GameConfig;
 using Newtonsoft.Json.Linq;
-using Vexa.Framework;
 
 namespace Vexa.Game.Player;
 

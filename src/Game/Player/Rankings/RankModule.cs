@@ -1,9 +1,4 @@
-using GameConfig;
 using Newtonsoft.Json.Linq;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 

@@ -1,6 +1,4 @@
-using GameConfig.Enum;
-
-namespace Vexa.Game.Lobby;
+namespace Vexa.Game.Player;
 
 /// <summary>A count of what waits for the player at one place of the game.</summary>
 public interface IRedotTreeNode

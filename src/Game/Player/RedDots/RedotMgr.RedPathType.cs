@@ -1,4 +1,4 @@
-namespace Vexa.Game.Lobby;
+namespace Vexa.Game.Player;
 
 public sealed partial class RedotMgr
 {

@@ -1,11 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
-namespace Vexa.Game.Lobby;
+namespace Vexa.Game.Player;
 
 /// <summary>Knows where in the lobby something waits for the player. Each place shows the sum of the places behind it.</summary>
 public sealed partial class RedotMgr : VexaSingleton<RedotMgr>

@@ -1,6 +1,4 @@
-using GameConfig.Enum;
-
-namespace Vexa.Game.Lobby;
+namespace Vexa.Game.Player;
 
 /// <summary>One place of the tree of badges.</summary>
 public sealed class RedotTreeNode(RedotPath name, IRedotTreeNode? parent = null) : IRedotTreeNode

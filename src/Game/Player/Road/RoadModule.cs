@@ -1,10 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using GameConfig.Struct;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The saved stages of the road.</summary>

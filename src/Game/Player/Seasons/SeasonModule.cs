@@ -1,10 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The saved season.</summary>

@@ -1,8 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The shop: nine parts with a common record.</summary>

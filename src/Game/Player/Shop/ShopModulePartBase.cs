@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 /// <summary>A page or an offer of the shop. It keeps its state in the shop's record.</summary>

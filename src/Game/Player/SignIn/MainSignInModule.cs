@@ -1,9 +1,4 @@
-using GameConfig;
 using GameConfig.Player;
-using GameConfig.Struct;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
 
 namespace Vexa.Game.Player;
 

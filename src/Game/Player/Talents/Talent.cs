@@ -1,6 +1,3 @@
-using GameConfig;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Player;
 
 /// <summary>A talent as the player has it now.</summary>

@@ -1,4 +1,3 @@
-using GameConfig;
 using GameConfig.Player;
 
 namespace Vexa.Game.Player;

@@ -1,10 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
 using GameConfig.Player;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 

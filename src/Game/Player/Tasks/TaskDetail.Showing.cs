@@ -1,6 +1,4 @@
 using System.Globalization;
-using GameConfig.Enum;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Player;
 

@@ -1,9 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using GameConfig.Struct;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 /// <summary>A task under way. Its steps come one after the other, or all at once.</summary>

@@ -1,9 +1,4 @@
 using System.Globalization;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 

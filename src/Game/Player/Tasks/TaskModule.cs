@@ -1,10 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The daily, weekly and main-line tasks and those of the seven days.</summary>

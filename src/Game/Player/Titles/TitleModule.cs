@@ -1,9 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The saved titles: all that were earned, and the one that is worn, 0 for none.</summary>

@@ -1,4 +1,4 @@
-namespace Vexa.Game.Lobby;
+namespace Vexa.Game.Player;
 
 /// <summary>Saved: which parts of the game are open, and how often pop-ups were shown.</summary>
 public sealed class CommonData

@@ -1,8 +1,4 @@
-using Vexa.Framework;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-
-namespace Vexa.Game.Lobby;
+namespace Vexa.Game.Player;
 
 /// <summary>Keeps what is saved of the lobby as a whole.</summary>
 public sealed class DataMgr : VexaSingleton<DataMgr>

@@ -1,13 +1,6 @@
-using GameConfig;
-using GameConfig.Enum;
 using GameConfig.Player;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
-namespace Vexa.Game.Lobby;
+namespace Vexa.Game.Player;
 
 /// <summary>Opens the parts of the game one by one, as the player gets on.</summary>
 public sealed partial class FunctionUnlockMgr : VexaSingleton<FunctionUnlockMgr>

@@ -1,5 +1,3 @@
-using GameConfig;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Explains an item, or a few words.</summary>

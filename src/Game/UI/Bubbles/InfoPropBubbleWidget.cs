@@ -1,7 +1,4 @@
 using System.Collections;
-using Vexa.Engine;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

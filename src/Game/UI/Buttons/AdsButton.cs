@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Rewards the player for an advert with whatever its window gives.</summary>

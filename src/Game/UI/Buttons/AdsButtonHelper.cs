@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Game.Lobby;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Gives something of its kind for an advert, wherever in the lobby it stands.</summary>

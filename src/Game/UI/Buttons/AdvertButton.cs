@@ -1,9 +1,4 @@
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

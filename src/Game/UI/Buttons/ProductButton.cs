@@ -1,8 +1,5 @@
-using GameConfig;
-using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.UI;
 

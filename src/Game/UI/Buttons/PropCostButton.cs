@@ -1,13 +1,7 @@
 using System.Globalization;
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

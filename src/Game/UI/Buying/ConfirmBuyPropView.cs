@@ -1,6 +1,3 @@
-using GameConfig;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Asks whether the player wants to buy something that is no equipment.</summary>

@@ -1,10 +1,5 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Game.Lobby;
-using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 
 namespace Vexa.Game.UI;
 

@@ -1,7 +1,4 @@
 using System.Globalization;
-using GameConfig;
-using GameConfig.External;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

@@ -1,6 +1,4 @@
-using Vexa.Engine;
 using Vexa.Engine.Text;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

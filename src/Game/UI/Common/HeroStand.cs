@@ -1,7 +1,4 @@
-using GameConfig;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

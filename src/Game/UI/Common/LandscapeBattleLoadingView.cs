@@ -1,5 +1,3 @@
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Covers the way from one part of the game to another and shows how far it is.</summary>

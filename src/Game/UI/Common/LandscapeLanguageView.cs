@@ -1,6 +1,5 @@
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.UI;
 

@@ -1,5 +1,3 @@
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Says something and offers up to two ways on.</summary>

@@ -1,6 +1,3 @@
-using GameConfig;
-using Vexa.Framework;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Tells the player in passing why something did not work, or that it did.</summary>

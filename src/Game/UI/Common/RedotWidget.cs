@@ -1,7 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Game.Lobby;
 
 namespace Vexa.Game.UI;
 

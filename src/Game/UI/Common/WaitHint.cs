@@ -1,6 +1,4 @@
 using System.Collections;
-using Vexa.Engine;
-using Vexa.Framework;
 
 namespace Vexa.Game.UI;
 

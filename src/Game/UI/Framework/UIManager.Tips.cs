@@ -1,7 +1,5 @@
 using System.Globalization;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 
 namespace Vexa.Game.UI;
 

@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Holds one controller of each class. The game starts it when it has controllers.</summary>

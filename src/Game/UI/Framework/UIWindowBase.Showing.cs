@@ -1,7 +1,5 @@
 using System.Collections;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

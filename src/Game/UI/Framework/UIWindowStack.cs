@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Open windows by their ids, the lowest first. Each window owns a band of orders.</summary>

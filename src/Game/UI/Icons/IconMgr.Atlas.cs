@@ -1,7 +1,5 @@
 using System.Globalization;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
 
 namespace Vexa.Game.UI;
 

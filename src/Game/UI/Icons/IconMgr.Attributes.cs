@@ -1,5 +1,4 @@
 using Vexa.Engine.Drawing;
-using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.UI;
 

@@ -1,4 +1,3 @@
-using GameConfig;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.UI;

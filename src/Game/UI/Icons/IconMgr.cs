@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Holds the atlases of all icons, from the start to the end of the game.</summary>

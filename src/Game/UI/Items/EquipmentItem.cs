@@ -1,12 +1,7 @@
 using System.Globalization;
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

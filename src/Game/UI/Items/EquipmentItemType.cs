@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.UI;
 
 /// <summary>What the number in a cell's click means.</summary>

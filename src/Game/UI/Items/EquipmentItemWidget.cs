@@ -1,8 +1,5 @@
 using System.Globalization;
-using GameConfig.Enum;
 using Vexa.Engine.UI;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

@@ -1,9 +1,4 @@
 using System.Globalization;
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

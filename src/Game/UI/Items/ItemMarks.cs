@@ -1,10 +1,6 @@
 using System.Globalization;
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

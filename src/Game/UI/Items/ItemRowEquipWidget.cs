@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.UI;
 
 /// <summary>A row of cells in a list.</summary>

@@ -1,10 +1,3 @@
-using System.Numerics;
-using GameConfig.Struct;
-using Vexa.Engine;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Rewards and prices, as many as there are. The node is a panel of the style "rewards" or "prices".</summary>

@@ -1,6 +1,4 @@
-using GameConfig.Enum;
 using Vexa.Engine.Drawing;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

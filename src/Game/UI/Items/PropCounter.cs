@@ -1,11 +1,5 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Hears from a cell's clip that the cell has opened.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Plays one state in its first frame on the screen and takes itself off.</summary>

@@ -1,7 +1,5 @@
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 
 namespace Vexa.Game.UI;
 

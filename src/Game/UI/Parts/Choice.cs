@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.UI;
 
 internal static class Choice

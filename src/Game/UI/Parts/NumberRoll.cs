@@ -1,4 +1,3 @@
-using Vexa.Engine;
 using Vexa.Engine.Text;
 
 namespace Vexa.Game.UI;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vexa.Engine;
 using Vexa.Engine.UI;
 
 namespace Vexa.Game.UI;

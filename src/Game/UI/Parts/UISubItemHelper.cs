@@ -1,5 +1,4 @@
 using Common;
-using Vexa.Engine;
 
 namespace Vexa.Game.UI;
 

@@ -1,7 +1,5 @@
 using System.Collections;
-using Vexa.Engine;
 using Vexa.Engine.Text;
-using Vexa.Framework;
 
 namespace Vexa.Game.UI;
 

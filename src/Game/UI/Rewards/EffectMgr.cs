@@ -1,9 +1,3 @@
-using System.Numerics;
-using GameConfig.Struct;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Lets what the player gets pop up as small icons that fly to their counters.</summary>

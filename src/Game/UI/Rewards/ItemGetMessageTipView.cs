@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Says in passing what the player got.</summary>

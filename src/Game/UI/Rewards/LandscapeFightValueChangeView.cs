@@ -1,7 +1,3 @@
-using Vexa.Engine;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Lets the player's power flash over the lobby whenever it has grown.</summary>

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

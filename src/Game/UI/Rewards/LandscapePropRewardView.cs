@@ -1,10 +1,5 @@
 using System.Collections;
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.UI;
 

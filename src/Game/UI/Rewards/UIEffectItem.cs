@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.UI;
 
 /// <summary>A small icon on its way to a counter.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Vexa.Framework;
 
 namespace Vexa.Game.UI;
 

@@ -1,4 +1,3 @@
-using GameConfig;
 using GameConfig.Common;
 
 namespace Vexa.Game.UI;

@@ -1,8 +1,5 @@
 using System.Globalization;
-using GameConfig;
-using Vexa.Engine;
 using Vexa.Engine.Text;
-using Vexa.Framework;
 
 namespace Vexa.Game.UI;
 

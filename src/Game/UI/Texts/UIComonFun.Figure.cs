@@ -1,9 +1,5 @@
-using System.Numerics;
 using Common;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
-using Vexa.Game.Battle;
 
 namespace Vexa.Game.UI;
 

@@ -1,9 +1,4 @@
 using System.Globalization;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using GameConfig.Internal;
-using GameConfig.Struct;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.UI;

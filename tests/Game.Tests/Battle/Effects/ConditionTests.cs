@@ -6,6 +6,7 @@ using GameConfig.Struct;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Services;
+using Vexa.Game.Battle;
 using Vexa.Game.Flow;
 
 namespace Vexa.Game.Tests.Battle;

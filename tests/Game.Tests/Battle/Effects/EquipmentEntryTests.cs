@@ -2,6 +2,7 @@ using GameConfig;
 using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle;
 using Vexa.Game.Flow;
 using Vexa.Game.Tests.UI;
 using Vexa.Samples;

@@ -1,5 +1,6 @@
 using Vexa.Engine.Sound;
 using Vexa.Framework;
+using Vexa.Game.Battle;
 using Vexa.Game.Flow;
 
 namespace Vexa.Game.Tests.Battle;

@@ -6,6 +6,7 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Tests.UI;

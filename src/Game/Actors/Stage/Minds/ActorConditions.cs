@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>The actor may cast now, and its living target is in reach.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>A mind written as a template: its root runs again and again for as long as this is switched on.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Common;
-using Vexa.Engine;
 
 namespace Vexa.Game.Actors;
 

@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>Lets a part of a mind look about only now and then.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>Looks for an enemy, and wanders about meanwhile.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>Runs the parts below it in order for as long as they come to the same result.</summary>

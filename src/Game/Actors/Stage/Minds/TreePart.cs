@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>What a part of a mind comes to.</summary>

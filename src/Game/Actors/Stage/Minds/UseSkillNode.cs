@@ -1,6 +1,3 @@
-using GameConfig;
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>Casts the selected skill at the target.</summary>

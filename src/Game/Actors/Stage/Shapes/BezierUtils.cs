@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Actors;
 
 public static class BezierUtils

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 public sealed partial class FireBullet

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>A ray: its light follows the target, but it burns where it was aimed.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>Flies in a high arc and works where it comes down. Only a wall stops it on the way.</summary>

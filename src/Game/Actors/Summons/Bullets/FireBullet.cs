@@ -1,7 +1,5 @@
 using System.Collections;
-using System.Numerics;
 using Common;
-using Vexa.Engine;
 
 namespace Vexa.Game.Actors;
 

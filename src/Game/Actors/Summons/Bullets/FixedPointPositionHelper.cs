@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Actors;
 
 /// <summary>More places at which a standing bullet looks round.</summary>

@@ -1,5 +1,3 @@
-using Attribute = GameConfig.Enum.Attribute;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Slot numbers of a unit's attribute set: the configured attributes first, then those of the running battle.</summary>

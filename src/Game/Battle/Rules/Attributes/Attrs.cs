@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-using Attribute = GameConfig.Enum.Attribute;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The attributes of one unit, by slot number (<see cref="AttrType"/>), and the formulas that run over all of them.</summary>

@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>How a unit's effective values come about, and what a hit or a heal amounts to.</summary>

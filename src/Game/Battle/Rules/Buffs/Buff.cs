@@ -1,7 +1,3 @@
-using GameConfig.Internal;
-using GameConfig.Struct;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Effects that sit on a unit for a while, given by another.</summary>

@@ -1,5 +1,3 @@
-using GameConfig.Struct;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Changes buffs at the moment they are given.</summary>

@@ -1,7 +1,3 @@
-using GameConfig;
-using GameConfig.Internal;
-using GameConfig.Struct;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The change that a row describes.</summary>

@@ -1,8 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using GameConfig.Struct;
 
 namespace Vexa.Game.Battle.Rules;
 

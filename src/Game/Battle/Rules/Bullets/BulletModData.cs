@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Internal;
-using GameConfig.Struct;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>What the run has changed so far on all bullets of one row. Zero and empty mean unchanged.</summary>

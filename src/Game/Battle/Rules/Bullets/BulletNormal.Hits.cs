@@ -1,7 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Struct;
-
 namespace Vexa.Game.Battle.Rules;
 
 public sealed partial class BulletNormal

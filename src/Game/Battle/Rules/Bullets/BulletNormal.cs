@@ -1,7 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
 
 namespace Vexa.Game.Battle.Rules;

@@ -1,10 +1,3 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>A marker on the ground that says where a bullet will strike, and lets it come when it has filled.</summary>

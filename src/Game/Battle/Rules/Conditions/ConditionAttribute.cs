@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The happenings that a condition watches.</summary>

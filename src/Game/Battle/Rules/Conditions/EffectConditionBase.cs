@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>A condition that every happening of its kind fulfils; others narrow that down.</summary>

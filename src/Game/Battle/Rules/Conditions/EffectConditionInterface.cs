@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Internal;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>What a fulfilled condition sets off: gets the happening, a bonus on the chance, the unit that it is about, and its change.</summary>

@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Hears of its happening from the battle's events, as long as anybody waits for it.</summary>

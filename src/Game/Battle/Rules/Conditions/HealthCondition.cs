@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Internal;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Somebody's health stands below or above a share of its maximum.</summary>

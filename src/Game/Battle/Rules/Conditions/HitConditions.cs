@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Internal;
-using GameConfig.Struct;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>A condition on one happening between two units, which it keeps to look at.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 public abstract partial class BaseShow

@@ -1,5 +1,3 @@
-using GameConfig.Struct;
-
 namespace Vexa.Game.Battle.Rules;
 
 public abstract partial class BaseShow

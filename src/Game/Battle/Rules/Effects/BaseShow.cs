@@ -1,8 +1,4 @@
 using CManager;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
 
 namespace Vexa.Game.Battle.Rules;

@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The kinds of effect that a class carries out.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Struct;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Marks what the creator of an effect or a bullet tells it; looked up by type.</summary>

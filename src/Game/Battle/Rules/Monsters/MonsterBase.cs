@@ -1,12 +1,4 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using GameConfig.Struct;
-using Vexa.Engine;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle.Rules;
 

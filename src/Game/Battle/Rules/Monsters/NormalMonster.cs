@@ -1,8 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Runs after the hero, or at what he defends, round whatever stands in the way.</summary>

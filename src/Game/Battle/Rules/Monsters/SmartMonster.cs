@@ -1,9 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Keeps its distance, chooses what to cast, and rests between: bosses and other wise beasts.</summary>

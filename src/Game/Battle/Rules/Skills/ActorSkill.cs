@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The base of skills that the caster's own clips carry: the clip says when the blow falls.</summary>

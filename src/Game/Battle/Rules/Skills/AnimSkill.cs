@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Internal;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>One cast with a clip; the skill is over with it.</summary>

@@ -1,8 +1,4 @@
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Framework;
 using Vexa.Game.Battle.Screens;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle.Rules;
 

@@ -1,6 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The charges behind a skill button: how many there are, and when the next one comes.</summary>

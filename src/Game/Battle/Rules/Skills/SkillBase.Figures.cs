@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Struct;
-
 namespace Vexa.Game.Battle.Rules;
 
 public abstract partial class SkillBase

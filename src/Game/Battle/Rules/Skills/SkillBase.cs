@@ -1,7 +1,3 @@
-using GameConfig;
-using GameConfig.Internal;
-using GameConfig.Struct;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
 
 namespace Vexa.Game.Battle.Rules;

@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The property of a skill that a modifier changes.</summary>

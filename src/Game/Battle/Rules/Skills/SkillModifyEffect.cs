@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Internal;
-using GameConfig.Struct;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Changes what the later moments of a cast do.</summary>

@@ -1,9 +1,4 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
+using WeaponCfg = GameConfig.Internal.WeaponCfg;
 
 namespace Vexa.Game.Battle.Rules;
 

@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The same, taken from the memory pool and given back to it.</summary>

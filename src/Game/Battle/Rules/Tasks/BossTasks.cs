@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>A certain boss must fall, and something must be true then.</summary>

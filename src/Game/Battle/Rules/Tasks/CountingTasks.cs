@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Battle.Rules;
 
 [Task(InnerTaskType.LEARN_SKILL)]

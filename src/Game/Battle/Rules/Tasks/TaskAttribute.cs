@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The kind of task that a class judges.</summary>

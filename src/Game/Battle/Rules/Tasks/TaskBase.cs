@@ -1,7 +1,4 @@
-using GameConfig.External;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle.Rules;
 

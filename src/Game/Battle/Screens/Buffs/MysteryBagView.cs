@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.Internal;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The gifts that the hero has found on this run.</summary>

@@ -1,6 +1,3 @@
-using GameConfig.Internal;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>A gift that the hero has found on this run.</summary>

@@ -1,7 +1,5 @@
-using GameConfig.Internal;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,6 +1,3 @@
-using GameConfig.Internal;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>A card of the mystery treasure: face down, then a gift that is free, or can be had for an advert or diamonds.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
 using Vexa.Engine.UI;
 
 namespace Vexa.Game.Battle.Screens;

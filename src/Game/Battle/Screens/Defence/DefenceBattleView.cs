@@ -1,11 +1,6 @@
-using System.Numerics;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,9 +1,6 @@
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle.Screens;
 

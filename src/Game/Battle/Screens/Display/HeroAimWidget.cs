@@ -1,11 +1,3 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Stands round the hero: where he aims, and the shots that are left.</summary>

@@ -1,6 +1,4 @@
 using Vexa.Engine.UI;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Points to an item beyond the edge of the screen.</summary>

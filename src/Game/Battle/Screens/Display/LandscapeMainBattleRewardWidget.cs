@@ -1,6 +1,3 @@
-using Vexa.Engine;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>A line about something that was picked up. It goes by itself.</summary>

@@ -1,10 +1,4 @@
 using System.Globalization;
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

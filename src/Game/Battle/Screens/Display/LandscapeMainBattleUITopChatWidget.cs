@@ -1,7 +1,3 @@
-using Vexa.Engine;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Words in passing, which need no answer.</summary>

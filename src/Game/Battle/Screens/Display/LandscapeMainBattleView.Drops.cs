@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>What lies at the hero's feet and waits for his hand: what it is, and whether it is better than what he wears.</summary>

@@ -1,9 +1,4 @@
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

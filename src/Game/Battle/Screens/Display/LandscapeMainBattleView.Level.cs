@@ -1,8 +1,4 @@
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,6 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>What the chapter asks for, a line each.</summary>

@@ -1,15 +1,6 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Internal;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,8 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Lays a band over the field to say what comes; the kinds are the states of its animator.</summary>

@@ -1,6 +1,4 @@
-using GameConfig;
 using Vexa.Engine.Drawing;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,11 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using GameConfig;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

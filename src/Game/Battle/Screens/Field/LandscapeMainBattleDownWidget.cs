@@ -1,13 +1,7 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,7 +1,3 @@
-using Vexa.Engine;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>How much life a monster has left: shows from its second hit on, follows it, and goes when it is left in peace for two seconds.</summary>

@@ -1,7 +1,3 @@
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Opens what a place of the map has to offer, by the name that the place calls it. The fight waits meanwhile.</summary>

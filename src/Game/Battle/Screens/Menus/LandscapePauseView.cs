@@ -1,10 +1,5 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.UI;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,5 +1,3 @@
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The pause on an upright screen, where a thumb soon hits the way home: it asks first.</summary>

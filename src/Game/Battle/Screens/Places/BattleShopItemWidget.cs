@@ -1,7 +1,3 @@
-using GameConfig.Internal;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Something that the merchant on the field sells.</summary>

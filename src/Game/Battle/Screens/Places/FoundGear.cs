@@ -1,10 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Engine;
 using Vexa.Engine.Text;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

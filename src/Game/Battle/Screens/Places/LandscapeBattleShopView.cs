@@ -1,8 +1,4 @@
-using GameConfig;
-using GameConfig.Internal;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

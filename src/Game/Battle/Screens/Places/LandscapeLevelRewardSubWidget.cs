@@ -1,9 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>A reward on offer. Equipment says how it compares with what the hero wears.</summary>

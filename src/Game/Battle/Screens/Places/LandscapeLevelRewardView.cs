@@ -1,9 +1,3 @@
-using GameConfig;
-using GameConfig.Struct;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Offers three rewards of the level, of which the player takes one.</summary>

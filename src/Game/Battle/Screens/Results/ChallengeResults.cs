@@ -1,5 +1,3 @@
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Battle.Screens;
 
 // Challenges end as other battles do, whatever kind of map they are fought on.

@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Something that a battle has brought, and how much of it.</summary>

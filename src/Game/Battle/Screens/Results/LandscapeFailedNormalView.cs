@@ -1,6 +1,3 @@
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The battle is lost: settles it and shows what is left of it.</summary>

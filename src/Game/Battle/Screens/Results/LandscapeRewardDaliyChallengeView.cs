@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The end of a daily challenge: waves, chests and all that it has brought.</summary>

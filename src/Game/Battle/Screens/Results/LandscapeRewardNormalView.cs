@@ -1,9 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The battle is won: settles it and shows what it has brought.</summary>

@@ -1,10 +1,4 @@
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-using FunctionType = Vexa.Game.Lobby.FunctionUnlockMgr.FunctionType;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.External;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>A stop on the way through a stage, and what waits there.</summary>

@@ -1,11 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The way through the stage, stop by stop. A won battle goes on at the stop that the player picks here.</summary>

@@ -1,6 +1,3 @@
-using GameConfig.External;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>A stage on the map of its area.</summary>

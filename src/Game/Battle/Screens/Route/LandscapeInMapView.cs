@@ -1,11 +1,3 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.External;
-using Vexa.Engine;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>The map of the area: shows for a moment how far the hero has come, and closes by itself.</summary>

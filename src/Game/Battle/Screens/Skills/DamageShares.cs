@@ -1,7 +1,4 @@
-using GameConfig;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,7 +1,4 @@
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

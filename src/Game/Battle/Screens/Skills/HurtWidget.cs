@@ -1,5 +1,4 @@
 using Vexa.Engine.Drawing;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,11 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

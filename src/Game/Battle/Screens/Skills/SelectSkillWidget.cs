@@ -1,8 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,6 +1,3 @@
-using GameConfig.External;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>A skill that the hero holds or a card that he has woken, with its stars, or its empty socket.</summary>

@@ -1,6 +1,3 @@
-using Vexa.Engine;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>A task on the display: a star, what it asks for, how far it is.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>A task in the list of a paused battle.</summary>

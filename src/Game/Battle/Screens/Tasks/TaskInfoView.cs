@@ -1,6 +1,4 @@
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

@@ -1,6 +1,3 @@
-using GameConfig.External;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Says what a task asks for, with its numbers in a colour of their own.</summary>

@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Where the fight is and what it asks for, as it begins.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>Points at something on the display, and follows the player through a first visit to his gear or his cards.</summary>

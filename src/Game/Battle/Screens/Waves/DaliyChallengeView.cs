@@ -1,11 +1,5 @@
-using System.Numerics;
-using Vexa.Engine;
 using Vexa.Engine.UI;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

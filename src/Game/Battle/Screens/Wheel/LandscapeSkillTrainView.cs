@@ -1,13 +1,5 @@
 using System.Collections;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Screens;
 

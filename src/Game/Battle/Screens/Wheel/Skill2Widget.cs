@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>A skill that was won, with the level that it brings.</summary>

@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Screens;
 
 /// <summary>A place on the lucky wheel: lit while the light stands on it, marked once it is won.</summary>

@@ -1,7 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle.Services;

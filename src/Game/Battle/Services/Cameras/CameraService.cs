@@ -1,8 +1,4 @@
-using System.Numerics;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle.Services;
 

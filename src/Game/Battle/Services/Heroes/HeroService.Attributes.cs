@@ -1,9 +1,4 @@
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle.Services;
 

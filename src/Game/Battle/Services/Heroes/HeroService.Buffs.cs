@@ -1,5 +1,3 @@
-using GameConfig.Internal;
-using GameConfig.Struct;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle.Services;

@@ -1,9 +1,4 @@
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Battle.Services;
 

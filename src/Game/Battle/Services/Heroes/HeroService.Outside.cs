@@ -1,9 +1,4 @@
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.Battle.Services;
 

@@ -1,6 +1,4 @@
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle.Services;
 

@@ -1,6 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Struct;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle.Services;

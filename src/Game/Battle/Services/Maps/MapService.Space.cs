@@ -1,9 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Battle.Services;
 
 public sealed partial class MapService

@@ -1,12 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using GameConfig.Struct;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Battle.Services;
 
 public sealed partial class MapService
@@ -157,7 +148,7 @@ public sealed partial class MapService
 
     private int Bring(MonsterGruop[] groups, GameConfig.Struct.AttrRatio[] ratios, Vector2 range)
     {
-        var factors = Array.ConvertAll(ratios, static ratio => new Flow.AttrRatio { attribute = ratio.Type, ratio = ratio.Ratio });
+        var factors = Array.ConvertAll(ratios, static ratio => new AttrRatio { attribute = ratio.Type, ratio = ratio.Ratio });
         foreach (var group in groups)
         {
             for (var i = 0; i < group.Count; i++)

@@ -1,12 +1,3 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Battle.Services;
 
 /// <summary>Loads the level and answers every question about its space, its waves and its loot.</summary>

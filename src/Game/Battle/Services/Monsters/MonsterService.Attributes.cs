@@ -1,12 +1,4 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Battle.Services;
 

@@ -1,10 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Engine;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Battle.Services;
 
 /// <summary>The merchant of the battlefield: what he offers, and what it costs to see other things.</summary>

@@ -1,8 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Player;
 
 namespace Vexa.Game.Battle.Services;
 

@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-
 namespace Vexa.Game.Battle.Services;
 
 public sealed partial class SkillGroupService

@@ -1,9 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle.Services;
 

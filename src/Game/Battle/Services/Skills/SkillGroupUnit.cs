@@ -1,6 +1,3 @@
-using GameConfig;
-using GameConfig.Internal;
-
 namespace Vexa.Game.Battle.Services;
 
 /// <summary>A skill of this run, with all its levels: offered, held or out of reach.</summary>

@@ -1,9 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Online;
-using Vexa.Game.Player;
-
 namespace Vexa.Game.Battle.Services;
 
 /// <summary>Counts what happens, and pays what it earns.</summary>

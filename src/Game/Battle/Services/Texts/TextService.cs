@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle.Services;
 
 /// <summary>Lays out numbers of single glyphs and lets them fly up from the field.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>The animator of the entity's node.</summary>

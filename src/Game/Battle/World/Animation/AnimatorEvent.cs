@@ -1,6 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Links the clips of an actor with the game: skills hear when the blow falls, the battle chooses what the body plays.</summary>

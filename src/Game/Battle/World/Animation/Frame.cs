@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>A set of frame clips; the number of a clip is the animation state.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.Battle;

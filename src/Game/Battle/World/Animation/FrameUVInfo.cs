@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.Battle;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Raises and lowers a bone of the body, so that the hero points where he looks.</summary>

@@ -1,6 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>The frame sets of a battle, by name and by the number that entities carry.</summary>

@@ -1,9 +1,5 @@
-using System.Numerics;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle;
 

@@ -1,10 +1,6 @@
-using System.Numerics;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Entities;
-using Vexa.Framework;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle;
 

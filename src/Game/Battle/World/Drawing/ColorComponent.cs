@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Tint, flash colour with its share, and two effect shares.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>What a piece of art is for; its folder bears the same name.</summary>

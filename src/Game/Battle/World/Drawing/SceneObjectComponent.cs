@@ -1,6 +1,4 @@
-using Vexa.Engine;
 using Vexa.Engine.Entities;
-using Vexa.Framework;
 
 namespace Vexa.Game.Battle;
 

@@ -1,6 +1,4 @@
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
-using Vexa.Framework;
 
 namespace Vexa.Game.Battle;
 

@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Struct;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Something on the ground that can be picked up.</summary>

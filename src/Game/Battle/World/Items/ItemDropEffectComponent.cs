@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>The flight of a dropped item to where it lands.</summary>

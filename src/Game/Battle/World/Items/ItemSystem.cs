@@ -1,12 +1,6 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
 using Vexa.Engine.Entities;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
-using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Battle;
 

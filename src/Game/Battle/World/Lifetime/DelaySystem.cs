@@ -1,4 +1,3 @@
-using Vexa.Engine;
 using Vexa.Engine.Entities;
 
 namespace Vexa.Game.Battle;

@@ -1,4 +1,3 @@
-using Vexa.Engine;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;

@@ -1,5 +1,3 @@
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Something that was taken from the memory pool and goes back there.</summary>

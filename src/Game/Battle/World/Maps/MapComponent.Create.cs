@@ -1,5 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.Battle;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Something that blocks the way: its four corners, and the id by which it is changed or removed.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Where one kind of decoration stands.</summary>

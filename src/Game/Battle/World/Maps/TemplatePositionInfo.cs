@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Remembers which place of the map a decoration fills.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Angles, curves and picks that the whole battle shares. Headings are radians clockwise from up.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Moves the entity to a target plus offset: at once, or by a share of the way each second.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Walks behind somebody, half a unit away, and catches up at once when left too far behind.</summary>

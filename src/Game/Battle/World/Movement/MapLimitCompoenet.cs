@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Keeps the body inside the walkable area.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Where one can walk on the map, and ways that lead there.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Place, heading and size. The heading is in radians clockwise from up.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>An upright box round a shape, taken from the memory pool.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>

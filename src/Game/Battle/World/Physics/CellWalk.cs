@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>The cells of one unit that a line crosses, each with a point inside it and the share of the line at its far end.</summary>

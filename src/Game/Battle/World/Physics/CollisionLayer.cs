@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Vexa.Engine;
 
 namespace Vexa.Game.Battle;
 

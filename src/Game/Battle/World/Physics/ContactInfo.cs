@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>How two bodies touch. The normal points from the first towards the second.</summary>

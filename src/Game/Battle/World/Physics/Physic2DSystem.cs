@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vexa.Engine.Entities;
 
 namespace Vexa.Game.Battle;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>What moves a body. Mass 0 makes it immovable.</summary>

@@ -1,4 +1,3 @@
-using GameConfig.Internal;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;

@@ -1,4 +1,3 @@
-using GameConfig.Struct;
 using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;

@@ -1,7 +1,4 @@
-using Vexa.Engine;
 using Vexa.Engine.Entities;
-using Vexa.Framework;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle;
 

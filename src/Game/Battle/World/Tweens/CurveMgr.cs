@@ -1,6 +1,3 @@
-using Vexa.Engine;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>The battle's easing curves, by number.</summary>

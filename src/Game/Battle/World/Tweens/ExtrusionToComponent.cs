@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Squashes and stretches the entity along a curve.</summary>

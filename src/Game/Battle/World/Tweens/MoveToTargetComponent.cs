@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Moves the entity from a point to another entity, wherever that goes.</summary>

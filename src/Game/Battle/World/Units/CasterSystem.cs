@@ -1,4 +1,3 @@
-using Vexa.Engine;
 using Vexa.Engine.Entities;
 using Vexa.Game.Battle.Rules;
 

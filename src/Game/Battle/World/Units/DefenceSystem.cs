@@ -1,8 +1,6 @@
 using Vexa.Engine.Entities;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
 
 namespace Vexa.Game.Battle;
 

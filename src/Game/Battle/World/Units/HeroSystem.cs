@@ -1,16 +1,7 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.Entities;
-using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-using Vexa.Game.Player;
-using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Battle;
 

@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-using System.Numerics;
 using Vexa.Engine.Entities;
 
 namespace Vexa.Game.Battle;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.Entities;
 using Vexa.Game.Battle.Services;
 

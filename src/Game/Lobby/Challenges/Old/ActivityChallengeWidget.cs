@@ -1,5 +1,3 @@
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The older fair's page: more is to come.</summary>

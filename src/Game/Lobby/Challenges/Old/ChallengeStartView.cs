@@ -1,9 +1,3 @@
-using GameConfig;
-using GameConfig.Internal;
-using Vexa.Engine;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The last look before a rank of the challenge: what is against the player, and what is in its chest.</summary>

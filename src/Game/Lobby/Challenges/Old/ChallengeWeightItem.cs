@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A chapter with its three ranks, or what opens it.</summary>

@@ -1,7 +1,4 @@
-using GameConfig.Enum;
 using Vexa.Engine.Drawing;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,6 +1,3 @@
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The older challenge: each passed chapter once more, in three ranks.</summary>

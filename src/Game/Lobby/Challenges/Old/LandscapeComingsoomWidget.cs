@@ -1,5 +1,3 @@
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The same on a wide page.</summary>

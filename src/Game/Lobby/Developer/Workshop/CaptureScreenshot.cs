@@ -1,4 +1,3 @@
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.Lobby;

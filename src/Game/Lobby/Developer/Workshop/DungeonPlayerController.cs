@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Walks through a test scene with W, A, S and D.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Turns curves that a designer draws into rows of numbers, and works out what monsters need against them.</summary>

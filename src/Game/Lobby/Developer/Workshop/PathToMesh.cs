@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Fills the area inside a path with triangles.</summary>

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Vexa.Engine;
-using Vexa.Framework;
 
 namespace Vexa.Game.Lobby;
 

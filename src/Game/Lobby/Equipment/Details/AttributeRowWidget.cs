@@ -1,6 +1,4 @@
 using System.Globalization;
-using Vexa.Game.UI;
-using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Lobby;
 

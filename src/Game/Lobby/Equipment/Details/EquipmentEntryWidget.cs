@@ -1,9 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>What a piece of equipment can do from one quality on.</summary>

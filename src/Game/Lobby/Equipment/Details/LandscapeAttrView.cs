@@ -1,8 +1,4 @@
-using GameConfig.Enum;
 using Vexa.Game.Battle.Rules;
-using Vexa.Game.Flow;
-using Vexa.Game.UI;
-using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Lobby;
 

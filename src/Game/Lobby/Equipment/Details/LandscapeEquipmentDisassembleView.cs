@@ -1,7 +1,3 @@
-using Vexa.Game.Flow;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Takes levels off a piece of equipment, or the piece apart, and shows beforehand what comes back.</summary>

@@ -1,8 +1,5 @@
-using GameConfig.Enum;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

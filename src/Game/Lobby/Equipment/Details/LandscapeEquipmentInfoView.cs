@@ -1,9 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Struct;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>All about one piece of equipment: the player's own, one for sale, or one that he may win.</summary>

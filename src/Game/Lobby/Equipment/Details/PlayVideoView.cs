@@ -1,6 +1,3 @@
-using Vexa.Engine;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Shows a weapon at work.</summary>

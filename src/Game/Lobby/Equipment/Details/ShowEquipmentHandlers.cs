@@ -1,6 +1,3 @@
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 internal sealed class ShowEquipmentHandler() : ShowEquipmentBaseHandler(ShowPropType.Equipment);

@@ -1,7 +1,4 @@
-using GameConfig.Enum;
 using GameConfig.Equipment;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

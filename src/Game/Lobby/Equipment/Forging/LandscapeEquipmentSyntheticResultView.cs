@@ -1,9 +1,5 @@
 using System.Collections;
-using GameConfig;
-using Vexa.Engine;
 using Vexa.Engine.Text;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,9 +1,4 @@
-using GameConfig;
-using GameConfig.Enum;
-using GameConfig.Struct;
 using Vexa.Engine.UI;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

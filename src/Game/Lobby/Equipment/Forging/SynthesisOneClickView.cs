@@ -1,7 +1,4 @@
 using System.Collections;
-using Vexa.Engine;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
 
 namespace Vexa.Game.Lobby;
 

@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Five equal gems, and what they make.</summary>

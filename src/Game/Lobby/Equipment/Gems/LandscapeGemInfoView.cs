@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A gem of the player, and the four sockets that could take it.</summary>

@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>All about one skill that a hero can learn: what it does now and a level later, and the buttons that learn it and take it into battle.</summary>

@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A slot for one of a hero's skills. It leads to all that he can learn.</summary>

@@ -1,9 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using GameConfig.Struct;
-using Vexa.Engine;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Something that a hero can do by himself from a level on.</summary>

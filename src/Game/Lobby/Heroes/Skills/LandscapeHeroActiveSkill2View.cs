@@ -1,8 +1,3 @@
-using GameConfig;
-using GameConfig.External;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Where a hero's skill points go, and which of his skills come along into battle.</summary>

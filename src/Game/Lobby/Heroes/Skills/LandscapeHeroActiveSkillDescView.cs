@@ -1,5 +1,3 @@
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>One of a hero's skills by itself.</summary>

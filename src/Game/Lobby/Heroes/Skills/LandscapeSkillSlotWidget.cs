@@ -1,7 +1,3 @@
-using GameConfig;
-using Vexa.Game.Player;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A place for a skill that comes along into battle.</summary>

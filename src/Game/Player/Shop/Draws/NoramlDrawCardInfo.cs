@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-
 namespace Vexa.Game.Player;
 
 /// <summary>The saved state of a draw pool: how far its promises are.</summary>

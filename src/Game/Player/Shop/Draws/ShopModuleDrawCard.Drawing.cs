@@ -1,7 +1,4 @@
-using GameConfig.Enum;
 using GameConfig.Shop;
-using GameConfig.Struct;
-using Vexa.Game.Battle;
 
 namespace Vexa.Game.Player;
 

@@ -1,6 +1,4 @@
-using GameConfig.Enum;
 using GameConfig.Shop;
-using GameConfig.Struct;
 
 namespace Vexa.Game.Player;
 

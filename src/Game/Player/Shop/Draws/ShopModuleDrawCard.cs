@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
-
 namespace Vexa.Game.Player;
 
 /// <summary>Chests and other pools to draw from, for keys, for a price, or for an advert.</summary>

@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Player;
 
 /// <summary>A place of the daily shop, as it was filled today. The four indices are places in the lists of weights, from 1.</summary>

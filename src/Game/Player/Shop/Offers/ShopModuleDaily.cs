@@ -1,11 +1,4 @@
-using GameConfig.Enum;
 using GameConfig.Shop;
-using GameConfig.Struct;
-using Vexa.Engine;
-using Vexa.Framework;
-using Vexa.Game.Battle;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 

@@ -1,7 +1,5 @@
 using System.Globalization;
-using GameConfig.Enum;
 using GameConfig.Shop;
-using Vexa.Game.Lobby;
 
 namespace Vexa.Game.Player;
 

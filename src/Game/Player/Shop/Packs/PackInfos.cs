@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-
 namespace Vexa.Game.Player;
 
 /// <summary>A rank of first-purchase rewards that a purchase has opened.</summary>

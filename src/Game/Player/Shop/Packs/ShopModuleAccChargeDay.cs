@@ -1,7 +1,4 @@
 using GameConfig.Shop;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 

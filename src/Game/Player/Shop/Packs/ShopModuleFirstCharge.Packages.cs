@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Struct;
-
 namespace Vexa.Game.Player;
 
 /// <summary>Packages for beginners, each to be had once: pyjamas, one weapon of four, all four, a hero.</summary>

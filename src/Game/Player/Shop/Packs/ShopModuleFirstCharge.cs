@@ -1,6 +1,4 @@
 using GameConfig.Shop;
-using Vexa.Framework;
-using Vexa.Game.Lobby;
 
 namespace Vexa.Game.Player;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Game.UI;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class ShopModuleRewardGet

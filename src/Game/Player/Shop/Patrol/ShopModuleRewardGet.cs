@@ -1,7 +1,4 @@
-using GameConfig.Enum;
 using GameConfig.Player;
-using Vexa.Game.Lobby;
-using Vexa.Game.Online;
 
 namespace Vexa.Game.Player;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.UI;
 
 /// <summary>A widget that follows the pointer while it is dragged, and then returns to its place.</summary>

@@ -1,6 +1,5 @@
 using CManager;
 using CTools;
-using Vexa.Engine;
 using Vexa.Engine.UI;
 
 namespace Vexa.Game.UI;

@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Plays a figure's clip from its beginning each time the node shows.</summary>

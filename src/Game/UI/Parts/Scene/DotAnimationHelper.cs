@@ -1,6 +1,4 @@
-using Vexa.Engine;
 using Vexa.Engine.Text;
-using Vexa.Framework;
 
 namespace Vexa.Game.UI;
 

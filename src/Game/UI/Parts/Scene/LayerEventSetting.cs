@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Names a layer; -1 stands for none.</summary>

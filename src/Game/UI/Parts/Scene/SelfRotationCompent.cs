@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Turns its node about those of its own axes that are chosen.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Engine;
-
 namespace Vexa.Game.UI;
 
 /// <summary>Turns its node steadily about the axes of the screen.</summary>

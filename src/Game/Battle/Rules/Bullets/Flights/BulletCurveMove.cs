@@ -1,6 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Swings in a curve to a point somewhere ahead.</summary>

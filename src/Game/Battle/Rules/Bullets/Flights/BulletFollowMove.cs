@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Stays with its owner.</summary>

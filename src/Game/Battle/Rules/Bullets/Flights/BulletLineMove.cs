@@ -1,6 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Flies straight on, and back from the edge of the view if it may.</summary>

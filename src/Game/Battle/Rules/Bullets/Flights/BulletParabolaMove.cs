@@ -1,6 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Rises and falls back.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>A ray that the edges of the view throw back.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Swings in a curve to a point that is known from the start.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The base of all ways of flying. The numbers of a row shape each of them.</summary>

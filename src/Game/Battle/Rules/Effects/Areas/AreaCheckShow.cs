@@ -1,7 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>A field on the ground that works on its caster for as long as he stands in it.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using GameConfig.Struct;
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Lightning from its owner to the enemies round him.</summary>

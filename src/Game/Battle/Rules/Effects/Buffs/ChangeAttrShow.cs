@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Attribute = GameConfig.Enum.Attribute;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Changes an attribute as long as it lasts; several changes add up in the order in which they came.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Holds its target still in one of the control states.</summary>

@@ -1,7 +1,3 @@
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Heals the caster.</summary>

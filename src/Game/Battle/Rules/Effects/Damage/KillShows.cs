@@ -1,8 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Internal;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Clears the screen of monsters and their bullets.</summary>

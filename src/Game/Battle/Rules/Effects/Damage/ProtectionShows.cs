@@ -1,5 +1,3 @@
-using GameConfig.Enum;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Raises a flag of its caster for as long as it lasts; of several the last one lowers it.</summary>

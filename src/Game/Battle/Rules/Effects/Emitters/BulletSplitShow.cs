@@ -1,6 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Splits the bullet that hit.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using GameConfig.Internal;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Makes bullets one after another: waits, then shoots at its pace until it has done its number.</summary>

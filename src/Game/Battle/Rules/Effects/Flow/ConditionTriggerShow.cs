@@ -1,8 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
-using GameConfig.Struct;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Waits for something to happen, and answers with effects.</summary>

@@ -1,6 +1,3 @@
-using GameConfig.Enum;
-using GameConfig.Internal;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Effects that go on for as long as their caster and owner are there.</summary>

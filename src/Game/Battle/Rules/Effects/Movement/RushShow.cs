@@ -1,7 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using GameConfig.Internal;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>A dash over a set distance.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Framework;
-using Vexa.Game.Flow;
-using Vexa.Game.Lobby;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The hero comes down in a flash of light.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Calls a companion that stays as long as the effect.</summary>

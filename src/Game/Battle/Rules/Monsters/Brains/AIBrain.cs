@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>

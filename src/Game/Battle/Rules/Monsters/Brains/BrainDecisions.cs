@@ -1,8 +1,3 @@
-using System.Numerics;
-using GameConfig.Enum;
-using Vexa.Engine;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>Somebody to fight is near; says where to stand for the next skill.</summary>

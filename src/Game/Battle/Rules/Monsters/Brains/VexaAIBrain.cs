@@ -1,8 +1,3 @@
-using System.Numerics;
-using GameConfig;
-using GameConfig.Enum;
-using Vexa.Framework;
-
 namespace Vexa.Game.Battle.Rules;
 
 /// <summary>The brain of a monster: knows its goal, its target and its skills, and tells it where to go and what to cast.</summary>

@@ -1,5 +1,3 @@
-using Vexa.Engine;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>Shows some parts of a piece of art later than the rest.</summary>

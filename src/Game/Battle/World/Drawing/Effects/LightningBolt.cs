@@ -1,6 +1,4 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.Battle;

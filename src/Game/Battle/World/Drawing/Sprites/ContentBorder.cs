@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vexa.Game.Battle;
 
 /// <summary>The collision box that belongs to a picture: half its size, and how far its centre lies off.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Entities;
 

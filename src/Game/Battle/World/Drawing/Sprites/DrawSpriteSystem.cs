@@ -1,8 +1,5 @@
-using System.Numerics;
-using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Entities;
-using Vexa.Framework;
 
 namespace Vexa.Game.Battle;
 
