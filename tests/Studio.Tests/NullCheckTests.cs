@@ -11,11 +11,6 @@ namespace Vexa.Studio.Tests;
 /// </summary>
 public sealed class NullCheckTests
 {
-    private const string CommonUsings = """
-        global using System; global using System.Collections.Generic; global using System.IO; global using System.Linq;
-        global using System.Net.Http; global using System.Threading; global using System.Threading.Tasks;
-        """;
-
     private static readonly CSharpParseOptions Language = new(LanguageVersion.Preview);
 
     [Theory]
@@ -25,8 +20,9 @@ public sealed class NullCheckTests
     {
         var folder = Path.Combine(Baked.ProjectFolder, "src", project);
         var files = Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories)
-            .Where(file => !Path.GetRelativePath(folder, file).StartsWith("obj", StringComparison.Ordinal));
-        SyntaxTree[] trees = [CSharpSyntaxTree.ParseText(CommonUsings, Language), .. files.Select(file => CSharpSyntaxTree.ParseText(File.ReadAllText(file), Language, file))];
+            .Where(file => !Path.GetRelativePath(folder, file).StartsWith("obj", StringComparison.Ordinal))
+            .Append(Path.Combine(folder, "obj", "Debug", "net10.0", $"{project}.GlobalUsings.g.cs"));
+        SyntaxTree[] trees = [.. files.Select(file => CSharpSyntaxTree.ParseText(File.ReadAllText(file), Language, file))];
         var libraries = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator)
             .Where(library => Path.GetFileName(library) != $"Vexa.{project}.dll");
         var code = CSharpCompilation.Create("Checked", trees, libraries.Select(static library => MetadataReference.CreateFromFile(library)),

@@ -125,6 +125,7 @@ public class SystemGroupTests
     [Fact]
     public void A_failing_system_loses_its_turn_and_a_group_that_ends_itself_stops_there()
     {
+        using var log = new LogGuard();
         var calls = new List<string>();
         var world = new World();
         for (var i = 0; i < 3000; i++)

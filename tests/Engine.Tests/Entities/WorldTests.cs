@@ -135,6 +135,7 @@ public class WorldTests
     [Fact]
     public void A_removal_call_that_fails_leaves_no_half_entity()
     {
+        using var log = new LogGuard();
         var world = new World();
         var (farewells, marks) = (world.Pool<Farewell>(), world.Pool<Mark>());
         var (entity, other) = (world.NewEntity(), world.NewEntity());
