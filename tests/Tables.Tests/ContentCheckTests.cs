@@ -46,6 +46,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("InBullet", """{ "ID": 5, "RandomRes": [["FRAME", "Ball"]] }""", "its art must be a template: frames have no body that hits.")]
     [InlineData("InEffectBuff", """{ "ID": 5, "Duration": 3, "Effects": [["DAMAGE", 1]] }""", "it never harms nor heals: set \"Interval\"")]
     [InlineData("InEffectBuff", """{ "ID": 5, "Duration": 3, "Interval": 0.5, "Effects": [["DAMAGE", 1]] }""", "a frame decides: let \"Duration\" last a little longer.")]
+    [InlineData("InEffectBuff", """{ "ID": 5, "Duration": 0.3, "Interval": 0.5, "Effects": [["DAMAGE", 1]] }""", "it ends before it acts: \"Interval\" must be shorter than \"Duration\".")]
     [InlineData("InEffectBuff", """{ "ID": 5, "RemoveCondition": ["CALL_FRIEND_LEAVE"] }""", "\"RemoveCondition.Type\": CALL_FRIEND_LEAVE does nothing; take another.")]
     [InlineData("InSkillGroup", """{ "ID": 5 }""", "no run offers it: name it in a pool of InSkillPool.")]
     [InlineData("InSkillPool", """{ "ID": 5 }""", "\"SKillInfo\" must not be empty, or it offers nothing.")]
@@ -75,6 +76,12 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("TbExternalDataFieldProp", """{ "ID": 2006001, "FieldName": "WeeklyTaskPoint" }""", "2006001 to 2006003 raise DailyTaskPoint")]
     [InlineData("TbMessageTip", """{ "ID": 0 }""", "TbMessageTip needs rows 1, 2, 3, 4")]
     [InlineData("TbOthers", """{ "ID": 1, "EnegryStorageMax": 20 }""", "\"EnegryStorageMax\" must be at least 30, or a new player's energy does not fit.")]
+    [InlineData("InMonster", """{ "for": { "n": "1..9" }, "ID": "=n", "SkillGCD": "=n" }, { "ID": 10, "SkillGCD": 400 }""", "InMonster 10: \"SkillGCD\" is 400, and all others are 1 to 9.")]
+    [InlineData("InBullet", """{ "for": { "n": "1..9" }, "ID": "=n", "MaxDuration": 2 }, { "ID": 10, "MaxDuration": 0.02 }""", "InBullet 10: \"MaxDuration\" is 0.02, and all others are 2.")]
+    [InlineData("TbTalentBaseLevel", """{ "for": { "n": "1..12" }, "ID": "=n", "Cost": "=n * 10" }, { "ID": 7, "Cost": 30 }""", "TbTalentBaseLevel 7: \"Cost\" is 30 and falls out of a column that rises everywhere else.")]
+    [InlineData("TbHeroStar", """{ "for": { "h": "0..3", "n": "1..5" }, "ID": "=10 * h + n", "HP": "=n" }, { "ID": 13, "HP": 9 }""", "TbHeroStar 13: \"HP\" is 9 and falls out of a column that rises everywhere else.")]
+    [InlineData("TbInnerTask", """{ "ID": 1, "Type": "KILL_MONSTER_AMOUNT", "Target": [150], "DisplayValue": ["50"] }""", "players read a number in \"DisplayValue\" that \"Target\" doesn't ask for.")]
+    [InlineData("TbTaskDetailInfo", """{ "ID": 1, "NodeInfo": [[[14]], [[8]], [[3]]] }""", "\"NodeInfo\" must stand by rising \"Conditions\".")]
     public void Finds_a_planted_mistake(string table, string rows, string message)
     {
         Write($"Tables/{table}.json", $"[\n{rows}\n]");
@@ -130,6 +137,14 @@ public sealed class ContentCheckTests : IDisposable
         Write("Tables/InEffectDamage.json", """[{ "ID": 2 }, { "ID": 12 }]""");
         Write("Tables/InEffectCure.json", """[{ "ID": 2 }, { "ID": 12 }]""");
         Assert.Contains("InEffectCure 12: InEffectDamage has", Assert.Single(Check(), static found => found.Contains("has this id too")));
+    }
+
+    [Fact]
+    public void Finds_an_effect_that_leads_back_to_itself()
+    {
+        Write("Tables/InEffectBuff.json", """[{ "ID": 11, "Effects": [["QUEUE", 12]] }]""");
+        Write("Tables/InEffectQueue.json", """[{ "ID": 12, "Effects": [["BUFF", 11]] }]""");
+        Assert.Contains(Check(), static found => found.Contains("it leads back to itself and never ends: InEffectBuff 11, InEffectQueue 12, InEffectBuff 11."));
     }
 
     [Fact]

@@ -73,6 +73,7 @@ internal static class BattleCheck
             must(grown || group.RequireGroup.Length == 0, "\"RequireGroup\" counts only for the type HEIGHT");
             must((group.Type & ~(SkillGroupType.NORMAL | SkillGroupType.PASSIVE)) != 0 || on.All<SkillPoolCfg>().Any(pool => pool.SKillInfo.Any(offer => offer.ID == group.ID)),
                 "no run offers it: name it in a pool of InSkillPool");
+            must(group.Weight > 0 || group.Type != SkillGroupType.NORMAL, "\"Weight\" must be above 0, or no run offers it");
             must(group.ChapterFlag == ChapterFlag.MAIN || !group.Group.Select(id => on.Find<SkillCfg>(id)).Any(static skill => skill?.Effect.Any(static effect => effect.Type == EffectType.LUCKY_GOLD) == true),
                 "only main chapters have lucky gold: set \"ChapterFlag\" to MAIN");
         });
@@ -146,7 +147,8 @@ internal static class BattleCheck
             var ticks = buff.Effects.Any(static effect => effect.Type is EffectType.DAMAGE or EffectType.CURE);
             must(!ticks || buff.Interval != 0 || buff.Immediate,
                 "it never harms nor heals: set \"Interval\" for doing so again and again, or \"Immediate\" for once");
-            must(!ticks || buff.Interval <= 0 || buff.Duration <= 0 || MathF.Abs(MathF.IEEERemainder(buff.Duration, buff.Interval)) > buff.Interval / 10,
+            must(!ticks || buff.Duration <= 0 || buff.Immediate || buff.Interval <= buff.Duration, "it ends before it acts: \"Interval\" must be shorter than \"Duration\"");
+            must(!ticks || buff.Interval <= 0 || buff.Duration < buff.Interval || MathF.Abs(MathF.IEEERemainder(buff.Duration, buff.Interval)) > buff.Interval / 10,
                 "it ends just when it would act once more, and a frame decides: let \"Duration\" last a little longer");
         });
         on.Each<EffectLinkCfg>((link, must) => must(on.Assets.Carries($"Prefab/Effect/{link.ResName}", "LightningLink"),

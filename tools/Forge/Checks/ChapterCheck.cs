@@ -81,6 +81,7 @@ internal static class ChapterCheck
         on.Each<InnerTask>((task, must) =>
         {
             must(TextCheck.Places(task.Desc).Count <= task.DisplayValue.Length, "\"Desc\" has more places in braces than \"DisplayValue\" has entries");
+            must(task.DisplayValue.All(told => !int.TryParse(told, out var number) || task.Target.Contains(number)), "players read a number in \"DisplayValue\" that \"Target\" doesn't ask for");
             must(task.Target.Length >= Targets(task.Type), $"{task.Type} needs {Targets(task.Type)} numbers in \"Target\"");
             must(task.Type is not (InnerTaskType.LEARN_SKILL or InnerTaskType.KILL_BOSS_CHECK_SKILL) || task.Target.Length == 0 || on.Find<SkillGroupCfg>(task.Target[0]) != null,
                 "the first number of \"Target\" must be a row of InSkillGroup");

@@ -24,6 +24,7 @@ public static class ContentCheck
         CodeCheck.Run(on, content);
         KindCheck.Run(on, known ?? new HashSet<System.Enum>());
         UnusedCheck.Run(on, content);
+        SlipCheck.Run(on);
         return new Findings([.. on.Found.Distinct()], on.Remarks);
     }
 }

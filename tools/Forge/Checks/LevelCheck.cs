@@ -15,6 +15,7 @@ internal static class LevelCheck
     private const int Crystals = 4;
     private const int LongestChapter = 300;
     private const int EndlessBosses = 10;
+    private const int MostAtOnce = 30;
     private static readonly Dictionary<string, int> Gifts = new() { ["longzi"] = 4000041, ["wuqijia"] = 4000021 };
 
     public static void Run(Inspection on)
@@ -94,6 +95,7 @@ internal static class LevelCheck
             {
                 case "GenMonsterAsset":
                     Monster(data, Text(data, "name"));
+                    Must(data, Number(data, "count") <= MostAtOnce || Seconds(data, "interval") > 0, $"all {Text(data, "count")} come in one moment: give them an \"interval\"");
                     break;
                 case "GenBossAsset":
                     var names = Text(data.Element("boss"), "names").Split([',', ';'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);

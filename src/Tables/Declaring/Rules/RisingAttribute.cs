@@ -4,7 +4,7 @@ using System.Globalization;
 namespace GameConfig.Declaring;
 
 /// <summary>Each entry of the list is greater than the one before.</summary>
-/// <param name="field">The field that counts, when the entries are records.</param>
+/// <param name="field">The field that counts, when the entries are records; of a list its first number.</param>
 public sealed class RisingAttribute(string field = "") : RuleAttribute
 {
     protected override string? Find(object value, BeanBase record)
@@ -14,5 +14,10 @@ public sealed class RisingAttribute(string field = "") : RuleAttribute
             : field.Length == 0 ? "must rise from entry to entry" : $"must stand by rising \"{field}\"";
     }
 
-    private double Number(object entry) => Convert.ToDouble(entry is BeanBase one ? Other(one, field) : entry, CultureInfo.InvariantCulture);
+    private double Number(object entry) => entry switch
+    {
+        BeanBase record => Number(Other(record, field)!),
+        IEnumerable list => list.Cast<object>().Select(Number).FirstOrDefault(),
+        _ => Convert.ToDouble(entry, CultureInfo.InvariantCulture),
+    };
 }

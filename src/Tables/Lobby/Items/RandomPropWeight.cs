@@ -14,6 +14,7 @@ public sealed class RandomPropWeight : BeanBase
     public PropQuality Quality { get; init; }
 
     /// <summary>How likely it is.</summary>
+    [Above(0, Or = "it never comes")]
     public int Weight { get; init; } = 1;
 
     /// <summary>Only for heroes of this job.</summary>

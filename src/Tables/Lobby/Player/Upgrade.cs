@@ -11,6 +11,7 @@ public sealed class Upgrade : BeanBase
 
     /// <summary>Experience up to the next level.</summary>
     [Above(0)]
+    [AnySize]
     public float Exp { get; init; }
 
     /// <summary>Rewards for leaving it.</summary>

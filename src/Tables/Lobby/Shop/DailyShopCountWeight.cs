@@ -11,5 +11,6 @@ public sealed class DailyShopCountWeight : BeanBase
     public int Count { get; init; } = 1;
 
     /// <summary>How likely it is.</summary>
+    [Above(0, Or = "it never comes")]
     public int Weight { get; init; } = 1;
 }

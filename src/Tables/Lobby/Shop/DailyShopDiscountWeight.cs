@@ -7,7 +7,7 @@ public sealed class DailyShopDiscountWeight : BeanBase
     public int WeightID { get; init; }
 
     /// <summary>Share taken off: 0.2 is 20 percent.</summary>
-    [Share]
+    [Share(0.9)]
     public float Discount { get; init; }
 
     /// <summary>Its tag.</summary>
@@ -15,5 +15,6 @@ public sealed class DailyShopDiscountWeight : BeanBase
     public int TagSource { get; init; }
 
     /// <summary>How likely it is.</summary>
+    [Above(0, Or = "it never comes")]
     public int Weight { get; init; } = 1;
 }

@@ -20,5 +20,6 @@ public sealed class DailyShopGoodsWeight : BeanBase
     public int CostCount { get; init; }
 
     /// <summary>How likely it is.</summary>
+    [Above(0, Or = "it never comes")]
     public int Weight { get; init; } = 1;
 }

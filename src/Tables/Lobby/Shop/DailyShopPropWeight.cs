@@ -17,5 +17,6 @@ public sealed class DailyShopPropWeight : BeanBase
     public int PropID { get; init; }
 
     /// <summary>How likely it is.</summary>
+    [Above(0, Or = "it never comes")]
     public int Weight { get; init; } = 1;
 }

@@ -14,6 +14,7 @@ public sealed class PoolEquipmentWeight : BeanBase
     public PropType Type { get; init; } = PropType.Equipment;
 
     /// <summary>How likely it is.</summary>
+    [Above(0, Or = "it never comes")]
     public int Weight { get; init; } = 1;
 
     /// <summary>Where it is worn.</summary>

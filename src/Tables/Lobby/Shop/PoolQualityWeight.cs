@@ -16,5 +16,6 @@ public sealed class PoolQualityWeight : BeanBase
     public float Probability { get; init; }
 
     /// <summary>How likely it is.</summary>
+    [Above(0, Or = "it never comes")]
     public int Weight { get; init; } = 1;
 }

@@ -38,6 +38,7 @@ public sealed class TaskDetailInfo : BeanBase
 
     /// <summary>The steps.</summary>
     [Filled]
+    [Rising(nameof(TaskNodeInfo.Conditions))]
     public TaskNodeInfo[] NodeInfo { get; init; } = [];
 
     /// <summary>Equipment for some of the steps.</summary>
