@@ -10,9 +10,9 @@ internal sealed class RunCommand : ICommand
     public string Name => "run";
 
     public string Arguments =>
-        "CHAPTER|daily[LEVEL]|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--learn ID:LEVEL,…] [--weapon ID,QUALITY] [--cards N] [--crowd N] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS] [--until SECONDS]";
+        "CHAPTER|daily[LEVEL]|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--learn ID:LEVEL,…] [--weapon ID,QUALITY] [--cards N] [--crowd N] [--monster ID] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS] [--until SECONDS]";
 
-    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with skills he has learned, a weapon and so many cards, offer only the skills that you name, grow the hero as far as the chapter expects, and keep a crowd round him";
+    public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with skills he has learned, a weapon and so many cards, offer only the skills that you name, grow the hero as far as the chapter expects, and keep a crowd round him, or somebody that you name";
 
     public int Run(string[] arguments)
     {
@@ -21,7 +21,7 @@ internal sealed class RunCommand : ICommand
             Console.Error.WriteLine($"./studio run {Arguments}");
             return 2;
         }
-        var (runs, seed, hero, cards, crowd) = (Number("--runs", 1), Number("--seed", 1), Number("--hero", 0), Number("--cards", 0), Number("--crowd", 0));
+        var (runs, seed, hero, cards, crowd, monster) = (Number("--runs", 1), Number("--seed", 1), Number("--hero", 0), Number("--cards", 0), Number("--crowd", 0), Number("--monster", 0));
         var skill = Enum.Parse<Skill>(options.GetValueOrDefault("--skill", "fair"), ignoreCase: true);
         var weapon = options.GetValueOrDefault("--weapon", "0,White").Split(',');
         int[] offer = [.. options.GetValueOrDefault("--offer", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
@@ -32,7 +32,8 @@ internal sealed class RunCommand : ICommand
             var film = run == 0 && options.ContainsKey("--film") ? new FilmSheet() : null;
             using var fight = new ChapterRun(what, skill, seed + run, film is not null, hero, cards, (int.Parse(weapon[0], CultureInfo.InvariantCulture), Enum.Parse<PropQuality>(weapon[1])), lessons)
             {
-                Monsters = crowd,
+                Monsters = crowd == 0 && monster > 0 ? 1 : crowd,
+                Monster = monster,
                 PictureEvery = float.Parse(options.GetValueOrDefault("--every", "10"), CultureInfo.InvariantCulture),
                 Until = Number("--until", ChapterRun.MostSeconds),
             };
@@ -67,7 +68,7 @@ internal sealed class RunCommand : ICommand
 
     private static bool Fits(string option, string value) => option switch
     {
-        "--runs" or "--hero" or "--cards" or "--crowd" or "--seed" or "--until" => int.TryParse(value, out _),
+        "--runs" or "--hero" or "--cards" or "--crowd" or "--monster" or "--seed" or "--until" => int.TryParse(value, out _),
         "--grown" or "--every" => AuthoredNumber.TryRead(value, out _),
         "--skill" => Enum.TryParse<Skill>(value, ignoreCase: true, out _),
         "--weapon" => value.Split(',') is [var id, var quality] && int.TryParse(id, out _) && Enum.TryParse<PropQuality>(quality, out _),

@@ -25,18 +25,7 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Armour comes from talents alone.</summary>
     private const float ArmourGrowth = 0.4f;
     private static (float Share, float Damage) growth;
-    private static readonly int[] crowd = [1101, 1102, 1103, 1104, 1111, 1121, 1131, 1141];
-
-    /// <summary>The frames of the crowd and of whom its fallen leave, which the chapter need not have.</summary>
-    private static readonly Lazy<string[]> crowdArt = new(static () =>
-    [
-        .. from id in crowd
-           let row = TableManager.Instance.Config.InMonster.Get(id)
-           from monster in row.DestroyEffects.Where(static effect => effect.Type == EffectType.SUMMON_MONSTER)
-               .Select(static effect => TableManager.Instance.Config.InMonster.Get(effect.ID)).Prepend(row)
-           where monster.Res.Type == ResourceType.FRAME
-           select $"{ResPath.Monster}/{monster.Res.ID}",
-    ]);
+    private static readonly int[] Anybody = [1101, 1102, 1103, 1104, 1111, 1121, 1131, 1141];
 
     private readonly HeadlessHost host;
     private readonly BattleStage battle;
@@ -73,6 +62,9 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>So many monsters are there all the time; 0 leaves it to the level.</summary>
     public int Monsters { get; init; }
 
+    /// <summary>Only this monster is added; 0 for anybody.</summary>
+    public int Monster { get; init; }
+
     /// <summary>Seconds between two pictures.</summary>
     public float PictureEvery { get; init; } = 10;
 
@@ -99,32 +91,59 @@ internal sealed class ChapterRun : IDisposable
         Hero.SetValue(AttrType.HP, Hero.GetValue(AttrType.MAX_HP));
     }
 
-    /// <summary>Brings the monsters round the hero up to a number.</summary>
-    public static void Crowd(int count, Chance luck)
+    /// <summary>Brings the monsters round the hero up to a number; of one kind, if it is named.</summary>
+    public static void Crowd(int count, Chance luck, int monster = 0)
     {
         var battle = GameBattleManager.Instance;
-        if (battle.EcsCache.MonsterCache.Count < count)
-            SpriteFrameManager.Instance.LoadSpriteContent(crowdArt.Value);
-        for (var missing = count - battle.EcsCache.MonsterCache.Count; missing > 0; missing--)
-            battle.CreateMonster(battle.SceService.HeroService.HeroPosition + MathCommonFunction.Direction(luck.Between(0, MathF.Tau)) * luck.Between(6, 16), crowd[luck.Below(crowd.Length)], null);
+        var missing = count - CountOf(monster);
+        if (missing <= 0)
+            return;
+        int[] kinds = monster > 0 ? [monster] : Anybody;
+        SpriteFrameManager.Instance.LoadSpriteContent(ArtOf(kinds));
+        for (; missing > 0; missing--)
+            battle.CreateMonster(battle.SceService.HeroService.HeroPosition + MathCommonFunction.Direction(luck.Between(0, MathF.Tau)) * luck.Between(monster > 0 ? 3 : 6, monster > 0 ? 5 : 16), kinds[luck.Below(kinds.Length)], null);
     }
 
-    /// <summary>Only these skills are offered.</summary>
+    /// <summary>These skills are offered, whatever the chapter thinks of them, and no others.</summary>
     public static void Offer(IReadOnlyCollection<int> groups)
     {
         foreach (var unit in GameBattleManager.Instance.SceService.SkillGroupService.SkillGroupPool)
-            unit.IsDirty |= !groups.Contains(unit.GroupID);
+        {
+            unit.IsInRule = groups.Contains(unit.GroupID);
+            unit.IsDirty = !unit.IsInRule;
+            unit.Weight = [100];
+        }
     }
 
     public void Step()
     {
         if (Monsters > 0 && GameState.IsRunning)
-            Crowd(Monsters, luck);
+            Crowd(Monsters, luck, Monster);
         KeepGrown();
         player.Act();
         host.Step();
         Notes.Look();
     }
+
+    private static int CountOf(int monster)
+    {
+        var monsters = GameBattleManager.Instance.EcsCache.MonsterCache;
+        if (monster == 0)
+            return monsters.Count;
+        var count = 0;
+        foreach (var entity in monsters.All)
+            count += monsters.Get(entity).id == monster ? 1 : 0;
+        return count;
+    }
+
+    /// <summary>The frames of these monsters and of whom their fallen leave, which the chapter need not have.</summary>
+    private static IEnumerable<string> ArtOf(IEnumerable<int> monsters) =>
+        from id in monsters
+        let row = TableManager.Instance.Config.InMonster.Get(id)
+        from monster in row.DestroyEffects.Where(static effect => effect.Type == EffectType.SUMMON_MONSTER)
+            .Select(static effect => TableManager.Instance.Config.InMonster.Get(effect.ID)).Prepend(row)
+        where monster.Res.Type == ResourceType.FRAME
+        select $"{ResPath.Monster}/{monster.Res.ID}";
 
     /// <summary>Whenever a card wakes, the hero's attributes are reckoned anew.</summary>
     private static void KeepGrown()
