@@ -67,6 +67,8 @@ public sealed class AllWindowsTests : UIFixture
         {
             if (Open(type, isTip) is not { } window)
                 return;
+            if (pressed == 0)
+                LookForEdges(window);
             Host.StepSeconds(1);
             ReadWords(window);
             var controls = window.IsDestroyed ? [] : window.Node.GetAll<Control>(includeHidden: false).Where(static control => control is Button or Toggle && control.Node.Name != Exit).ToArray();
@@ -85,6 +87,24 @@ public sealed class AllWindowsTests : UIFixture
                 return;
         }
     }
+
+    /// <summary>A window grows into place; the dark and the place behind it are there from the first moment.</summary>
+    private void LookForEdges(UIWindow window)
+    {
+        Host.Step(2);
+        if (window.IsDestroyed || window.Node is not Panel { Parent: Panel screen } panel)
+            return;
+        foreach (var picture in panel.Children.OfType<Panel>().Where(static child => child.IsActiveInTree))
+        {
+            var isPlain = picture.Get<Image>() is { Sprite: null } image && image.Colour != Colour.White;
+            var isBehind = picture.Get<CoverPicture>() is not null || isPlain && Covers(picture.Area, panel.Area);
+            if (isBehind && !Covers(picture.WorldCorners.Bounds, screen.WorldCorners.Bounds))
+                mistakes.Add($"{window.name}: {picture.Name} grows with the window and shows its edges; it needs the style dusk or a CoverPicture.");
+        }
+    }
+
+    private static bool Covers(Rect large, Rect small) =>
+        large.Min.X <= small.Min.X + 1 && large.Min.Y <= small.Min.Y + 1 && large.Max.X >= small.Max.X - 1 && large.Max.Y >= small.Max.Y - 1;
 
     private static void Press(Control control)
     {
