@@ -26,6 +26,7 @@ public sealed class HomeWindowsTests : UIFixture
     private const int SmallestPack = 1002001;
 
     private const int Sword = 3001005;
+    private const int Plate = 3001014;
     private const int HeroStars = 4001999;
 
     private readonly List<string> report = [];
@@ -228,6 +229,21 @@ public sealed class HomeWindowsTests : UIFixture
         offers[0] = new() { ID = 1, OverTime = ServerTimeMgr.Instance.GetNowTime().AddSeconds(-1) };
         Host.StepSeconds(2);
         Assert.Equal(3, Assert.Single(offers).ID);
+    }
+
+    [Fact]
+    public void A_raised_piece_is_only_broken_down_when_the_window_says_so()
+    {
+        var (bag, window) = (Player.EquipmentAndBagModule, Open<LandscapeEquipmentDisassembleView>());
+        var piece = bag.AddEquipment(new(Plate, 12, PropQuality.Purple1), ChangeReason.Normal);
+        window.Show(piece);
+        foreach (var (way, words) in new[] { ("Disassemble", "Break down"), ("Degraded", "Reset level"), ("Disassemble", "Break down"), ("Degraded", "Reset level") })
+        {
+            window.Node.FindDeep($"m_toggle_{way}")!.Get<Toggle>()!.IsOn = true;
+            Assert.Equal(words, window.Node.FindDeep("m_text_ConfirmBtn")!.Get<Label>()!.Text);
+        }
+        Press(window, "m_btn_Confirm");
+        Assert.Equal(1, bag.EquipmentInfoDic[piece].Level);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public partial class LandscapeEquipmentDisassembleView : DialogView
     {
         m_btn_Close.Clicked.Add(Close);
         m_btn_Confirm.Clicked.Add(OnConfirmClick);
-        m_toggle_Degraded.Changed.Add(_ => Refresh());
+        m_toggle_Disassemble.Changed.Add(_ => Refresh());
     }
 
     /// <summary>What the player would get; nothing when that can't be done with this piece.</summary>
