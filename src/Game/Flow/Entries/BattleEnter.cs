@@ -25,6 +25,8 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
         PathFindingManager.Instance.Active();
         ObjectSourcePool.Active();
         GameBattleSetting.Instance.Active();
+        // What is found on the road is of use at once.
+        LobbyEnter.StartServices();
         UIManager.Instance.ShowWindow<LandscapeBattleLoadingView>(view =>
         {
             view.SortingOrder = LoadingOrder;
@@ -39,6 +41,7 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
 
     public void OnLeave()
     {
+        LiteServiceMgr.Instance.Dispose();
         EcsComponent.Instance.Clear();
         EcsComponent.Release();
         SpriteFrameManager.Instance.Release();

@@ -17,8 +17,6 @@ public sealed class LobbyEnter : IAppEnter, ILoadingTask, ILoadingListener
     /// <summary>The first visit of a run follows the loading screen of the start; later ones have one of their own.</summary>
     public void OnEnter()
     {
-        LiteServiceMgr.Instance.RegistService<EquipAutoWearSerivce>();
-        LiteServiceMgr.Instance.RegistService<FunctionItemService>();
         var handler = new LoadingHandler();
         handler.CollectTask(this);
         handler.AddListener(this);
@@ -36,7 +34,7 @@ public sealed class LobbyEnter : IAppEnter, ILoadingTask, ILoadingListener
                 handler.Start();
             });
         }
-        LiteServiceMgr.Instance.StartUp();
+        StartServices();
     }
 
     public void OnLeave()
@@ -53,6 +51,14 @@ public sealed class LobbyEnter : IAppEnter, ILoadingTask, ILoadingListener
     public void OnTaskLoading(float progress) { }
 
     public void OnTaskFinish() { }
+
+    /// <summary>The helps in the background, which run in town and on the road.</summary>
+    internal static void StartServices()
+    {
+        LiteServiceMgr.Instance.RegistService<EquipAutoWearSerivce>();
+        LiteServiceMgr.Instance.RegistService<FunctionItemService>();
+        LiteServiceMgr.Instance.StartUp();
+    }
 
     private static IEnumerator LoadLobbyMap()
     {

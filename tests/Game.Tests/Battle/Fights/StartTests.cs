@@ -101,6 +101,17 @@ public sealed class StartTests : EntryFixture
     }
 
     [Fact]
+    public void What_is_found_on_the_road_is_of_use_at_once()
+    {
+        const int Card = 101;
+        EnterChapter(1);
+        foreach (var find in new[] { Vest, 6000000 + Card })
+            Services.StatisticsService.RewardItem(find, 1);
+        Assert.Contains(BackpackType.Clothes, Player.EquipmentAndBagModule.WearEquipmentDic.Keys);
+        Assert.True(Player.MagicCardModule.CheckCardIsUnlock(Card));
+    }
+
+    [Fact]
     public void Who_was_a_slime_when_the_game_closed_is_himself_again()
     {
         EnterChapter(1);
