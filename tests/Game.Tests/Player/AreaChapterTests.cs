@@ -25,6 +25,7 @@ public sealed class AreaChapterTests : PlayerFixture
         Play(1, pass: true);
         Play(2, pass: false);
         Play(1, pass: true);
+        Profile.Record(new SettleInfo { EchoInfo = new EchoInfo { Type = WarType.Level, Index = 2, Tag = BattleType.Def | BattleType.Task }, Pass = true });
         Assert.Equal((2, 2, 1, 2), (Map.GetUnLockChapterId(), Map.selectChatper, opened, Profile.GetRealUnLockChapter()));
         Play(0, pass: true);
         Assert.Equal(2, Map.GetUnLockChapterId());

@@ -43,6 +43,22 @@ public sealed class NewcomerTests : PlayerFixture
     }
 
     [Fact]
+    public void The_seven_days_begin_with_their_door_and_each_counts_once()
+    {
+        const int SevenDays = 4;
+        const int PlayTwoDays = 404;
+        Pass(TimeSpan.FromDays(1));
+        Assert.Null(Player.TaskModule.GetGroupDetailById(SevenDays));
+        while (!FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.SevenTask))
+            WinChapter();
+        Assert.Equal(1, Progress());
+        Restart(Save(), TimeSpan.FromDays(1));
+        Assert.Equal(2, Progress());
+
+        static float Progress() => Player.TaskModule.GetGroupDetailById(SevenDays)!.GetTaskDetail(PlayTwoDays)!.Progress.Value;
+    }
+
+    [Fact]
     public void Nobody_is_a_newcomer_for_ever()
     {
         Load(SavedPlayers.Rich);

@@ -61,6 +61,8 @@ public sealed class ProfileTests : PlayerFixture
     public void After_a_clock_was_put_back_days_go_on_as_usual()
     {
         const int FirstDays = 4;
+        while (!FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.SevenTask))
+            WinChapter();
         var save = Save().ToDictionary(static record => record.Key, static record => record.Value.Replace("\"1970-", "\"1999-"));
         Restart(save);
         var days = Player.DataFieldModule.GetDataField(DataFieldName.LoginDay);

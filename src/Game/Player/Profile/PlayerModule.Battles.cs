@@ -10,7 +10,8 @@ public sealed partial class PlayerModule : IBattleRecord
     public void Record(SettleInfo result)
     {
         AddMainChapterChallengeData(result, result.IsQuit ? 2 : result.Pass ? 0 : 1);
+        // Only the map opens chapters: a won task battle is one that was survived for so long.
         if (!result.IsQuit)
-            OnSurvival(result.SurvivalTime, result.Pass);
+            OnSurvival(result.SurvivalTime, result.Pass && !result.EchoInfo.Tag.HasFlag(BattleType.Task));
     }
 }
