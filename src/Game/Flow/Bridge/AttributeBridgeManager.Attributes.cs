@@ -13,6 +13,9 @@ public sealed partial class AttributeBridgeManager
         + MathF.Floor(GetAttrbuteValue(AttrType.TotalDAMAGE)) * 3
         + MathF.Floor(GetAttrbuteValue(AttrType.ARMOR)) * 2);
 
+    /// <summary>With a change of these the hero may be stronger or weaker than before.</summary>
+    public static ModuleBase[] Sources => [.. Data.GetModules<IAttributeSource>().OfType<ModuleBase>(), Data.EquipmentGemModule];
+
     public float GetAttrbuteValue(int type) => Attributes.GetValue(type);
 
     /// <summary>What everything that the player has gives to his hero.</summary>

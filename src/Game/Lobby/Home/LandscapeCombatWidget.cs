@@ -66,6 +66,7 @@ public sealed partial class LandscapeCombatWidget : LobbyPageWidget
         UpdateBtnState();
         mode = Player.DataFieldModule.AddChangeListener(DataFieldName.ChapterMode, OnModeChange);
         ShowMode();
+        PaintWith(UpdateRecommendPower, AttributeBridgeManager.Sources);
         BeginTown();
     }
 

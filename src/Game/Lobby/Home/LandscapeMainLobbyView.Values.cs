@@ -21,8 +21,6 @@ public partial class LandscapeMainLobbyView
     {
         AddUIEvent(LobbyEventDefine.PlayerOnCurrencyChangeEvent, (_, _, _, _) => ShowValues());
         AddUIEvent(LobbyEventDefine.PlayerNameFrameHeadChange, ShowPlayer);
-        AddUIEvent(ModuleEvent.EquipmentOnItemChange, (_, _, _, _) => SetFightValue());
-        AddUIEvent(LobbyEventDefine.Hero.OnHeroUpgradeLevel, SetFightValue);
         AddUIEvent(LobbyEventDefine.ChangeCurrentDisplay, OnChangeCurrentDisplay);
         AddUIEvent(LobbyEventDefine.PropChange, OnPropChange);
         Me.AddEnegryTimerListener(OnEnegryTime);
@@ -46,7 +44,6 @@ public partial class LandscapeMainLobbyView
         ShowValues();
         OnChangeCurrentDisplay(pointItemId);
         OnEnegryTime(Me.EnegryTimerRunning, Me.GetReplayEnegryLeftTime());
-        SetFightValue();
         UpdateBtnState();
         RefreshTaskUIInfo();
     }

@@ -48,6 +48,7 @@ public partial class LandscapeMainLobbyView : UIWindow
     {
         base.OnCreate();
         CreateRed();
+        PaintWith(SetFightValue, AttributeBridgeManager.Sources);
         UIManager.Instance.ShowWindow<LandscapeFightValueChangeView>(m_rect_main);
         UIManager.Instance.ShowWindow<LandscapeScreenPointView>();
         Unlocks.Start();
