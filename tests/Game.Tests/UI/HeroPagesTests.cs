@@ -103,6 +103,18 @@ public sealed class HeroPagesTests : UIFixture
     }
 
     [Fact]
+    public void New_cards_fill_the_first_group_until_the_player_does_it_himself()
+    {
+        var cards = Player.MagicCardModule;
+        cards.UnLockMagicCard(101, 0);
+        cards.UnLockMagicCard(102, 0);
+        Assert.Equal([101, 102], cards.CarriedCards);
+        cards.RemoveByCardGroup(0, 101);
+        cards.UnLockMagicCard(103, 0);
+        Assert.Equal([102], cards.CarriedCards);
+    }
+
+    [Fact]
     public void A_slot_leads_to_all_skills_even_when_none_is_free()
     {
         Enter(SavedPlayers.Middle);

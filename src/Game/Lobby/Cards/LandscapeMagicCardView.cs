@@ -7,6 +7,10 @@ public sealed partial class LandscapeMagicCardView : UIWindow
 {
     private const int MostGroups = 10;
     private const int Across = 5;
+    private const int MostSums = 6;
+
+    /// <summary>With more of them, all become smaller.</summary>
+    private const int SumsInRow = 4;
     private const float TitleHeight = 52;
     private const float CardHeight = 270;
 
@@ -160,7 +164,9 @@ public sealed partial class LandscapeMagicCardView : UIWindow
         m_text_OneState.Text = $"{Group.Count}/{MagicCardModule.MostInGroup}";
         ShowList<LandscapeMagicEditorSubItemWidget, int>(m_list_Editor, Group,
             (cell, id) => cell.ShowCard(MagicCards.Row(id), () => Open(MagicCards.Row(id)), () => Module.RemoveByCardGroup(selectCardGroupIndex, id)), fromStart: false);
-        ShowRow<MagicCardSmall3Widget, MagicCardListCfg>(m_go_EditorGroupParent, MagicCards.CombinationsOf(Group).Take(4),
+        var sums = MagicCards.CombinationsOf(Group).Take(MostSums).ToArray();
+        m_go_EditorGroupParent.Scale = new Vector2(MathF.Min(1, (float)SumsInRow / Math.Max(1, sums.Length)));
+        ShowRow<MagicCardSmall3Widget, MagicCardListCfg>(m_go_EditorGroupParent, sums,
             (cell, sum) => cell.OnEnter(sum.ID, "", isAsleep: false, isChosen: false, Look));
     }
 
@@ -169,7 +175,11 @@ public sealed partial class LandscapeMagicCardView : UIWindow
     private void Open(MagicCardListCfg card) =>
         UIManager.Instance.ShowWindow<LandscapeMagicCardDescView>(view => view.SetId(card.ID, isEditorState, selectCardGroupIndex));
 
-    /// <summary>Tells the rules of magic cards.</summary>
-    public static void ShowRules(LandscapeMagicCardAboutView view) => view.SetId(
-        "魔法卡", [("怎么用", ["带上一组卡去战斗，最多15张。", "英雄每升一级，就能唤醒其中一张。", "每醒着一张卡，伤害再+15%。", "凑齐一个组合，它也会醒来。"]), ("怎么来", ["用召唤券抽。", "多出来的同样的卡，可以换成星星。"])]);
+    /// <summary>Tells the rules of magic cards, and what the states do that they bring.</summary>
+    public static void ShowRules(LandscapeMagicCardAboutView view) => view.SetId("魔法卡",
+    [
+        ("怎么用", ["带上一组卡去战斗，最多15张。", "英雄每升一级，就能唤醒其中一张。", "每醒着一张卡，伤害再+15%。", "凑齐一个组合，它也会醒来。"]),
+        ("怎么来", ["用召唤券抽。", "多出来的同样的卡，可以换成星星。"]),
+        ("状态", ["灼烧：每秒75%伤害，持续5秒，最多15层。", "冰蚀：每秒1点伤害，走慢10%，持续5秒，最多10层。", "中毒：每秒3点伤害，持续4秒，最多20层。", "麻痹：每2秒100%伤害，持续4秒。", "冰冻和眩晕：动不了，也打不了。", "圣光：你的神圣伤害+10%，持续6秒，最多20层。"]),
+    ]);
 }

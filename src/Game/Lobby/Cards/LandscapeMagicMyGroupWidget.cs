@@ -17,12 +17,11 @@ public sealed partial class LandscapeMagicMyGroupWidget : UIWindowWidget
             m_text_name.Text = group.name;
         else
             m_text_name.SetLocalText(cards.Count > 0 ? "默认组" : "新卡组", TextSheet.UI);
+        m_go_StateBg.Active = index == MagicCards.Module.Selected;
         if (m_btn_clickBtn is not null)
             Listen(m_btn_clickBtn, choose);
-        if (m_text_Count is null)
-            return;
-        m_text_Count.Text = $"{cards.Count}/{MagicCardModule.MostInGroup}";
-        m_go_StateBg!.Active = index == MagicCards.Module.Selected;
+        if (m_text_Count is not null)
+            m_text_Count.Text = $"{cards.Count}/{MagicCardModule.MostInGroup}";
     }
 
     public void ListenToButtons(Action edit, Action look, Action carry, Action rename)

@@ -11,6 +11,9 @@ public sealed class MagicCardData : IModuleData
     /// <summary>The group that goes into battle.</summary>
     public int select { get; set; }
     public bool notAutoShow { get; set; }
+
+    /// <summary>The player has put a card into a group or taken one out.</summary>
+    public bool isEdited { get; set; }
 }
 
 /// <summary>A card and its stars.</summary>

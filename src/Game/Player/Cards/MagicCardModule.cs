@@ -35,7 +35,7 @@ public sealed class MagicCardModule : ModuleBase<MagicCardData>
         // A new player has not seen yet where groups are made.
         if (!data.group.ContainsKey(0))
             CreateMagicCardGroup(0);
-        if (data.group.Count == 1)
+        if (data.group.Count == 1 && !data.isEdited)
             EnterToCardGroup(0, id, silent: true);
         SetDirty();
         return true;
@@ -81,12 +81,15 @@ public sealed class MagicCardModule : ModuleBase<MagicCardData>
             return;
         }
         cards.Add(id);
+        // From now on he knows best what belongs into it.
+        data.isEdited |= !silent;
         TellOfGroups();
     }
 
     public void RemoveByCardGroup(int index, int id)
     {
         data.group[index].group.Remove(id);
+        data.isEdited = true;
         TellOfGroups();
     }
 
