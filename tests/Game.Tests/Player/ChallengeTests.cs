@@ -50,8 +50,11 @@ public sealed class ChallengeTests : PlayerFixture
         Restart(Save(), TimeSpan.FromHours(19));
         Assert.False(Daily.EnableChallenge());
         Pass(TimeSpan.FromHours(6));
+        var news = 0;
+        Daily.Changed.Add(() => news++);
         Daily.Refresh();
-        Assert.True(Daily.EnableChallenge() && Daily.HasItem(1));
+        Play(0.1);
+        Assert.Equal((true, true, 1), (Daily.EnableChallenge(), Daily.HasItem(1), news));
     }
 
     [Fact]

@@ -12,8 +12,8 @@ public partial class LandscapeDaliyChallengeShopView : DialogView
     protected override void OnCreate()
     {
         base.OnCreate();
-        PaintWith(Paint, Player.DaliyChallengeModule);
         ShowTime();
+        PaintWith(Paint, Player.DaliyChallengeModule);
         AddUITimer(1, ShowTime, isLoop: true);
     }
 

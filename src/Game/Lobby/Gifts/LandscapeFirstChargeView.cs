@@ -13,7 +13,11 @@ public partial class LandscapeFirstChargeView : DialogView
     protected override void OnRegisterEvent()
     {
         m_btn_close.Clicked.Add(Close);
-        m_btn_Claim.Clicked.Add(() => LandscapePropRewardView.ShowIf(firstCharge.ClaimReward(cfgList[curShowIndex].ID)));
+        m_btn_Claim.Clicked.Add(() =>
+        {
+            LandscapePropRewardView.ShowIf(firstCharge.ClaimReward(cfgList[curShowIndex].ID));
+            TurnToWaiting();
+        });
         m_btn_Shop.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeShopView>(static shop => shop.Navigate(NavigateType.ShopDiamonds)));
         this.OnTab(m_go_Tabs, OnShowChange);
     }
@@ -25,7 +29,13 @@ public partial class LandscapeFirstChargeView : DialogView
         foreach (var (place, tab) in m_go_Tabs.Children.Index())
             tab.Active = place < cfgList.Length;
         PaintWith(Refresh, GameDataManager.Instance.ShopModule);
-        if (Array.FindIndex(cfgList, static row => firstCharge.GetRewardState(row.ID) == ReceiveState.Receivable) is > 0 and var waiting)
+        TurnToWaiting();
+    }
+
+    /// <summary>To the first day whose gift can be taken, if there is one.</summary>
+    private void TurnToWaiting()
+    {
+        if (Array.FindIndex(cfgList, static row => firstCharge.GetRewardState(row.ID) == ReceiveState.Receivable) is >= 0 and var waiting)
             m_go_Tabs.ChooseTab(waiting);
     }
 

@@ -28,7 +28,7 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
         m_go_GetTag.Active = isSold;
         m_go_FreeGet.Active = shown.FreeGet;
         m_btn_Ad.Node.Active = isAdvert;
-        m_btn_Ad.Get<AdsButtonHelper>()!.ChangeStatus();
+        ShowWait();
         m_go_Price.Active = !isSold && !shown.FreeGet && !isAdvert;
         m_img_Coin.Sprite = IconMgr.Instance.Equip.Get(goods.CostID);
         m_text_Price.Text = GameUITool.GetSimpleNumber(goods.CostCount);
@@ -42,6 +42,15 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
     {
         base.OnCreate();
         RedotMgr.Instance.CreatRedPoint(this, m_go_Mark, RedotMgr.RedPathType.DailyDiamond);
+        AddUITimer(1, ShowWait, isLoop: true);
+    }
+
+    /// <summary>The next advert counts may be a while away.</summary>
+    private void ShowWait()
+    {
+        var left = (int)Math.Ceiling((info.NextADGetTime - Online.ServerTimeMgr.Instance.GetNowTime()).TotalSeconds);
+        m_text_time.Text = left > 0 ? GameUITool.FormatTime(left) : LocalizationMgr.Instance.GetText("免费", TextSheet.UI);
+        m_btn_Ad.Get<AdsButtonHelper>()!.ChangeStatus();
     }
 
     private void OnItemClick()

@@ -1,3 +1,5 @@
+using Vexa.Engine.UI;
+
 namespace Vexa.Game.Lobby;
 
 /// <summary>The tasks of the day, of the week and of the story, and the chests on the way that the first two fill.</summary>
@@ -44,6 +46,8 @@ public partial class LandscapeMainTaskView : DialogView
         m_text_Title.SetLocalText(switchName[place]);
         Refresh();
         ShowTime();
+        foreach (var panel in new[] { m_go_CenterPanel, m_go_AchievePanel })
+            panel.Get<ScrollView>()!.VerticalPosition = 1;
     }
 
     private void Refresh()

@@ -1,3 +1,5 @@
+using Vexa.Engine.UI;
+
 namespace Vexa.Game.Lobby;
 
 /// <summary>The tasks of a player's first seven days, each day's own, and the eight chests that all of them fill.</summary>
@@ -18,6 +20,7 @@ public partial class LandscapeSevenDayView : DialogView
         {
             day = chosen;
             Refresh();
+            m_tf_Content.GetAbove<ScrollView>()!.VerticalPosition = 1;
         });
     }
 
@@ -50,10 +53,12 @@ public partial class LandscapeSevenDayView : DialogView
     /// <summary>After the seventh day there is nothing left to see.</summary>
     private void OnSecond()
     {
-        if (Group?.TaskGroupOpen() == true)
-            ShowTime();
-        else
+        if (Group?.TaskGroupOpen() != true)
             Close();
+        else if (m_text_Wait.Node.Active)
+            Refresh();
+        else
+            ShowTime();
     }
 
     private void ShowTime()

@@ -26,9 +26,11 @@ public sealed class DaliyChallengeModule : ModuleBase<DaliyChallengeData>, IBatt
     /// <summary>A new day fills the shop.</summary>
     public void Refresh()
     {
-        if (!ServerTimeMgr.Instance.IsSameDay(data.InitTime))
-            data.BuyItems.Clear();
+        if (ServerTimeMgr.Instance.IsSameDay(data.InitTime))
+            return;
         data.InitTime = Now;
+        data.BuyItems.Clear();
+        SetDirty();
     }
 
     /// <summary>The highest difficulty that is open, by progress on the map or by a victory in the one before.</summary>
