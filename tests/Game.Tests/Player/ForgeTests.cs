@@ -35,6 +35,8 @@ public sealed class ForgeTests : PlayerFixture
         Assert.Equal("0:SynTip 1:SynTip 2:SynTip 4:Normal 3:Normal cloth:Locked", Shown(all));
         choice.Filter = BackpackType.Weapons;
         Assert.Equal("4:Normal", Shown(all));
+        choice.Filter = BackpackType.Clothes;
+        Assert.Equal("0:SynTip 1:SynTip 2:SynTip 3:Normal cloth:Locked", Shown(all));
 
         Assert.Null(choice.Tap(all[0], EquipmentItemType.Equipment));
         Assert.Equal((ForgeStage.FillMat, "0:Selected 1:Normal 2:Normal cloth:Locked 3:Locked"), (choice.Stage, Shown(all)));
@@ -45,7 +47,7 @@ public sealed class ForgeTests : PlayerFixture
         Assert.Null(choice.Tap(all[1], EquipmentItemType.Equipment));
         Assert.Equal(ForgeStage.FillMat, choice.Stage);
         Assert.Null(choice.Tap(all[0], EquipmentItemType.Equipment));
-        Assert.Equal((ForgeStage.Free, 0, "4:Normal"), (choice.Stage, choice.Materials.Count, Shown(all)));
+        Assert.Equal((ForgeStage.Free, 0, "0:SynTip 1:SynTip 2:SynTip 3:Normal cloth:Locked"), (choice.Stage, choice.Materials.Count, Shown(all)));
     }
 
     [Fact]

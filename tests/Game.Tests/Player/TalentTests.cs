@@ -26,6 +26,7 @@ public sealed class TalentTests : PlayerFixture
         Assert.Equal(points + 3, Player.GetPropCount((int)PropDefine.TalentPoint));
         Assert.All(Talents.GetExtraTalent(), static talent => Assert.Equal(0, talent.Level));
         Assert.True(Talents.ResetCost > cost);
+        Assert.DoesNotContain((int)PropDefine.TalentPoint, Player.EquipmentAndBagModule.GetCachePropInfoDic().Keys);
         Talents.ResetExtraTalent();
         Assert.Equal(points + 3, Player.GetPropCount((int)PropDefine.TalentPoint));
     }

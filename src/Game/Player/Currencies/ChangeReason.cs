@@ -28,4 +28,5 @@ public enum ChangeReason
     InBattleSettlement = 22,
     BattleUse = 23,
     BattleInLevelGet = 24,
+    Refund = 25,
 }

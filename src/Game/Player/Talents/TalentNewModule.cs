@@ -83,7 +83,8 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
         data.ExtraLalentDic.Clear();
         data.ResetTimes++;
         TAMgr.Track(TAEventName.technology, (TAPropertyName.reason, "重置"), (TAPropertyName.technology_type, "Vital"), (TAPropertyName.technology_lv, data.ResetTimes)); // not shown
-        Player.AddProp(PropDefine.TalentPoint, points);
+        // They were his before: no window shows them as a reward.
+        Player.AddProp((int)PropDefine.TalentPoint, points, reason: ChangeReason.Refund);
         SetDirty();
     }
 

@@ -12,4 +12,7 @@ public sealed partial class EquipmentEntryWidget : UIWindowWidget
         m_img_Active.Node.Active = isActive;
         m_go_Locked.Active = !isActive;
     }
+
+    /// <summary>Marks what the next quality brings.</summary>
+    public void SingleOut(bool isNew) => m_go_New!.Active = isNew;
 }

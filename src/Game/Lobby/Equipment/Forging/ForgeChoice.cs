@@ -74,8 +74,8 @@ public sealed class ForgeChoice
         ? EquipmentHelper.GetBackpackTypeByUID(uid)
         : EquipmentHelper.GetMatBackpack(Bag.OneMatInfoDic[uid].ID);
 
-    /// <summary>Once a piece is chosen, what doesn't go into it comes last.</summary>
-    private bool IsOutOfQuestion(ForgeEntry entry) => Rule is not null && entry.UID != BaseUID && !Fits(entry.UID, entry.Type);
+    /// <summary>What can't be chosen now comes last: material before there is a piece, then whatever doesn't go into it.</summary>
+    private bool IsOutOfQuestion(ForgeEntry entry) => Rule is null ? entry.Type == EquipmentItemType.OneMat : entry.UID != BaseUID && !Fits(entry.UID, entry.Type);
 
     private MessageTip? TakeBase(int uid)
     {

@@ -111,7 +111,11 @@ public partial class LandscapeEquipmentSyntheticView : UIWindow
         m_img_Light.Colour = UIComonFun.QualityToColor((int)better).WithAlpha(0.6f);
         m_text_Name.Text = EquipmentHelper.GetColorStr(better, texts.GetText(item.Name));
         m_text_Quality.Text = $"{EquipmentHelper.GetColorStr(piece.Quality, super: false)}  →  {EquipmentHelper.GetColorStr(better, super: false)}";
-        ShowRow<EquipmentEntryWidget, EquipmentEntryInfo>(m_tf_EntryGroup, EquipmentHelper.GetOneAttribute(piece.ID, 1, better).Entry, (line, entry) => line.Show(entry, better));
+        ShowRow<EquipmentEntryWidget, EquipmentEntryInfo>(m_tf_EntryGroup, EquipmentHelper.GetOneAttribute(piece.ID, 1, better).Entry, (line, entry) =>
+        {
+            line.Show(entry, better);
+            line.SingleOut(entry.Quality == better);
+        });
         var needed = choice.MatID > 0 ? choice.MatID : item.ID;
         m_text_Tip.SetLocalTextFormat(
             "还需要{0}件{1}品质的{2}", TextSheet.UI, rule.MatCount - choice.Materials.Count,

@@ -32,6 +32,7 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
         m_text_EquipText.SetLocalText(hero?.equipActiveSkills.ContainsValue(skillId) == true ? "卸下" : "装备");
         m_btn_UnLockBtn.Node.Active = level < HeroModule.MaxSkillLevel;
         m_text_unlockText.SetLocalText(level == 0 ? "激活" : "激活下一级");
+        m_text_CastText.Text = $"{LocalizationMgr.Instance.GetText("技能点：", TextSheet.UI)} 1/{HeroModule.GetFreeSkillPoints(hero)}";
     }
 
     protected override void OnRegisterEvent()
@@ -43,11 +44,14 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
     private static string Cooldown(HeroActiveSkillCfg skill, int level) =>
         LocalizationMgr.Instance.GetTextFormat("冷却{0}秒", TextSheet.Common, Rows.InSkill[skill.InSkills[Math.Max(level, 1) - 1]].CD);
 
-    /// <summary>What kind of skill it is, how often it comes, and its element.</summary>
+    private static string Needs(WeaponType[] weapons) =>
+        weapons.Length > 0 ? LocalizationMgr.Instance.GetTextFormat("需要：{0}", TextSheet.Common, string.Join('/', weapons.Select(UIComonFun.GetWeaponTypeByEnum))) : "";
+
+    /// <summary>What kind of skill it is, how often it comes, its element, and the weapons that it works with.</summary>
     private void ShowFacts(int level)
     {
         var isCast = cfg.InSkills.Length > 0;
-        string[] facts = [LocalizationMgr.Instance.GetText(isCast ? "主动技能" : "辅助技能"), isCast ? Cooldown(cfg, level) : "", UIComonFun.GetEleStr(cfg.DamageType, true)];
+        string[] facts = [LocalizationMgr.Instance.GetText(isCast ? "主动技能" : "辅助技能"), isCast ? Cooldown(cfg, level) : "", UIComonFun.GetEleStr(cfg.DamageType, true), Needs(cfg.NeedWeaponType)];
         m_text_SkillType.Text = string.Join('\n', facts.Where(static fact => fact.Length > 0));
         var values = HeroModule.EffectsOf(cfg, level).SelectMany(static entry => Rows.InSkillExt[entry].DescValue).Cast<object>();
         m_text_skill_desc.SetLocalTextFormat(cfg.Desc, TextSheet.Common, [.. values]);
