@@ -1,4 +1,5 @@
 using System.Collections;
+using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 
 namespace Vexa.Game.Flow;
@@ -12,8 +13,8 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
 
     private static readonly string[] screens =
     [
-        "LandscapeSelectSkillView", "LandscapeStatisticsView", "LandscapeMainBattleView", "LandscapeRewardNormalView", "LandscapeHeroDieView",
-        "LandscapeSkillTrainView", "LandscapeBattleShopView", "LandscapePauseView", "LandscapeFailedNormalView",
+        nameof(LandscapeSelectSkillView), nameof(LandscapeStatisticsView), nameof(LandscapeMainBattleView), nameof(LandscapeRewardNormalView), nameof(LandscapeHeroDieView),
+        nameof(LandscapeSkillTrainView), nameof(LandscapeBattleShopView), nameof(LandscapePauseView), nameof(LandscapeFailedNormalView),
     ];
 
     private static Tables Rows => TableManager.Instance.Config;

@@ -21,22 +21,22 @@ public sealed partial class LandscapeCombatWidget
     {
         entries =
         [
-            new(m_btn_Patrol, "LandscapePatrolView", FunctionType.Patrol, RedPathType.PatrolBtn),
-            new(m_btn_signIn, "LandscapeMainNewSignInView", FunctionType.Sign, RedPathType.SignInBtn),
-            new(m_btn_Task, "LandscapeMainTaskView", FunctionType.Task, RedPathType.TaskBtn),
-            new(m_btn_SevenTask, "LandscapeSevenDayView", FunctionType.SevenTask, RedPathType.ActivityBtn) { IsOpen = static () => Player.TaskModule.GetGroupDetailById(SevenDays)?.TaskGroupOpen() == true },
-            new(m_btn_mail, "LandscapeMainMailView", FunctionType.None, RedPathType.MailBtn),
-            new(m_btn_recruitsReport, "LandscapeRecruitsReportView", FunctionType.RecruitsReport, RedPathType.RecruitsReportBtn),
-            new(m_btn_monthlyCard, "LandscapeMonthlyCardView", FunctionType.MonthlyCard, RedPathType.MonthlyCardBtn),
-            new(m_btn_growthFund, "LandscapeGrowthFundView", FunctionType.GrowthFundEntry, RedPathType.GrowthFundBtn),
-            new(m_btn_FirstCharge, "LandscapeFirstChargeView", FunctionType.FirstCharge, RedPathType.FirstCharge) { IsOpen = static () => Player.ShopModule.FirstChargePart.Open },
-            new(m_btn_CumulativeRewards, "LandscapeCumulativeRewardsView") { IsOpen = static () => CumulativeRewardsModule.EnabledUnlock },
-            new(m_btn_limited_pack, "LandscapeSpecialGiftView", FunctionType.LimitedPack, RedPathType.PackLimited),
-            new(m_btn_limitedTimeGift, "LimitedTimeGiftView", FunctionType.LimitedTimeGift, RedPathType.LimitedTimeGift) { IsOpen = static () => Player.LimitedTimeGiftModule.GetGiftList().Length > 0 },
-            new(m_btn_EndlessTreasure, "LandscapeEndlessTreasureView", FunctionType.EndlessTreasure),
-            new(m_btn_MonsterBookBtn, "LandscapeMonsterCardView", FunctionType.MonsterAtlasSystem),
-            new(m_btn_magicCardCall, "LandscapeMagicCardShopView", FunctionType.ActiveSkill),
-            new(m_btn_achievementBtn, "LandscapeRoadView"),
+            new(m_btn_Patrol, nameof(LandscapePatrolView), FunctionType.Patrol, RedPathType.PatrolBtn),
+            new(m_btn_signIn, nameof(LandscapeMainNewSignInView), FunctionType.Sign, RedPathType.SignInBtn),
+            new(m_btn_Task, nameof(LandscapeMainTaskView), FunctionType.Task, RedPathType.TaskBtn),
+            new(m_btn_SevenTask, nameof(LandscapeSevenDayView), FunctionType.SevenTask, RedPathType.ActivityBtn) { IsOpen = static () => Player.TaskModule.GetGroupDetailById(SevenDays)?.TaskGroupOpen() == true },
+            new(m_btn_mail, nameof(LandscapeMainMailView), FunctionType.None, RedPathType.MailBtn),
+            new(m_btn_recruitsReport, nameof(LandscapeRecruitsReportView), FunctionType.RecruitsReport, RedPathType.RecruitsReportBtn),
+            new(m_btn_monthlyCard, nameof(LandscapeMonthlyCardView), FunctionType.MonthlyCard, RedPathType.MonthlyCardBtn),
+            new(m_btn_growthFund, nameof(LandscapeGrowthFundView), FunctionType.GrowthFundEntry, RedPathType.GrowthFundBtn),
+            new(m_btn_FirstCharge, nameof(LandscapeFirstChargeView), FunctionType.FirstCharge, RedPathType.FirstCharge) { IsOpen = static () => Player.ShopModule.FirstChargePart.Open },
+            new(m_btn_CumulativeRewards, nameof(LandscapeCumulativeRewardsView)) { IsOpen = static () => CumulativeRewardsModule.EnabledUnlock },
+            new(m_btn_limited_pack, nameof(LandscapeSpecialGiftView), FunctionType.LimitedPack, RedPathType.PackLimited),
+            new(m_btn_limitedTimeGift, nameof(LimitedTimeGiftView), FunctionType.LimitedTimeGift, RedPathType.LimitedTimeGift) { IsOpen = static () => Player.LimitedTimeGiftModule.GetGiftList().Length > 0 },
+            new(m_btn_EndlessTreasure, nameof(LandscapeEndlessTreasureView), FunctionType.EndlessTreasure),
+            new(m_btn_MonsterBookBtn, nameof(LandscapeMonsterCardView), FunctionType.MonsterAtlasSystem),
+            new(m_btn_magicCardCall, nameof(LandscapeMagicCardShopView), FunctionType.ActiveSkill),
+            new(m_btn_achievementBtn, nameof(LandscapeRoadView)),
         ];
         foreach (var entry in entries)
             entry.Button.Clicked.Add(() => UIManager.Instance.ShowNamed(entry.Window));

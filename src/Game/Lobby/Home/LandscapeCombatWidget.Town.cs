@@ -20,13 +20,13 @@ public sealed partial class LandscapeCombatWidget
     /// <summary>What must be open before a door is.</summary>
     private static readonly Dictionary<string, FunctionType> Doors = new()
     {
-        ["LandscapeEquipmentSyntheticView"] = FunctionType.ForGing,
-        ["LandscapeMainMailView"] = FunctionType.None,
-        ["LandscapeHeroView"] = FunctionType.Hero,
-        ["LandscapeSelectDaliyChallengeView"] = FunctionType.Challenge1,
-        ["LandscapeShopView"] = FunctionType.Shop,
-        ["LandscapeGemMergeView"] = FunctionType.GemMergeSystem,
-        ["LandscapeHeroSkinView"] = FunctionType.HeroJob,
+        [nameof(LandscapeEquipmentSyntheticView)] = FunctionType.ForGing,
+        [nameof(LandscapeMainMailView)] = FunctionType.None,
+        [nameof(LandscapeHeroView)] = FunctionType.Hero,
+        [nameof(LandscapeSelectDaliyChallengeView)] = FunctionType.Challenge1,
+        [nameof(LandscapeShopView)] = FunctionType.Shop,
+        [nameof(LandscapeGemMergeView)] = FunctionType.GemMergeSystem,
+        [nameof(LandscapeHeroSkinView)] = FunctionType.HeroJob,
     };
 
     private readonly Dictionary<int, Plate> allRobotNameDic = [];

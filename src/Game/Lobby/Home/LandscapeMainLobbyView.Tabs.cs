@@ -52,13 +52,13 @@ public partial class LandscapeMainLobbyView
     {
         tabs =
         [
-            new(CenterWeigetType.Hero, m_btn_Hero, m_tf_HeroLock, FunctionType.Hero, "LandscapeHeroView", RedPathType.Hero),
-            new(CenterWeigetType.Equipment, m_btn_Equipment, m_tf_equipmentLock, FunctionType.Equipment, "LandscapeEquipmentView", RedPathType.EquipmentPage),
-            new(CenterWeigetType.ActiveSkill, m_btn_ActiveSkill, m_tf_SkillLock, FunctionType.ActiveSkill, "LandscapeMagicCardView"),
-            new(CenterWeigetType.TalentNew, m_btn_Talent, m_tf_talentLock, FunctionType.Talent, "LandscapeTalentNewView", RedPathType.TalentPage),
-            new(CenterWeigetType.Shop, m_btn_Shop, m_tf_shopLock, FunctionType.Shop, "LandscapeShopView", RedPathType.ShopPage),
-            new(CenterWeigetType.ActivityChallenge, m_btn_Challenge, m_tf_ChallengeLock, FunctionType.Challenge, "LandscapeChallengeView", RedPathType.ChallengePage),
-            new(CenterWeigetType.ShengWu, m_btn_Shengwu, m_tf_ShengwuLock, FunctionType.Artifact, "LandscapeArtifactView"),
+            new(CenterWeigetType.Hero, m_btn_Hero, m_tf_HeroLock, FunctionType.Hero, nameof(LandscapeHeroView), RedPathType.Hero),
+            new(CenterWeigetType.Equipment, m_btn_Equipment, m_tf_equipmentLock, FunctionType.Equipment, nameof(LandscapeEquipmentView), RedPathType.EquipmentPage),
+            new(CenterWeigetType.ActiveSkill, m_btn_ActiveSkill, m_tf_SkillLock, FunctionType.ActiveSkill, nameof(LandscapeMagicCardView)),
+            new(CenterWeigetType.TalentNew, m_btn_Talent, m_tf_talentLock, FunctionType.Talent, nameof(LandscapeTalentNewView), RedPathType.TalentPage),
+            new(CenterWeigetType.Shop, m_btn_Shop, m_tf_shopLock, FunctionType.Shop, nameof(LandscapeShopView), RedPathType.ShopPage),
+            new(CenterWeigetType.ActivityChallenge, m_btn_Challenge, m_tf_ChallengeLock, FunctionType.Challenge, nameof(LandscapeChallengeView), RedPathType.ChallengePage),
+            new(CenterWeigetType.ShengWu, m_btn_Shengwu, m_tf_ShengwuLock, FunctionType.Artifact, nameof(LandscapeArtifactView)),
         ];
         foreach (var tab in tabs)
             tab.Button.Clicked.Add(() => OnBottomBtnClick(tab.Kind));

@@ -3,7 +3,7 @@ namespace Vexa.Game.UI;
 public sealed partial class UIManager
 {
     /// <summary>Windows that lie over everything for the whole time between two entry switches.</summary>
-    private static readonly HashSet<string> FixedViews = ["LandscapeScreenPointView", "LandscapeFightValueChangeView"];
+    private static readonly HashSet<string> FixedViews = [nameof(LandscapeScreenPointView), nameof(LandscapeFightValueChangeView)];
 
     public void CloseWindow<T>() where T : UIWindow => CloseWindow(typeof(T).Name);
 

@@ -85,15 +85,15 @@ public static class EffectMgr
             return counter.Position with { Z = 0 };
         var (window, icon) = propId switch
         {
-            1001001 or 1001007 => ("LandscapeMainLobbyView", "m_tf_diamondIcon"),
-            1001002 => ("LandscapeMainLobbyView", "m_tf_coinIcon"),
-            1001003 => ("LandscapeMainLobbyView", "m_tf_enegryIcon"),
-            1001005 or 1001010 => ("LandscapeMainLobbyView", "m_tf_pointIcon"),
-            1001006 => ("LandscapeMainLobbyView", "m_tf_expIcon"),
-            >= 2001001 and <= 2001003 => ("LandscapeMainLobbyView", "m_btn_Shop"),
-            >= 2002001 and <= 2002007 or >= 2004001 and <= 2004006 => ("LandscapeMainLobbyView", "m_btn_Equipment"),
-            2006001 or 2006002 => ("LandscapeMainTaskView", "m_img_PointIcon"),
-            2006003 => ("LandscapeSevenDayView", "m_img_ProgressIcon"),
+            1001001 or 1001007 => (nameof(LandscapeMainLobbyView), "m_tf_diamondIcon"),
+            1001002 => (nameof(LandscapeMainLobbyView), "m_tf_coinIcon"),
+            1001003 => (nameof(LandscapeMainLobbyView), "m_tf_enegryIcon"),
+            1001005 or 1001010 => (nameof(LandscapeMainLobbyView), "m_tf_pointIcon"),
+            1001006 => (nameof(LandscapeMainLobbyView), "m_tf_expIcon"),
+            >= 2001001 and <= 2001003 => (nameof(LandscapeMainLobbyView), "m_btn_Shop"),
+            >= 2002001 and <= 2002007 or >= 2004001 and <= 2004006 => (nameof(LandscapeMainLobbyView), "m_btn_Equipment"),
+            2006001 or 2006002 => (nameof(LandscapeMainTaskView), "m_img_PointIcon"),
+            2006003 => (nameof(LandscapeSevenDayView), "m_img_ProgressIcon"),
             _ => ("", ""),
         };
         return UIManager.Instance.GetUIWindowByType(window) is { IsDestroyed: false } open && open.Node.FindDeep(icon) is { } node
