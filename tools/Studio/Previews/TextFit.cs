@@ -10,8 +10,6 @@ namespace Vexa.Studio;
 /// <summary>Looks for texts that are too long for their places.</summary>
 internal static class TextFit
 {
-    private static readonly string[] Languages = ["en", "zh-Hans", "zh-Hant", "fr", "es", "ar", "de", "id", "ru", "pt"];
-
     /// <summary>A newcomer reads what he has to do for each door, others long names and numbers.</summary>
     private static readonly string[] Players = [SavedPlayers.New, SavedPlayers.Middle, SavedPlayers.Rich];
 
@@ -20,25 +18,29 @@ internal static class TextFit
     {
         if (windows.Count == 0)
             windows = [.. Sample.Windows.Select(static type => type.Name).Order(StringComparer.Ordinal)];
-        return [.. Languages.SelectMany(language => Players.SelectMany(player => FindIn(language, player, windows))).GroupBy(static misfit => misfit.Place)
+        return [.. Players.SelectMany(player => FindFor(player, windows)).GroupBy(static misfit => misfit.Place)
             .Select(static misfits => $"{misfits.Key} has no room for {string.Join(", ", misfits.Distinct().Select(static misfit => $"\"{misfit.Text}\" ({misfit.Language})"))}")];
     }
 
-    private static List<Misfit> FindIn(string language, string player, IReadOnlyList<string> windows)
+    private static List<Misfit> FindFor(string player, IReadOnlyList<string> windows)
     {
-        using var host = new HeadlessHost(new HostSettings { Language = language, PackagedFolder = Baked.Packs });
+        using var host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs });
         GameRun.Begin(host);
         var stage = new PreviewStage(host, player);
         var found = new List<Misfit>();
-        foreach (var window in windows)
+        foreach (var language in LocalizationMgr.Instance.LanguageArray)
         {
-            if (stage.Show(window) is not { } top)
-                continue;
-            host.Step(3);
-            if (top.Exists())
-                found.AddRange(top.GetAll<Label>(includeHidden: false).Where(static label => !label.Fits).Select(label => new Misfit(PlaceOf(label.Node, top, window), label.Text, language)));
-            UIManager.Instance.CloseAllWindows();
-            host.Step();
+            LocalizationMgr.Instance.SetLanguage(language);
+            foreach (var window in windows)
+            {
+                if (stage.Show(window) is not { } top)
+                    continue;
+                host.Step(3);
+                if (top.Exists())
+                    found.AddRange(top.GetAll<Label>(includeHidden: false).Where(static label => !label.Fits).Select(label => new Misfit(PlaceOf(label.Node, top, window), label.Text, Fonts.Language)));
+                UIManager.Instance.CloseAllWindows();
+                host.Step();
+            }
         }
         GameRun.End();
         return found;
