@@ -45,6 +45,9 @@ public sealed class Input
 
     public bool HasFocus { get; private set; } = true;
 
+    /// <summary>Whether a finger was the last to press anything, instead of the mouse or a key.</summary>
+    public bool IsTouched { get; private set; }
+
     public bool IsHeld(Key key) => held.Contains(key);
 
     public bool WasPressed(Key key) => pressed.Contains(key);
@@ -80,6 +83,7 @@ public sealed class Input
                 TakePointer(report);
                 break;
             case InputKind.KeyDown:
+                IsTouched = false;
                 if (held.Add(report.Key))
                     pressed.Add(report.Key);
                 break;
@@ -106,6 +110,7 @@ public sealed class Input
         var pointer = pointers.Find(known => known.Finger == finger);
         if (report.Kind == InputKind.PointerDown)
         {
+            IsTouched = finger != Pointer.Mouse;
             if (pointer is null)
                 pointers.Add(pointer = new Pointer(finger));
             pointer.IsDown = pointer.WasPressed = true;
@@ -125,7 +130,7 @@ public sealed class Input
 /// <summary>The keys that the game knows.</summary>
 public enum Key
 {
-    None, Left, Right, Up, Down, W, A, S, D, E, Q, R, Space, Enter, Escape, Tab, Backspace, Delete, Home, End, Shift, Control,
+    None, Left, Right, Up, Down, W, A, S, D, E, Q, R, F, Space, Enter, Escape, Tab, Backspace, Delete, Home, End, Shift, Control,
     C, V, X, Z, F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
     Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9,
 }

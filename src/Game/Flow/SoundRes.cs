@@ -6,6 +6,7 @@ public static class SoundRes
     public const string Bgm_Loop = "bgm_battle1";
     public const string Bgm_Boss = "bgm_boss_loop";
     public const string Sound_Select_Skill = "Sound_Select_Skill";
+    public const string Sound_Task_Finish = "GC_task_finish";
     public const string Sound_Hero_Die = "Sound_Hero_Die";
     public const string Sound_Fail = "Sound_Fail";
     public const string Sound_Lose = "Sound_Lose";

@@ -53,7 +53,6 @@ public class ProcedureNormal : IBattleProcedure
         if (Math.Floor(old) == Math.Ceiling(now))
             return;
         var seconds = (int)Math.Clamp(Math.Ceiling(now), 0, Math.Ceiling(duration));
-        Battle.SceService.StatisticsService.SurvivalTime = seconds;
         GameEventMgr.Instance.Send(BattleEvent.OnTimeChange, seconds);
     }
 

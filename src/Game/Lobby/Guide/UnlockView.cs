@@ -41,6 +41,8 @@ public sealed partial class UnlockView : UIWindow
         done?.Invoke();
     }
 
+    protected override void OnVisible() => PlaySound("Lobby/unlock");
+
     protected override void OnRegisterEvent() => m_btn_BottomClose.Clicked.Add(() => Show(false));
 
     private static string Say(string text) => LocalizationMgr.Instance.GetText(text, TextSheet.UI);

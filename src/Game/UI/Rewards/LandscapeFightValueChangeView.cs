@@ -18,6 +18,7 @@ public sealed partial class LandscapeFightValueChangeView : UIWindow
     {
         m_go_Main.Active = false;
         m_go_Main.Active = true;
+        PlaySound("Lobby/power");
         var number = m_text_FightValue.Node.GetOrAdd<TextNumberChange>();
         number.SetOldValue(0);
         number.NumberChangeToTarget(LocalizationMgr.Instance.GetText("战斗力:{0}"), value);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using GameConfig.Enum;
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 using Vexa.Engine.Hosts;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
@@ -170,28 +171,40 @@ public sealed class DisplayTests : FieldFixture
     }
 
     [Fact]
-    public void Names_in_a_heap_wait_for_each_other_and_the_best_find_comes_first()
+    public void The_clock_runs_on_while_a_boss_holds_the_level_and_stands_in_a_pause()
     {
-        const int Heart = 1005021, Find = 1005025;
-        Host.StepSeconds(1);
-        var heap = Services.HeroService.HeroPosition + new Vector2(0, 4);
-        foreach (var item in new[] { Heart, Find, Heart })
-            Battle.DropItem(heap, item, heap);
-        Battle.DropItem(heap + new Vector2(5, 0), Heart, heap);
-        Assert.Equal((2, 1), Names());
-        var cache = Battle.EcsCache.ItemCache;
-        foreach (var entity in cache.All)
-        {
-            if (cache.Get(entity).id == Find)
-                EventMgr.Send(BattleEvent.BattleRemoveDropItem, entity, cache.Get(entity), true);
-        }
-        Assert.Equal((2, 2), Names());
+        Host.StepSeconds(2);
+        var start = Services.StatisticsService.SurvivalTime;
+        GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Boss);
+        Host.StepSeconds(10);
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
+        Host.StepSeconds(5);
+        Assert.InRange(Services.StatisticsService.SurvivalTime, start + 9, start + 11);
+        Assert.Equal(GameUITool.FormatTimeSimple(Services.StatisticsService.SurvivalTime), View.FindDeep("m_text_time")!.Get<Label>()!.Text);
+    }
 
-        static (int All, int Hearts) Names()
+    [Fact]
+    public void Only_rare_finds_near_the_hero_have_names_and_in_a_heap_the_best_one_comes_first()
+    {
+        Host.StepSeconds(1);
+        var hero = Services.HeroService.HeroPosition;
+        Drop(1, PropQuality.White, hero);
+        Drop(2, PropQuality.Blue, hero);
+        Drop(3, PropQuality.Red, hero);
+        Drop(4, PropQuality.Red, hero + new Vector2(8, 0));
+        Host.Step();
+        Assert.Equal([UIComonFun.QualityToColor((int)PropQuality.Red)], Names());
+        EventMgr.Send(BattleEvent.BattleRemoveDropItem, -3, default(ItemComponent), false);
+        Assert.Equal([UIComonFun.QualityToColor((int)PropQuality.Blue)], Names());
+
+        static void Drop(int number, PropQuality quality, Vector2 place)
         {
-            var shown = View.FindDeep("m_rect_Names")!.GetAll<Label>().Where(static label => label.Node.IsActiveInTree).ToArray();
-            return (shown.Length, shown.Count(static label => label.Text == "Heart"));
+            const int Find = 1005025, Blade = 3001005;
+            EventMgr.Send(BattleEvent.BattleDropItem, -number, new ItemComponent { id = Find, equpmentGet = new GameConfig.Struct.EquipmentGetParam(Blade, 1, quality) }, place);
         }
+
+        static Colour[] Names() =>
+            [.. View.FindDeep("m_rect_Names")!.GetAll<Label>().Where(static label => label.Node.IsActiveInTree).Select(static label => label.Colour)];
     }
 
     [Theory]

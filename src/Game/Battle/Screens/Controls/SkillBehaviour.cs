@@ -88,6 +88,8 @@ public sealed class SkillBehaviour : Component, IPointerHandler
         events.AddEventListener(BattleEvent.OnHeroActiveSkillUpdate, OnHeroActiveSkillUpdate);
         events.AddEventListener(BattleEvent.OnHeroActiveSkillLevel, OnSkillRemove);
         events.AddEventListener(BattleEvent.OnAutoChange, OnAutoChange);
+        if (Node.GetBelow<KeyHint>() is { } hint)
+            hint.Key = shortcut;
         Node.Active = false;
         timer = TimerMgr.Instance.AddTimer(_ => OnTimerCallBack(), AutoInterval, isLoop: true);
     }

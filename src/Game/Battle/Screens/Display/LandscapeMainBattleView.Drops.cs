@@ -37,8 +37,7 @@ public partial class LandscapeMainBattleView
         var (id, quality) = item.equpmentGet is { } piece ? (piece.ID, piece.Quality) : (effect.ID, PropQuality.Green);
         var prop = Rows.TbExternalPropItem[id];
         var isGear = prop.BackpackType <= BackpackType.Shose;
-        var name = LocalizationMgr.Instance.GetText(prop.Name);
-        m_text_dropReward_name.Text = isGear ? $"{name} [{LocalizationMgr.Instance.GetText(UIComonFun.GetQualityName((int)quality))}]" : name;
+        m_text_dropReward_name.SetLocalText(prop.Name);
         m_text_dropReward_name.Colour = UIComonFun.QualityToColor((int)quality);
         m_img_dropRewardIcon.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(id, quality));
         m_text_dropRewardDesc.Node.Active = !isGear;

@@ -12,14 +12,11 @@ public partial class LandscapeMainBattleView
 
     /// <summary>An area chapter ends after five minutes.</summary>
     private const int SecondsToWin = 300;
-    private const int SecondsToHurry = 30;
+    private const int SecondsToHurry = 60;
     private const float SecondsToFollowBoss = 0.5f;
     private const float SecondsToAdmire = 3;
     private const float MaskDelay = 0.1f;
 
-    private static readonly Colour Calm = Colour.Parse("#C9C2E8");
-
-    private int waveStartTime;
     private int currWave;
     private int currTowerCount;
     private int currActiveCount;
@@ -203,15 +200,15 @@ public partial class LandscapeMainBattleView
 
     private void ShowCrystals() => m_text_shuijing.SetLocalTextFormat("激活水晶：{0}/{1}", TextSheet.UI, currActiveCount, Crystals);
 
-    /// <summary>Counts down the time of an area chapter; a pause counts for nothing. Newcomers may take longer for their first fight.</summary>
+    /// <summary>An area chapter says when its time runs out. Newcomers may take as long as they like for their first fight.</summary>
     private void OnWaveTimerCall()
     {
-        if (!GameState.IsRunning || GameState.IsOver || Run.Type != WarType.AreaChapter)
+        if (!GameState.IsRunning || GameState.IsOver || Run.Type != WarType.AreaChapter || IsFirstBattle)
             return;
-        var left = SecondsToWin - ++waveStartTime;
+        var left = SecondsToWin - Services.StatisticsService.SurvivalTime;
+        m_go_TimeLeft.Active = left <= SecondsToHurry;
         m_text_AreaChapterTimePrgress.Text = GameUITool.FormatTimeSimple(Math.Max(0, left));
-        m_text_AreaChapterTimePrgress.Colour = left > SecondsToHurry ? Calm : Dying;
-        if (left < 0 && Run.Index > 0)
+        if (left < 0)
             EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed);
     }
 

@@ -19,7 +19,7 @@ public partial class LandscapeMainBattleView
         if (isInitial)
             return;
         m_animator_task.Play("task_completed", 0, 0);
-        AudioMgr.Instance.Play(AudioType.Sound, $"Sound/Battle/GC_task_finish{AssetEndings.Sound}");
+        Battle.PlaySound(SoundRes.Sound_Task_Finish);
     }
 
     private Task1Widget TaskLine(int index)

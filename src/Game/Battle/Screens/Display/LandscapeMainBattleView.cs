@@ -23,7 +23,7 @@ public partial class LandscapeMainBattleView : UIWindow
     /// <summary>Half of what the camera shows on most maps, from bottom to top.</summary>
     internal const float UsualSight = 5;
 
-    /// <summary>A new player's first battle has neither a pause nor pages to get lost in.</summary>
+    /// <summary>A new player's first battle has no pages to get lost in, and no way home before it is over.</summary>
     public static bool IsFirstBattle => Run is { Type: WarType.AreaChapter, Index: 0 };
 
     public override string UIPath => "Battle/";
@@ -141,10 +141,10 @@ public partial class LandscapeMainBattleView : UIWindow
         OnInCoinChange(statistics.InCoin);
         OnMonsterKill();
         OnGetSkillBuff(hero.SkillBuffs.Count);
-        if (Services.MapService.ShowTime is > 0 and var behind)
+        if (Services.MapService.ShowTime > 0)
         {
             ShowTasks();
-            (waveStartTime, currWave) = (behind, Services.MapService.WavesBehind);
+            currWave = Services.MapService.WavesBehind;
             ShowWave(currWave, Waves);
         }
         // Who climbs a tower by himself fights there by himself.

@@ -8,11 +8,9 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
 {
     private const float HintSeconds = 5;
 
-    private static readonly Colour Runs = Colour.Parse("#FFF6E0");
-    private static readonly Colour Stands = Colour.Parse("#FFF6E070");
-
     private readonly List<BossTipWidget> bossTipWidgets = [];
     private int speedRank = 1;
+    private int shownSeconds = -1;
     private bool hadFocus;
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
@@ -21,7 +19,6 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
     {
         AddUIEvent(CommonGameEvent.OnGameStart, OnGameStart);
         AddUIEvent(BattleEvent.OnTimeChange, OnTimeChange);
-        AddUIEvent(BattleEvent.OnChangeProcedure, ShowWhetherItRuns);
         AddUIEvent(BattleEvent.OnWaveChange, OnWaveChange);
         AddUIEvent(BattleEvent.OnBossKill, _ => ShowBossTips());
         m_btn_pause.Clicked.Add(OnClickPause);
@@ -38,9 +35,11 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
     protected override void OnUpdate()
     {
         var hasFocus = Node.Scene.Input.HasFocus;
-        if (hadFocus && !hasFocus && GameState.IsRunning && !LandscapeMainBattleView.IsFirstBattle)
+        if (hadFocus && !hasFocus && GameState.IsRunning)
             OnClickPause();
         hadFocus = hasFocus;
+        if (GameState.IsRunning && Services.StatisticsService.SurvivalTime is var seconds && seconds != shownSeconds)
+            m_text_time.Text = GameUITool.FormatTimeSimple(shownSeconds = seconds);
     }
 
     private void OnGameStart()
@@ -56,21 +55,16 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
         GameState.TimeScale = 1;
     }
 
-    private void OnTimeChange(int seconds)
+    private void OnTimeChange(int _)
     {
         var director = Services.MapService.Director;
-        m_text_time.Text = GameUITool.FormatTimeSimple(seconds);
         ShowProgress(director.Duration > 0 ? (float)Math.Clamp(director.Time / director.Duration, 0, 1) : 0);
     }
-
-    /// <summary>The level's clock is dim while it stands: until a wave or a boss has fallen.</summary>
-    private void ShowWhetherItRuns(GameProcedureDefine now) =>
-        m_text_time.Colour = now == GameProcedureDefine.Normal ? Runs : Stands;
 
     /// <summary>A daily challenge has no clock: its waves say how far it is.</summary>
     private void OnWaveChange(int wave, int most)
     {
-        m_text_time.Text = "";
+        m_text_time.Node.Active = false;
         ShowProgress((wave - 1f) / most);
     }
 
@@ -86,13 +80,7 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
             bossTipWidgets[i].SetDie(i < Services.StatisticsService.BossProgress);
     }
 
-    private static void OnClickPause()
-    {
-        if (LandscapeMainBattleView.IsFirstBattle)
-            GameDataManager.ShowMessageTip("请先完成新手引导后才可使用！");
-        else
-            GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
-    }
+    private static void OnClickPause() => GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
 
     /// <summary>Double speed has to be opened, or comes with any purchase.</summary>
     private void OnClickTimeSpeed()

@@ -37,7 +37,14 @@ public sealed partial class WarningWidget : UIWindowWidget
         if (boss.current <= 0)
             angry.Remove(boss.entityId);
         else if (boss.isBoss && boss.current <= boss.max * AngryShare && angry.Add(boss.entityId))
-            Show(LocalizationMgr.Instance.GetTextFormat("{0}生气了！", TextSheet.UI, boss.name), "Boss");
+            ShowAnger(boss.name);
+    }
+
+    private void ShowAnger(string name)
+    {
+        m_text_angry.SetLocalTextFormat("{0}生气了！", TextSheet.UI, name);
+        m_go_angry.Active = false;
+        m_go_angry.Active = true;
     }
 
     private void Announce(string text, string kind, string sound)

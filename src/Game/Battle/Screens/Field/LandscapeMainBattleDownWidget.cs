@@ -9,7 +9,7 @@ namespace Vexa.Game.Battle.Screens;
 public sealed partial class LandscapeMainBattleDownWidget : UIWindowWidget
 {
     /// <summary>Canvas units of a step on the field, seen by the usual camera in the usual window.</summary>
-    private const float Step = 72;
+    internal const float Step = 72;
     private const float HeroHeight = 1.75f;
     private const float NameHeight = 0.8f;
     private const float TextHeight = 0.6f;
@@ -62,6 +62,11 @@ public sealed partial class LandscapeMainBattleDownWidget : UIWindowWidget
         Place(m_go_hp_bar, Services.HeroService.HeroPosition, HeroHeight);
         foreach (var bar in allMonsterBloodDic.Values)
             bar.RefreshBlood();
+        var hasNews = false;
+        foreach (var name in dropItemDic.Values)
+            hasNews |= name.Watch(m_go_hp_bar);
+        if (hasNews)
+            MakeNamesReadable();
     }
 
     private void OnHeroHPChange(float share, float current, float previous)
@@ -111,13 +116,13 @@ public sealed partial class LandscapeMainBattleDownWidget : UIWindowWidget
 
     private void AddDropItemName(int entity, ItemComponent item, Vector2 place)
     {
-        if (dropItemDic.ContainsKey(entity) || (item.type & (InItemType.NORMAL | InItemType.COIN)) == 0 || DropNameSubWidget.NameOf(item).Length == 0)
+        if (dropItemDic.ContainsKey(entity) || !DropNameSubWidget.IsRare(item))
             return;
         var label = Take(spareNames, m_rect_Names, nameof(DropNameSubWidget));
         label.OnEnter(item);
         Place(label.Node, place, NameHeight);
+        label.Node.Active = false;
         dropItemDic.Add(entity, label);
-        MakeNamesReadable();
     }
 
     /// <summary>Where things lie in a heap, a name that would cover another one waits until that is gone. The best finds come first.</summary>
@@ -126,7 +131,7 @@ public sealed partial class LandscapeMainBattleDownWidget : UIWindowWidget
         var shown = new List<DropNameSubWidget>();
         foreach (var label in dropItemDic.Values.OrderByDescending(static label => label.Quality))
         {
-            label.Node.Active = !shown.Exists(label.Touches);
+            label.Node.Active = label.IsNear && !shown.Exists(label.Touches);
             if (label.Node.Active)
                 shown.Add(label);
         }

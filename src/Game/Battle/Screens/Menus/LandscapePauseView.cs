@@ -30,7 +30,13 @@ public partial class LandscapePauseView : UIWindow
         Bind(m_btn_hero_bullet, static () => Battle.ShowHeroBullet, static on => Battle.ShowHeroBullet = on);
         m_btn_continue.Clicked.Add(OnClickContinue);
         m_btn_statistics.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeStatisticsView>());
-        m_btn_home.Clicked.Add(OnClickHome);
+        m_btn_home.Clicked.Add(() =>
+        {
+            if (LandscapeMainBattleView.IsFirstBattle)
+                GameDataManager.ShowMessageTip("请先完成新手引导后才可使用！");
+            else
+                OnClickHome();
+        });
     }
 
     protected override void OnVisible()

@@ -14,7 +14,7 @@ internal static class FoundGear
 
     private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
 
-    /// <summary>Fills a line for each value, whose arrow points up when it is better. Weapons have three of them, all others two.</summary>
+    /// <summary>Fills a line for each value that is there, or would be missed; its arrow points up when it is better.</summary>
     public static void Show(PropItem item, PropQuality quality, params ReadOnlySpan<(Node Row, Label Name, Label Value, Node Arrow)> rows)
     {
         var lines = Compare(item, quality);
@@ -36,15 +36,18 @@ internal static class FoundGear
         EquipmentStructInfo? worn = Bag.WearEquipmentDic.TryGetValue(item.BackpackType, out var uid) ? Bag.EquipmentInfoDic.GetValueOrDefault(uid) : null;
         var own = worn is { } piece ? EquipmentHelper.GetOneAttribute(piece.ID, piece.Level, piece.Quality) : default;
         if (item.BackpackType != BackpackType.Weapons)
-            return [("生命", $"{found.HP}", worn is null || found.HP > own.HP), ("护甲", $"{found.PRO}", worn is null || found.PRO > own.PRO)];
+            return [.. Line("生命", found.HP, own.HP), .. Line("护甲", found.PRO, own.PRO)];
         var seconds = SecondsOf(item.ID);
         return
         [
             ("攻击力", $"{(int)(found.DAMAGE * 0.9f)}~{(int)(found.DAMAGE * 1.1f)}", worn is null || found.DAMAGE > own.DAMAGE),
-            ("爆伤", $"{found.PRO}", worn is null || found.PRO > own.PRO),
+            .. Line("爆伤", found.PRO, own.PRO),
             ("攻速", LocalizationMgr.Instance.GetText(seconds > SlowWeapon ? "慢" : seconds > QuickWeapon ? "中" : "快", TextSheet.UI), worn is null || seconds < SecondsOf(worn.Value.ID)),
         ];
     }
+
+    private static (string Name, string Value, bool IsBetter)[] Line(string name, float found, float own) =>
+        found == 0 && own == 0 ? [] : [(name, $"{found}", found > own)];
 
     /// <summary>Between two strikes of a weapon; what has no strike counts as slow.</summary>
     private static float SecondsOf(int weapon) =>

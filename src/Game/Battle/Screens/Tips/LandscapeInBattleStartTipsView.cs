@@ -6,6 +6,7 @@ public sealed partial class LandscapeInBattleStartTipsView() : PassingTip(3.7f)
     protected override void OnVisible()
     {
         base.OnVisible();
+        PlaySound("Battle/begin");
         var (services, texts) = (GameBattleManager.Instance.SceService, LocalizationMgr.Instance);
         var run = services.OutSideAttributeInfo.EchoInfo;
         var title = BattleResult.TitleOf(new SettleInfo { EchoInfo = run });

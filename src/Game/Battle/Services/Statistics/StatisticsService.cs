@@ -6,6 +6,7 @@ public sealed partial class StatisticsService : ServiceBase
     private readonly Dictionary<int, double> damageCached = [];
     private readonly Dictionary<int, double> damageOfCards = [];
     private UserData userData = new();
+    private int behind;
 
     public StatisticsService()
     {
@@ -48,12 +49,8 @@ public sealed partial class StatisticsService : ServiceBase
     /// <summary>Coins for the merchant of the battlefield that the player holds.</summary>
     public int InCoin => GameDataManager.Instance.GetPropCount((int)PropDefine.BattleCoin);
 
-    /// <summary>Whole seconds survived.</summary>
-    public int SurvivalTime
-    {
-        get => userData.survivalTime;
-        set => userData.survivalTime = value;
-    }
+    /// <summary>Whole seconds of the fight, bosses and waits too; only a pause counts for nothing.</summary>
+    public int SurvivalTime => behind + (int)GameState.Now;
 
     public int DieNum => userData.dieNum;
 
@@ -64,9 +61,17 @@ public sealed partial class StatisticsService : ServiceBase
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
 
-    public override void OnLoad(string text) => userData = Utility.Json.ToObject<UserData>(text) ?? new UserData();
+    public override void OnLoad(string text)
+    {
+        userData = Utility.Json.ToObject<UserData>(text) ?? new UserData();
+        behind = userData.survivalTime;
+    }
 
-    public override string OnSave() => Utility.Json.ToJson(userData);
+    public override string OnSave()
+    {
+        userData.survivalTime = SurvivalTime;
+        return Utility.Json.ToJson(userData);
+    }
 
     public override void OnDestroy()
     {

@@ -19,12 +19,16 @@ public sealed class CameraSystem : IInitSystem, IRunSystem, IDestroySystem
     private const float LeanShare = 0.45f, LeanSpeed = 2;
     private static readonly Vector2 mostLean = new(2, 2), faceOfBoss = new(0, 1.5f);
 
+    /// <summary>How much more it shows while a boss is there, from the middle to the upper edge.</summary>
+    private const float RoomForBoss = 0.8f;
+
     private readonly Filter<CameraClampComponent, TransformComponent> wrapped = new();
     private readonly HeroService hero = null!;
     private readonly CameraService view = null!;
     private readonly MapService map = null!;
     private readonly MonsterService monsters = null!;
     private Vector2 lean;
+    private float room;
 
     public void Init(SystemGroup systems)
     {
@@ -37,6 +41,7 @@ public sealed class CameraSystem : IInitSystem, IRunSystem, IDestroySystem
     public void Run()
     {
         lean += (WantedLean() - lean) * MathF.Min(1, LeanSpeed * GameState.DeltaTime);
+        MakeRoom(monsters.BossCount > 0 ? RoomForBoss : 0);
         var goal = hero.HeroPosition + GameBattleSetting.Instance.CameraOffset + lean;
         if (map.HasMap)
             Clamp(ref goal);
@@ -70,6 +75,15 @@ public sealed class CameraSystem : IInitSystem, IRunSystem, IDestroySystem
                 nearest = way;
         }
         return float.IsFinite(nearest.X) ? Vector2.Clamp(nearest * LeanShare, -mostLean, mostLean) : Vector2.Zero;
+    }
+
+    private void MakeRoom(float wanted)
+    {
+        var step = Math.Clamp(wanted - room, -GameState.DeltaTime, GameState.DeltaTime);
+        if (step == 0)
+            return;
+        room += step;
+        view.Size += step;
     }
 
     private void Clamp(ref Vector2 goal)

@@ -11,12 +11,20 @@ public sealed class SoundSystem : IInitSystem, IRunSystem, IDestroySystem
     private readonly Filter<SoundClipComponent> requests = new();
     private readonly Dictionary<string, float> playedUntil = [];
     private BgmState current;
+    private BgmState before;
 
     private enum BgmState { None, Main, Boss }
 
     private static string MapMusic => GameBattleSetting.Instance.SceneCfg.Music is { Length: > 0 } own ? own : SoundRes.Bgm_Loop;
 
-    public void Init(SystemGroup systems) => GameEventMgr.Instance.AddEventListener(BattleEvent.OnChangeProcedure, OnChangeProcedure);
+    public void Init(SystemGroup systems)
+    {
+        var events = GameEventMgr.Instance;
+        events.AddEventListener(BattleEvent.OnChangeProcedure, OnChangeProcedure);
+        events.AddEventListener(BattleEvent.OnPassLevel, FallSilent);
+        events.AddEventListener(BattleEvent.OnHeroDie, FallSilent);
+        events.AddEventListener(BattleEvent.OnHeroRevive, GoOn);
+    }
 
     public void Run()
     {
@@ -31,7 +39,14 @@ public sealed class SoundSystem : IInitSystem, IRunSystem, IDestroySystem
         }
     }
 
-    public void Destroy() => GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnChangeProcedure, OnChangeProcedure);
+    public void Destroy()
+    {
+        var events = GameEventMgr.Instance;
+        events.RemoveEventListener(BattleEvent.OnChangeProcedure, OnChangeProcedure);
+        events.RemoveEventListener(BattleEvent.OnPassLevel, FallSilent);
+        events.RemoveEventListener(BattleEvent.OnHeroDie, FallSilent);
+        events.RemoveEventListener(BattleEvent.OnHeroRevive, GoOn);
+    }
 
     private static string PathOf(string clip) => $"Sound/Battle/{clip}{AssetEndings.Sound}";
 
@@ -50,9 +65,18 @@ public sealed class SoundSystem : IInitSystem, IRunSystem, IDestroySystem
             AudioMgr.Instance.Play(AudioType.Music, PathOf(state == BgmState.Boss ? SoundRes.Bgm_Boss : MapMusic), bLoop: true, bAsync: true);
     }
 
+    /// <summary>The fanfare of a victory and the fall of the hero are heard alone.</summary>
+    private void FallSilent()
+    {
+        before = current;
+        PlayBgm(BgmState.None);
+    }
+
+    private void GoOn() => PlayBgm(before);
+
     private void EndSilence()
     {
-        if (current == BgmState.None)
+        if (current == BgmState.None && !GameState.IsOver)
             PlayBgm(BgmState.Main);
     }
 
@@ -70,6 +94,9 @@ public sealed class SoundSystem : IInitSystem, IRunSystem, IDestroySystem
                 break;
             case GameProcedureDefine.Boss:
                 PlayBgm(BgmState.Boss);
+                break;
+            case GameProcedureDefine.Reward or GameProcedureDefine.Failed:
+                PlayBgm(BgmState.None);
                 break;
             case GameProcedureDefine.LevelUp:
                 PlaySound(SoundRes.Sound_Select_Skill, loop: false);
