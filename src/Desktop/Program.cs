@@ -45,7 +45,7 @@ try
     return 0;
 
     async Task<BackEnd> StartServer() =>
-        await BackEnd.Start(new BackEndOptions { DataFolder = dataFolder, EnvelopeKey = await readingKey });
+        await BackEnd.Start(new BackEndOptions { DataFolder = dataFolder, EnvelopeKey = await readingKey, HasOnePlayer = true });
 }
 catch (NoWindowException error)
 {

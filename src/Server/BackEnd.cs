@@ -20,7 +20,7 @@ public sealed class BackEnd : IAsyncDisposable
     {
         envelope = new Envelope(options.EnvelopeKey);
         store = new Store(options.DataFolder);
-        commands = new Commands(store, new Leaderboards(store.ReadScores(), store.ReadFirsts()));
+        commands = new Commands(store, new Leaderboards(store.ReadScores(), store.ReadFirsts()), options.HasOnePlayer);
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
         builder.WebHost.ConfigureKestrel(kestrel =>

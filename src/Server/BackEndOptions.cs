@@ -9,6 +9,9 @@ public sealed record BackEndOptions
     /// <summary>Seals requests and answers; the clients have the same.</summary>
     public required string EnvelopeKey { get; init; }
 
+    /// <summary>It serves one player, whom it knows again when his identity is lost.</summary>
+    public bool HasOnePlayer { get; init; }
+
     /// <summary>Port on this machine; 0 takes a free one.</summary>
     public int Port { get; init; }
 

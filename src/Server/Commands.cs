@@ -4,7 +4,7 @@ using Common;
 namespace Vexa.Server;
 
 /// <summary>The commands that the game knows, each behind the check of the player's token.</summary>
-internal sealed class Commands(Store store, Leaderboards boards)
+internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlayer)
 {
     private const int MaxDeviceIdLength = 256;
 
@@ -61,7 +61,7 @@ internal sealed class Commands(Store store, Leaderboards boards)
         var device = arguments.Text("deviceId");
         if (device.Length is 0 or > MaxDeviceIdLength)
             return new Reply(AnswerCode.NotUnderstood);
-        if (await store.Login(device, arguments.Flag("autoCreate")) is not { } login)
+        if (await store.Login(device, arguments.Flag("autoCreate"), hasOnePlayer) is not { } login)
             return new Reply(AnswerCode.UnknownPlayer);
         return new Reply().With("token", login.Token).With("isCreate", login.IsNew).With("playerUid", login.Player);
     }

@@ -34,6 +34,8 @@ try
 catch (Exception error) when (BackEnd.IsStorageFailure(error))
 {
     Console.Error.WriteLine($"The back end cannot start: {error.Message} (Its data lies in {folder}.)");
+    if (BackEnd.IsDamage(error))
+        Console.Error.WriteLine("Move players.db away from there, and the next start goes on from spare.db.");
     return 1;
 }
 

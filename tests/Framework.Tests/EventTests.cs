@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Tests;
 
 namespace Vexa.Framework.Tests;
@@ -86,15 +87,16 @@ public sealed class EventTests : GameFixture
     }
 
     [Fact]
-    public void A_failing_listener_ends_the_send_and_stays()
+    public void A_failing_listener_is_logged_and_costs_the_others_nothing()
     {
-        events.AddEventListener(Hit, () => throw new InvalidOperationException("broken"));
-        events.AddEventListener(Hit, () => calls.Add("after"));
-        Assert.Throws<InvalidOperationException>(() => events.Send(Hit));
-        Assert.Throws<InvalidOperationException>(() => events.Send(Hit));
-        Assert.Empty(Calls());
-        events.RemoveEventListener(Hit);
-        events.Send(Hit);
+        events.AddEventListener<int, int>(Hit, (_, _) => throw new InvalidOperationException("broken"));
+        events.AddEventListener<int, int>(Hit, (a, b) => calls.Add($"{a} {b}"));
+        EngineLog.Written += Keep;
+        events.Send(Hit, 1, 2);
+        EngineLog.Written -= Keep;
+        Assert.Equal(["broken", "1 2"], Calls());
+
+        void Keep(LogKind kind, string text, string stack) => calls.Add(text.Contains("broken") ? "broken" : text);
     }
 
     [Fact]

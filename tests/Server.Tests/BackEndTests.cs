@@ -20,7 +20,9 @@ public sealed class BackEndTests : IAsyncLifetime
         Directory.Delete(folder, recursive: true);
     }
 
-    private Task<BackEnd> Start() => BackEnd.Start(new BackEndOptions { DataFolder = folder, EnvelopeKey = Key });
+    private Task<BackEnd> Start() => Start(false);
+
+    private Task<BackEnd> Start(bool hasOnePlayer) => BackEnd.Start(new BackEndOptions { DataFolder = folder, EnvelopeKey = Key, HasOnePlayer = hasOnePlayer });
 
     private TestClient Client() => new(server.Address, Key);
 
@@ -163,6 +165,50 @@ public sealed class BackEndTests : IAsyncLifetime
         Assert.Single(Directory.GetFiles(Assert.Single(Directory.GetDirectories(folder))));
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("DROP TABLE player")]
+    public async Task Lost_data_comes_back_from_its_copy(string? left)
+    {
+        using (var client = Client())
+        {
+            await client.Login("device");
+            await client.Save(("Gold", "12"));
+        }
+        await server.DisposeAsync();
+        if (left is { Length: > 0 })
+            Execute(left);
+        else
+            File.Delete(Path.Combine(folder, "players.db"));
+        if (left == "")
+            File.WriteAllText(Path.Combine(folder, "players.db"), "");
+        for (var start = 0; start < 2; start++)
+        {
+            server = await Start();
+            using var client = Client();
+            Assert.False((await client.Login("device"))["isCreate"]!.GetValue<bool>());
+            Assert.Equal("""{"Gold":"12"}""", await client.Load());
+            if (start == 0)
+                await server.DisposeAsync();
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Only_a_back_end_of_one_player_knows_him_without_his_identity(bool hasOnePlayer)
+    {
+        await server.DisposeAsync();
+        server = await Start(hasOnePlayer);
+        using var client = Client();
+        Assert.True((await client.Login("device-1"))["isCreate"]!.GetValue<bool>());
+        await client.Save(("Gold", "12"));
+        Assert.Equal(!hasOnePlayer, (await client.Login("device-2"))["isCreate"]!.GetValue<bool>());
+        Assert.Equal(hasOnePlayer ? """{"Gold":"12"}""" : "", await client.Load());
+        Assert.False((await client.Login("device-2"))["isCreate"]!.GetValue<bool>());
+    }
+
     [Fact]
     public async Task With_a_damaged_copy_the_player_begins_anew()
     {
@@ -240,8 +286,11 @@ public sealed class BackEndTests : IAsyncLifetime
         }
     }
 
-    [Fact]
-    public async Task Each_week_pays_its_places_by_letter_once()
+    /// <summary>Also after a start with a clock that was years ahead.</summary>
+    [Theory]
+    [InlineData("number - 1")]
+    [InlineData("number + 500")]
+    public async Task Each_week_pays_its_places_by_letter_once(string last)
     {
         using var client = Client();
         await client.Login("device");
@@ -251,7 +300,7 @@ public sealed class BackEndTests : IAsyncLifetime
         {
             await server.DisposeAsync();
             if (start == 0)
-                Execute("UPDATE week SET number = number - 1");
+                Execute($"UPDATE week SET number = {last}");
             server = await Start();
             using var player = Client();
             await player.Login("device");

@@ -1,3 +1,5 @@
+using Vexa.Engine;
+
 namespace Vexa.Framework;
 
 /// <summary>The listeners of all events of one kind of key.</summary>
@@ -36,8 +38,24 @@ internal sealed class EventTable<TKey> where TKey : notnull
             holder.Free();
     }
 
-    /// <summary>The listeners of an event, as they stand now. When they take other arguments nobody hears it, which is told once.</summary>
-    public TAction? Find<TAction>(TKey key) where TAction : Delegate
+    /// <summary>Calls the listeners as they stand now. One that fails is logged, and costs the others nothing.</summary>
+    public void Send<TAction, TInfo>(TKey key, TInfo info, Action<TAction, TInfo> call) where TAction : Delegate
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(Find<TAction>(key)))
+        {
+            try
+            {
+                call(listener, info);
+            }
+            catch (Exception error)
+            {
+                EngineLog.Exception(error);
+            }
+        }
+    }
+
+    /// <summary>The listeners of an event. When they take other arguments nobody hears it, which is told once.</summary>
+    private TAction? Find<TAction>(TKey key) where TAction : Delegate
     {
         if (!holders.TryGetValue(key, out var known))
             return null;

@@ -39,17 +39,17 @@ public sealed class GameEvent : IMemory
     /// <summary>Drops every listener of the event.</summary>
     public void RemoveEventListener(int eventId) => byId.Remove(eventId);
 
-    public void Send(int eventId) => byId.Find<Action>(eventId)?.Invoke();
+    public void Send(int eventId) => byId.Send<Action, int>(eventId, 0, static (listener, _) => listener());
 
-    public void Send<T>(int eventId, T info) => byId.Find<Action<T>>(eventId)?.Invoke(info);
+    public void Send<T>(int eventId, T info) => byId.Send<Action<T>, T>(eventId, info, static (listener, info) => listener(info));
 
-    public void Send<T1, T2>(int eventId, T1 info, T2 info2) => byId.Find<Action<T1, T2>>(eventId)?.Invoke(info, info2);
+    public void Send<T1, T2>(int eventId, T1 info, T2 info2) => byId.Send<Action<T1, T2>, (T1, T2)>(eventId, (info, info2), static (listener, told) => listener(told.Item1, told.Item2));
 
-    public void Send<T1, T2, T3>(int eventId, T1 info, T2 info2, T3 info3) => byId.Find<Action<T1, T2, T3>>(eventId)?.Invoke(info, info2, info3);
+    public void Send<T1, T2, T3>(int eventId, T1 info, T2 info2, T3 info3) => byId.Send<Action<T1, T2, T3>, (T1, T2, T3)>(eventId, (info, info2, info3), static (listener, told) => listener(told.Item1, told.Item2, told.Item3));
 
-    public void Send<T1, T2, T3, T4>(int eventId, T1 info, T2 info2, T3 info3, T4 info4) => byId.Find<Action<T1, T2, T3, T4>>(eventId)?.Invoke(info, info2, info3, info4);
+    public void Send<T1, T2, T3, T4>(int eventId, T1 info, T2 info2, T3 info3, T4 info4) => byId.Send<Action<T1, T2, T3, T4>, (T1, T2, T3, T4)>(eventId, (info, info2, info3, info4), static (listener, told) => listener(told.Item1, told.Item2, told.Item3, told.Item4));
 
-    public void Send<T1, T2, T3, T4, T5>(int eventId, T1 info, T2 info2, T3 info3, T4 info4, T5 info5) => byId.Find<Action<T1, T2, T3, T4, T5>>(eventId)?.Invoke(info, info2, info3, info4, info5);
+    public void Send<T1, T2, T3, T4, T5>(int eventId, T1 info, T2 info2, T3 info3, T4 info4, T5 info5) => byId.Send<Action<T1, T2, T3, T4, T5>, (T1, T2, T3, T4, T5)>(eventId, (info, info2, info3, info4, info5), static (listener, told) => listener(told.Item1, told.Item2, told.Item3, told.Item4, told.Item5));
 
     public void AddEventListener(string eventId, Action? action) => byName.Add<EventInfo, Action>(eventId, action);
 
@@ -67,13 +67,13 @@ public sealed class GameEvent : IMemory
 
     public void RemoveEventListener<T1, T2, T3>(string eventId, Action<T1, T2, T3>? action) => byName.Remove(eventId, action);
 
-    public void Send(string eventId) => byName.Find<Action>(eventId)?.Invoke();
+    public void Send(string eventId) => byName.Send<Action, int>(eventId, 0, static (listener, _) => listener());
 
-    public void Send<T>(string eventId, T info) => byName.Find<Action<T>>(eventId)?.Invoke(info);
+    public void Send<T>(string eventId, T info) => byName.Send<Action<T>, T>(eventId, info, static (listener, info) => listener(info));
 
-    public void Send<T1, T2>(string eventId, T1 info, T2 info2) => byName.Find<Action<T1, T2>>(eventId)?.Invoke(info, info2);
+    public void Send<T1, T2>(string eventId, T1 info, T2 info2) => byName.Send<Action<T1, T2>, (T1, T2)>(eventId, (info, info2), static (listener, told) => listener(told.Item1, told.Item2));
 
-    public void Send<T1, T2, T3>(string eventId, T1 info, T2 info2, T3 info3) => byName.Find<Action<T1, T2, T3>>(eventId)?.Invoke(info, info2, info3);
+    public void Send<T1, T2, T3>(string eventId, T1 info, T2 info2, T3 info3) => byName.Send<Action<T1, T2, T3>, (T1, T2, T3)>(eventId, (info, info2, info3), static (listener, told) => listener(told.Item1, told.Item2, told.Item3));
 
     /// <summary>Drops all listeners of all events.</summary>
     public void Clear()

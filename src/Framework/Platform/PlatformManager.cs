@@ -8,6 +8,7 @@ namespace Vexo;
 public static class PlatformManager
 {
     private const string Identity = "Identity";
+    private const int SecretLength = 32;
 
     /// <summary>While the game is under review, the settings hide their rating button.</summary>
     public static bool IsReview => false;
@@ -25,9 +26,10 @@ public static class PlatformManager
 
     private static string GetSecret(Secrets secrets)
     {
-        if (secrets.Get(Identity) is { Length: > 0 } known)
+        var known = secrets.Get(Identity).Trim();
+        if (known.Length == 2 * SecretLength && known.All(char.IsAsciiHexDigitLower))
             return known;
-        var secret = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
+        var secret = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(SecretLength));
         secrets.Set(Identity, secret);
         return secret;
     }

@@ -8,6 +8,8 @@ internal sealed class SpareCopy(string folder)
 {
     private readonly string path = Path.Combine(folder, "spare.db");
 
+    public bool Exists => File.Exists(path);
+
     /// <summary>Without room for a new one, the former stays.</summary>
     public void Renew(SqliteConnection players)
     {
@@ -30,7 +32,7 @@ internal sealed class SpareCopy(string folder)
     /// <summary>False when there is none. It is used up, so that a damaged one cannot come back for ever.</summary>
     public bool TakePlaceOf(string damaged)
     {
-        if (!File.Exists(path))
+        if (!Exists)
             return false;
         File.Move(path, damaged);
         return true;

@@ -40,26 +40,23 @@ internal sealed class Store : IDisposable
         Directory.CreateDirectory(folder);
         var reserve = new Reserve(folder);
         source = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, FileName), Pooling = true }.ToString();
-        writing = Open();
-        try
-        {
-            Execute(writing, Schema);
-            if (Read(writing, "PRAGMA quick_check(1)") is not "ok")
-                throw new SqliteException("Some of the players' data is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);
-        }
-        catch
-        {
-            SqliteConnection.ClearPool(writing);
-            writing.Dispose();
-            throw;
-        }
         spare = new SpareCopy(folder);
-        spare.Renew(writing);
+        writing = OpenWhole();
+        // Whoever has a copy has played before: his data was lost.
+        if (!HasPlayers && spare.Exists)
+        {
+            Close();
+            PutAside(folder);
+            writing = OpenWhole();
+        }
+        RenewSpare();
         queue = new WriteQueue(writing, reserve.GiveUp);
     }
 
     /// <summary>The week in which places are counted now, from the first Monday of 1970 on; 0 before anybody has played in it.</summary>
     public int Week { get; private set; }
+
+    private bool HasPlayers => Read(writing, "SELECT 1 FROM player LIMIT 1") is not null;
 
     public static bool IsDamage(Exception error) =>
         error is SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB };
@@ -74,13 +71,16 @@ internal sealed class Store : IDisposable
         return new SpareCopy(folder).TakePlaceOf(Path.Combine(folder, FileName));
     }
 
-    public Task<Login?> Login(string device, bool mayCreate)
+    /// <param name="hasOnePlayer">There is one player only: whoever comes with another device has lost his old identity.</param>
+    public Task<Login?> Login(string device, bool mayCreate, bool hasOnePlayer)
     {
         var token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
         var digest = Digest(device);
         return queue.Run(connection =>
         {
-            var player = Read(connection, "SELECT id FROM player WHERE device = $a", digest);
+            var player = Read(connection, "SELECT id FROM player WHERE device = $a", digest) ?? (hasOnePlayer ? Read(connection, """
+                UPDATE player SET device = $a WHERE id = (SELECT id FROM player LEFT JOIN archive ON player = id ORDER BY saved DESC, id LIMIT 1) RETURNING id
+                """, digest) : null);
             if (player is null && !mayCreate)
                 return null;
             var id = (int)(long)(player ?? Read(connection,
@@ -122,16 +122,20 @@ internal sealed class Store : IDisposable
         return true;
     });
 
-    /// <summary>Notes who stood where when the last week ended.</summary>
+    /// <summary>Notes who stood where when the last week ended. A clock that was wrong once costs nobody his prizes.</summary>
     public Task BeginWeek(int week, IEnumerable<(int Board, int Player, int Place)> places) => queue.Run(connection =>
     {
         var known = Read(connection, "SELECT max(number) FROM week") as long?;
-        if (known < week)
+        if (known is not null && known != week)
         {
             foreach (var (board, player, place) in places)
                 Execute(connection, "INSERT OR IGNORE INTO place VALUES ($a, $b, $c, $d)", player, week - 1, board, place);
         }
-        Execute(connection, "INSERT OR IGNORE INTO week VALUES ($a); DELETE FROM week WHERE number < $a; DELETE FROM place WHERE week < $a - $b", week, WeeksToFetchPrizes);
+        Execute(connection, """
+            DELETE FROM week;
+            INSERT INTO week VALUES ($a);
+            DELETE FROM place WHERE week NOT IN (SELECT DISTINCT week FROM place ORDER BY week DESC LIMIT $b);
+            """, week, WeeksToFetchPrizes);
         Week = week;
         return true;
     });
@@ -191,9 +195,8 @@ internal sealed class Store : IDisposable
     public void Dispose()
     {
         queue.Dispose();
-        spare.Renew(writing);
-        writing.Dispose();
-        SqliteConnection.ClearPool(writing);
+        RenewSpare();
+        Close();
     }
 
     private List<(int, int, int)> ReadThree(string sql, params ReadOnlySpan<object> values)
@@ -213,6 +216,38 @@ internal sealed class Store : IDisposable
         """, score.Board, score.Player, score.Points, score.Description, score.Time);
 
     private static byte[] Digest(string text) => SHA256.HashData(Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Fails when some of the data cannot be read.</summary>
+    private SqliteConnection OpenWhole()
+    {
+        var connection = Open();
+        try
+        {
+            Execute(connection, Schema);
+            if (Read(connection, "PRAGMA quick_check(1)") is not "ok")
+                throw new SqliteException("Some of the players' data is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);
+            return connection;
+        }
+        catch
+        {
+            SqliteConnection.ClearPool(connection);
+            connection.Dispose();
+            throw;
+        }
+    }
+
+    private void Close()
+    {
+        writing.Dispose();
+        SqliteConnection.ClearPool(writing);
+    }
+
+    /// <summary>A copy of nobody is worth less than an old one.</summary>
+    private void RenewSpare()
+    {
+        if (HasPlayers)
+            spare.Renew(writing);
+    }
 
     private SqliteConnection Open()
     {
