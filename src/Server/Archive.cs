@@ -13,13 +13,16 @@ internal static class Archive
 
     private static readonly string[] Public = ["PlayerModule", "EquipmentModule", "TalentNewModule", "HeroModule", "EquipmentGemModule"];
 
-    /// <summary>The seventh kind of endless battle is the tower; its record names the layer that comes next.</summary>
-    private static readonly (int Board, string Module, Func<Fields, long> Count)[] ScoreRules =
+    /// <summary>
+    /// Points that nobody can earn count for nothing. The seventh kind of endless battle is the tower; its record names the
+    /// layer that comes next.
+    /// </summary>
+    private static readonly (int Board, long Most, string Module, Func<Fields, long> Count)[] ScoreRules =
     [
-        (Leaderboards.Power, "PlayerModule", static player => player.Number("FightValue") is > 0 and var power ? power : 100L * player.Number("Level")),
-        (Leaderboards.Season, "SeasonModule", static season => season.Number("point")),
-        (Leaderboards.Endless, "EndlessChallengeModule", static endless => endless.Part("layer").Number("7") - 1L),
-        (Leaderboards.Defence, "ChallengeModule", static challenge => challenge.Part("DefenceChallengeInfo").Number("CurentFloor")),
+        (Leaderboards.Power, 1_000_000, "PlayerModule", static player => player.Number("FightValue") is > 0 and var power ? power : 100L * player.Number("Level")),
+        (Leaderboards.Season, 100_000, "SeasonModule", static season => season.Number("point")),
+        (Leaderboards.Endless, 1000, "EndlessChallengeModule", static endless => endless.Part("layer").Number("7") - 1L),
+        (Leaderboards.Defence, 1000, "ChallengeModule", static challenge => challenge.Part("DefenceChallengeInfo").Number("CurentFloor")),
     ];
 
     /// <summary>
@@ -91,7 +94,7 @@ internal static class Archive
         var description = Describe(player, profile.Text("Icon") is { Length: > 0 } head ? head : "0", profile.Number("Frame"), profile.Text("Name"), profile.Number("Level"), now);
         if (description.Length > LongestDescription)
             return [];
-        return [.. ScoreRules.Select(rule => new Score(rule.Board, player, (int)Math.Clamp(rule.Count(ReadRecord(rule.Module)), 0, int.MaxValue), description, now))];
+        return [.. ScoreRules.Select(rule => new Score(rule.Board, player, rule.Count(ReadRecord(rule.Module)) is > 0 and var points && points <= rule.Most ? (int)points : 0, description, now))];
 
         Fields ReadRecord(string module) => Parse(settings.Bytes(Prefix + module));
     }

@@ -105,12 +105,20 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
     {
         var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
         var board = arguments.Number("rankType");
-        if (!boards.Has(board) || Archive.ReadDescription(arguments.Text("playerDtStr"), player, now) is not { } description)
+        var points = Math.Max(0, arguments.Number("source"));
+        if (!boards.Has(board) || Archive.ReadDescription(arguments.Text("playerDtStr"), player, now) is not { } description || points > EarnedPoints(player, board))
             return new Reply(AnswerCode.NotUnderstood);
-        var score = new Score(board, player, Math.Max(0, arguments.Number("source")), description, now);
+        var score = new Score(board, player, points, description, now);
         await store.SaveScore(score);
         await Rank(score);
         return new Reply();
+    }
+
+    /// <summary>What the player's own archive tells of them.</summary>
+    private int EarnedPoints(int player, int board)
+    {
+        var archive = store.ReadArchive(player);
+        return archive.Length == 0 || !Archive.IsReadable(archive) ? 0 : Archive.ReadScores(player, archive).FirstOrDefault(score => score.Board == board)?.Points ?? 0;
     }
 
     private Reply GetOtherPlayer(Fields arguments)

@@ -3,7 +3,9 @@ using System.Net.Sockets;
 using Microsoft.Data.Sqlite;
 using Vexa.Engine;
 using Vexa.Framework;
+using Vexa.Game.Lobby;
 using Vexa.Game.Online;
+using Vexa.Game.Player;
 using Vexa.Tests;
 
 namespace Vexa.Journeys;
@@ -255,6 +257,33 @@ public sealed class StartJourneys : IDisposable
         using var again = StartGame(second.Address);
         SignIn(again);
         Assert.Equal("pears", SettingComponent.Instance.GetString("Favourite"));
+    }
+
+    /// <summary>He takes what is in his first letter, and the power fails.</summary>
+    [Fact]
+    public void A_game_that_dies_over_a_letter_costs_no_gift_and_doubles_none()
+    {
+        using var server = StartServer();
+        var had = 0;
+        for (var run = 0; run < 3; run++)
+        {
+            using var player = StartGame(server.Address);
+            SignIn(player);
+            if (run == 0)
+            {
+                Assert.True(player.Host.StepUntil(static () => MailMgr.Instance.GetMailList().Count > 0));
+                had = Diamonds() + 100;
+                LandscapeMainMailView.Take(MailMgr.Instance.GetMailList()[0]);
+                player.Host.Step(2);
+            }
+            else
+            {
+                player.Host.StepSeconds(2);
+            }
+            Assert.Equal((had, 1, true), (Diamonds(), MailMgr.Instance.GetMailList().Count, MailMgr.Instance.GetMailList()[0].IsCheck));
+        }
+
+        static int Diamonds() => GameDataManager.Instance.GetPropCount((int)PropDefine.Diamonds);
     }
 
     [Fact]

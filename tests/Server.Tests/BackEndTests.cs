@@ -119,7 +119,7 @@ public sealed class BackEndTests : IAsyncLifetime
     /// <summary>Whatever a record of the player looks like, his progress is stored.</summary>
     [Theory]
     [InlineData("PlayerModule", """{"Level":1,"Level":2,"Name":"\ud83d"}""", 200)]
-    [InlineData("PlayerModule", """{"Level":1e400}""", int.MaxValue)]
+    [InlineData("PlayerModule", """{"Level":1e400}""", 0)]
     [InlineData("PlayerModule", """[{"Level":1}]""", 0)]
     [InlineData("PlayerModule", "{", 0)]
     [InlineData("PlayerModule", """{"Level":1,"\ud83dLevel":2}""", 0)]
@@ -259,12 +259,18 @@ public sealed class BackEndTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task What_others_see_of_a_player_has_the_form_that_they_can_read()
+    public async Task What_others_see_of_a_player_is_what_he_has_earned_in_the_form_that_they_can_read()
     {
         using var client = Client();
         await client.Login("device");
+        await client.Save(("ModuleData_PlayerModule", """{"FightValue":5}"""));
         var description = $$"""{"playerUid":{{client.Player}},"head":7,"frame":"x","name":"Ada","lv":[3],"time":{},"more":1}""";
-        await client.Send("SetRankPoint", new JsonObject { ["rankType"] = 1, ["source"] = 5, ["playerDtStr"] = description, ["token"] = client.Token });
+        foreach (var (points, code) in new[] { (5, AnswerCode.Done), (int.MaxValue, AnswerCode.NotUnderstood) })
+        {
+            var answer = await client.Send("SetRankPoint", new JsonObject { ["rankType"] = 1, ["source"] = points, ["playerDtStr"] = description, ["token"] = client.Token });
+            Assert.Equal((int)code, answer["code"]!.GetValue<int>());
+        }
+        Assert.Equal(5, (await Page(client, 1, 0))["meDt"]!["source"]!.GetValue<int>());
         var shown = JsonNode.Parse((await Page(client, 1, 0))["meDt"]!["playerDt"]!.GetValue<string>())!.AsObject();
         Assert.True(shown.Remove("time", out var time) && time!.GetValue<long>() > 0);
         Assert.Equal($$"""{"playerUid":{{client.Player}},"head":"","frame":0,"name":"Ada","lv":0}""", shown.ToJsonString());

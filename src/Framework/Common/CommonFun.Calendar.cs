@@ -22,7 +22,7 @@ public static partial class CommonFun
 
     public static long ConvertDateTimeToLongS(DateTime time) => (time.ToUniversalTime() - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond;
 
-    public static DateTime ConvertIntToDateTime(int time) => DateTime.UnixEpoch.ToLocalTime().AddSeconds(time);
+    public static DateTime ConvertIntToDateTime(long time) => DateTime.UnixEpoch.ToLocalTime().AddSeconds(time);
 
     /// <summary>A time in milliseconds moved by the local offset.</summary>
     public static string ConvertUTCDateTime(double d, string v) =>

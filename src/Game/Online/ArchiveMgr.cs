@@ -32,6 +32,9 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     /// <summary>Asks everything that keeps state of its own to write it into the settings store.</summary>
     public event Action? Collecting;
 
+    /// <summary>All that had to be kept at once is at the back end.</summary>
+    public Signal Stored { get; } = new();
+
     public ArchiveState State { get; private set; }
 
     private static SettingComponent Settings => SettingComponent.Instance;
@@ -182,7 +185,10 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
             Log.Warning("数据上传成功 !!!!!!!!");
             known = sent;
             if (!forceToServer)
+            {
                 unsent.Forget();
+                Stored.Raise();
+            }
         }
         else
         {

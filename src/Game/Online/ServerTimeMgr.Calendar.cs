@@ -6,7 +6,7 @@ public sealed partial class ServerTimeMgr
     public DateTime GetNowTime() => useLocal ? DateTime.Now : DateTime.UnixEpoch.AddSeconds(GetSeconds());
 
     /// <summary>The clock as seconds since 1970.</summary>
-    public int GetNowTimeStamp() => checked((int)GetSeconds());
+    public long GetNowTimeStamp() => GetSeconds();
 
     public bool IsOverTime(DateTime time) => GetNowTime() > time;
 
@@ -50,5 +50,5 @@ public sealed partial class ServerTimeMgr
 
     private long GetSeconds() => useLocal
         ? (long)(DateTime.Now - new DateTime(1970, 1, 1)).TotalSeconds
-        : ServerTimeStamp + (long)(GameRun.Scene.Clocks.Real.Now - InitRealTime);
+        : ServerTimeStamp + (long)(RunningTime - InitRealTime);
 }

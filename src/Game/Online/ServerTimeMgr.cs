@@ -8,12 +8,20 @@ public sealed partial class ServerTimeMgr : VexaSingleton<ServerTimeMgr>
 {
     private const double LongestStep = 2;
 
+    /// <summary>An advert that never tells of its end stops the clock no longer than this.</summary>
+    private const double LongestStop = 90;
+
     private readonly AnswerWatch watch = new();
     private long ServerTimeStamp;
     private double InitRealTime;
+    private double stopped = double.NegativeInfinity;
     private bool useLocal;
     private bool timeReady;
     private bool isAsking;
+
+    private double RunningTime => Running.Now - stopped < LongestStop ? stopped : Running.Now;
+
+    private static Clock Running => GameRun.Scene.Clocks.Real;
 
     /// <summary>Whether the time is known.</summary>
     public bool IsWorking() => timeReady;
@@ -27,6 +35,11 @@ public sealed partial class ServerTimeMgr : VexaSingleton<ServerTimeMgr>
         else
             Request();
     }
+
+    /// <summary>While an advert is on the screen nothing runs out, and no day ends: whoever watches it gets what he has tapped.</summary>
+    public void Stop() => stopped = Running.Now;
+
+    public void GoOn() => stopped = double.NegativeInfinity;
 
     public void Request()
     {
@@ -57,7 +70,7 @@ public sealed partial class ServerTimeMgr : VexaSingleton<ServerTimeMgr>
         watch.Stop();
         var seconds = (long)data;
         EngineLog.Log($"同步的服务器时间{seconds}");
-        InitRealTime = GameRun.Scene.Clocks.Real.Now;
+        InitRealTime = Running.Now;
         ServerTimeStamp = seconds;
         if (timeReady)
             return;
@@ -68,12 +81,11 @@ public sealed partial class ServerTimeMgr : VexaSingleton<ServerTimeMgr>
     /// <summary>A machine that sleeps does not count the time: afterwards the back end has to tell it again.</summary>
     private IEnumerator NoticeSleep()
     {
-        var running = GameRun.Scene.Clocks.Real;
         while (true)
         {
             var before = DateTime.UtcNow;
             yield return null;
-            if ((DateTime.UtcNow - before).TotalSeconds > running.Delta + LongestStep && !isAsking)
+            if ((DateTime.UtcNow - before).TotalSeconds > Running.Delta + LongestStep && !isAsking)
                 Ask();
         }
     }

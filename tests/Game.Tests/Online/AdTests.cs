@@ -53,6 +53,21 @@ public sealed class AdTests : PlayerFixture, AdsCallBack
         Assert.False(ads.HasRewardVideo());
     }
 
+    [Fact]
+    public void What_was_on_offer_at_the_tap_is_granted_though_its_time_runs_out_over_the_advert()
+    {
+        Play(1);
+        var end = Now.AddSeconds(3);
+        var panel = new Panel("Advert");
+        var button = panel.Add<Button>();
+        panel.Add<AdsButton>().AddRewardAction(() => heard.Add(Now < end ? "reward" : "late"));
+        GameRun.Scene.Add(panel);
+        button.Click();
+        Play(8);
+        Assert.Equal(["reward"], heard);
+        Assert.True(Now > end);
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]

@@ -69,10 +69,26 @@ public sealed class PurchaseTests : PlayerFixture
     }
 
     [Fact]
-    public void A_double_tap_asks_once()
+    public void A_product_is_asked_for_again_once_its_answer_has_come()
     {
         Assert.Equal((true, false), (PayMgr.Instance.BuyProduct(Shop), PayMgr.Instance.BuyProduct(Shop)));
-        Assert.Single(store.Asked);
+        Play(1);
+        Assert.Equal((false, true), (PayMgr.Instance.BuyProduct(Shop), PayMgr.Instance.BuyProduct(Other)));
+        Play(1);
+        store.Failed.Raise($"sku{Shop}");
+        Assert.True(PayMgr.Instance.BuyProduct(Shop));
+        Assert.Equal(3, store.Asked.Count);
+    }
+
+    [Fact]
+    public void A_listener_that_fails_costs_no_goods()
+    {
+        var had = Keys;
+        Restart(Save());
+        GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnIAPBuySuccess, static _ => throw new InvalidOperationException("broken"));
+        Open();
+        store.Paid.Raise(new StoreOrder("a", $"sku{Shop}"));
+        Assert.Equal((had + 5, 1), (Keys, store.Finished.Count));
     }
 
     [Fact]

@@ -128,8 +128,8 @@ public sealed class BridgeTests : PlayerFixture
     {
         var rival = Player.RankModule.OnOtherPlayerDt(7, new()
         {
-            ["ModuleData_HeroModule"] = """{ "HeroList": [{ "ID": 77 }, { "ID": 1003, "HeroStar": 2, "HeroLevel": 9 }], "CurrentIndex": 5 }""",
-            ["ModuleData_EquipmentModule"] = """{ "WearEquipmentDic": { "Weapons": 1, "Clothes": 2 }, "EquipmentInfoDic": { "1": { "UID": 1, "ID": 3001007, "Level": 12, "Quality": 3 }, "2": { "UID": 2, "ID": 99 } } }""",
+            ["ModuleData_HeroModule"] = """{ "HeroList": [null, { "ID": 77 }, { "ID": 1003, "HeroStar": 2, "HeroLevel": 9 }], "CurrentIndex": 5 }""",
+            ["ModuleData_EquipmentModule"] = """{ "WearEquipmentDic": { "Weapons": 1, "Clothes": 2 }, "EquipmentInfoDic": { "1": { "UID": 1, "ID": 3001007, "Level": 12, "Quality": 3 }, "2": { "UID": 2, "ID": 99 }, "3": null }, "gemDic": null }""",
             ["ModuleData_TalentNewModule"] = "{ not a record",
         });
         Assert.Equal((1003, 3001007), (rival.Hero.ID, rival.Weapon));

@@ -77,7 +77,11 @@ public sealed class ChallengeTests : PlayerFixture
         var rows = Tables.TbEndlessTreasure.DataList;
         var treasure = Player.EndlessTreasureModule;
         foreach (var step in rows)
+        {
             treasure.GetRewards(step.ID);
+            // A second tap on the same chest.
+            treasure.GetRewards(step.ID);
+        }
         Assert.Equal(rows.Concat(rows).Take(6), treasure.ShowRewards(6));
         Assert.Equal(rows[0].ShopID < 1, treasure.HasFreeReward());
     }

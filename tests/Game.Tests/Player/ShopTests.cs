@@ -89,6 +89,29 @@ public sealed class ShopTests : PlayerFixture
     }
 
     [Fact]
+    public void A_place_that_an_update_took_away_leaves_the_others_as_they_were()
+    {
+        Shop.DailyPart.GetDailyGoodsByAD(1);
+        Shop.GetShopData().DailyGoodsInfo[1].ID = 99;
+        Shop.GetShopData().DailyGoodsInfo[2].PropIndex = 99;
+        Restart(Save());
+        Assert.Equal(Tables.TbShopDailyOpen.DataList.Select(static row => row.ID), Shop.DailyPart.GetGoodsIDList());
+        Assert.All(Shop.DailyPart.GetGoodsIDList(), static id => Assert.True(Shop.DailyPart.GetDailyInfoByID(id).BuyItemInfo.PropID > 0));
+        Assert.False(Shop.DailyPart.GetDailyInfoByID(1).FreeGet);
+    }
+
+    [Fact]
+    public void Energy_is_sold_only_as_long_as_there_is_room_for_it()
+    {
+        Player.AddProp(Diamonds, 1000);
+        Player.AddProp(PropDefine.Enegry, 10_000);
+        var rich = Player.GetPropCount(Diamonds);
+        Assert.Equal((false, false, rich), (Shop.RewardGetPart.BuyEngryByDiamonds(), Shop.RewardGetPart.ADGetEnegryAvailable(), Player.GetPropCount(Diamonds)));
+        Player.CostProp((int)PropDefine.Enegry, 20);
+        Assert.True(Shop.RewardGetPart.BuyEngryByDiamonds());
+    }
+
+    [Fact]
     public void What_was_shown_before_midnight_is_not_sold_after_it()
     {
         Player.AddProp(Diamonds, 10_000);

@@ -37,7 +37,7 @@ public sealed class OutSideAttributeInfo
     public int activeMagicLevel { get; set; } = 1;
 
     /// <summary>When the battle began, in seconds since 1970.</summary>
-    public int FightId { get; set; }
+    public long FightId { get; set; }
 
     /// <summary>The rival of a duel.</summary>
     public int pvpSideBHeroID { get; set; }

@@ -3,7 +3,7 @@ namespace Vexa.Game.Flow;
 /// <summary>How a battle went, for its report. Times are whole seconds of the level.</summary>
 public sealed record TAData
 {
-    public int FightId { get; init; }
+    public long FightId { get; init; }
     public int DeadNum { get; init; }
     public List<int> DeadTime { get; init; } = [];
 

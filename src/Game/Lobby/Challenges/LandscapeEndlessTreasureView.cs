@@ -26,7 +26,14 @@ public partial class LandscapeEndlessTreasureView : DialogView
             var holder = m_rect_content.Find($"{i + 1}")!;
             (widgets[i], viewPostions[i]) = (WidgetOn<EndlessTreasureWidget>(holder.Children[0]), holder.LocalPosition);
         }
-        RefreshUI();
+        PaintWith(Follow, Treasure);
+    }
+
+    /// <summary>A step may have been taken elsewhere.</summary>
+    private void Follow()
+    {
+        if (!isTaking)
+            RefreshUI();
     }
 
     private void RefreshUI()
@@ -51,6 +58,7 @@ public partial class LandscapeEndlessTreasureView : DialogView
         {
             GameDataManager.Instance.EquipmentAndBagModule.ClearCacheInfo();
             Treasure.GetRewards(step.ID);
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
         }
         if (IsDestroyed)
             return;
@@ -58,10 +66,6 @@ public partial class LandscapeEndlessTreasureView : DialogView
         for (var i = 1; i < SHOW_COUNT; i++)
             Tween.Of(m_rect_content).Move(widgets[i].Node.Parent!, viewPostions[i - 1].AsVector2(), SecondsToClimb);
         var first = widgets[0].Node.Parent!;
-        Tween.Of(m_rect_content).Move(first, new Vector2(Aside, viewPostions[0].Y), SecondsToTake).Then(() =>
-        {
-            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
-            RefreshUI();
-        });
+        Tween.Of(m_rect_content).Move(first, new Vector2(Aside, viewPostions[0].Y), SecondsToTake).Then(RefreshUI);
     }
 }

@@ -36,8 +36,6 @@ public sealed partial class limitedGiftItem : UIWindowWidget
             LandscapePropRewardView.ShowIf(Gifts.ClaimReward(_item.TriggerId));
         });
         m_btn_buy.Clicked.Add(() => Gifts.PickIndex = pick);
-        // The gift is the player's by now.
-        m_btn_buy.Get<ProductButton>()!.SetRewardAction(static () => LandscapePropRewardView.ShowIf(true));
     }
 
     protected override void OnCreate()

@@ -22,7 +22,6 @@ public partial class LandscapeMainMailView : DialogView
     /// <summary>Reads a letter and hands over what is in it.</summary>
     public static void Take(MailItemDesc mail) => Mails.CheckMail(mail.Id, () =>
     {
-        WaitHint.Hide();
         mail.IsCheck = true;
         var gifts = mail.RewardProp.GroupBy(static gift => (int)gift.PropID).ToDictionary(static gift => gift.Key, static gift => (int)gift.Sum(static one => one.Count));
         if (gifts.Count == 0)

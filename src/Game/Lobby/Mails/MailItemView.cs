@@ -37,10 +37,8 @@ public sealed partial class MailItemView : DialogView
 
     private void OnGetBtnClick()
     {
-        if (_mailItem.IsCheck)
-            return;
-        WaitHint.Show(LongestWait);
-        LandscapeMainMailView.Take(_mailItem);
+        if (!_mailItem.IsCheck)
+            LandscapeMainMailView.Take(_mailItem);
     }
 
     private void OnDelBtnClick()

@@ -32,7 +32,9 @@ public partial class LandscapeEnegryBuyingView : DialogView
     /// <summary>The energy is seen flying to its counter.</summary>
     private static void OnDiamondsBuyClick()
     {
-        if (!shopRewardGet.BuyEngryByDiamonds())
+        if (!ShopModuleRewardGet.HasRoom(shopRewardGet.GetEngryBuyInfo().DiamondsGetEngryCount))
+            GameDataManager.ShowMessageTip("体力已满");
+        else if (!shopRewardGet.BuyEngryByDiamonds())
             GameDataManager.ShowPropNotEnoughTip((int)PropDefine.Diamonds);
     }
 }

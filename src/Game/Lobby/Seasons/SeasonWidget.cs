@@ -25,7 +25,7 @@ public sealed partial class SeasonWidget : UIWindowWidget
 
     /// <summary>The time until the season ends, in words.</summary>
     internal static string GetLeftTime() => GameUITool.FormatTime2(
-        Math.Max(0, (Season.GetSteps().LastOrDefault(static step => step.EndTime > 0)?.EndTime ?? 0) - ServerTimeMgr.Instance.GetNowTimeStamp()), day: true, hour: true, minute: true, second: true);
+        (int)Math.Max(0, (Season.GetSteps().LastOrDefault(static step => step.EndTime > 0)?.EndTime ?? 0) - ServerTimeMgr.Instance.GetNowTimeStamp()), day: true, hour: true, minute: true, second: true);
 
     protected override void OnRegisterEvent()
     {

@@ -14,7 +14,4 @@ public sealed partial class LandscapeShopHeroItemWidget : UIWindowWidget
         m_text_CrossPrice.Text = $"${pack.USDCrossPrice}";
         this.ShowRewards(m_tf_PropGroup, pack.Props);
     }
-
-    // The goods are the player's by now.
-    protected override void OnRegisterEvent() => m_btn_Buy.Get<ProductButton>()!.SetRewardAction(static () => LandscapePropRewardView.ShowIf(true));
 }

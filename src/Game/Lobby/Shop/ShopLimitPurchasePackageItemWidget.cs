@@ -17,9 +17,6 @@ public sealed partial class ShopLimitPurchasePackageItemWidget : UIWindowWidget
         ShowTime();
     }
 
-    // The goods are the player's by now.
-    protected override void OnRegisterEvent() => m_btn_Buy.Get<ProductButton>()!.SetRewardAction(static () => LandscapePropRewardView.ShowIf(true));
-
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -18,7 +18,7 @@ public sealed class AdRequest
         ads.Loaded.Add(OnLoaded);
         ads.Displayed.Add(OnDisplayed);
         ads.Rewarded.Add(OnRewarded);
-        ads.Completed.Add(LoadAd);
+        ads.Completed.Add(OnCompleted);
     }
 
     public bool HasRewardVideo => ads.IsReady;
@@ -39,6 +39,7 @@ public sealed class AdRequest
             return;
         }
         (_handle, this.position) = (handle, position);
+        ServerTimeMgr.Instance.Stop();
         ads.Show();
     }
 
@@ -58,6 +59,12 @@ public sealed class AdRequest
         _retryAttempt = isReady ? 0 : _retryAttempt + 1;
         if (!isReady)
             TimerMgr.Instance.AddTimer(_ => LoadAd(), 1 << Math.Min(_retryAttempt, LongestPause));
+    }
+
+    private void OnCompleted()
+    {
+        ServerTimeMgr.Instance.GoOn();
+        LoadAd();
     }
 
     private void OnRewarded()

@@ -4,14 +4,19 @@ namespace Vexa.Game.Online;
 public sealed class MailMgr : VexaSingleton<MailMgr>
 {
     private const string LocalMails = "__USER_MAIL__";
+    private const string ReadMails = nameof(ReadMails);
 
     private readonly List<MailItemDesc> mailList = [];
+
+    /// <summary>Read letters that the back end may still have.</summary>
+    private readonly HashSet<int> finished = [];
     private bool isFetching;
 
     public override void Active()
     {
         GameEventMgr.Instance.AddEventListener(LobbyEventDefine.MailStateChangeEvent, UpdateState);
         GameEventMgr.Instance.AddEventListener(ModuleEvent.BackToHomeTrigger, FetchMails);
+        ArchiveMgr.Instance.Stored.Add(Finish);
         FetchMails();
         UpdateState();
     }
@@ -20,6 +25,7 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
     {
         GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.MailStateChangeEvent, UpdateState);
         GameEventMgr.Instance.RemoveEventListener(ModuleEvent.BackToHomeTrigger, FetchMails);
+        ArchiveMgr.Instance.Stored.Remove(Finish);
         base.Release();
     }
 
@@ -51,21 +57,29 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
             isFetching = false;
             if ((int?)answer["code"] is not 0 || answer["mails"]?.ToObject<List<MailItemDesc>>() is not { } mails)
                 return;
-            // The answer may be older than a letter's reading, and nobody gets his gifts twice.
-            var read = GetLocalMails().ConvertAll(static mail => mail.Id);
+            // The game may have ended before the back end heard of a letter's reading, and nobody gets his gifts twice.
+            var read = GetReadMails();
+            finished.UnionWith(mails.Select(static mail => mail.Id).Where(read.Contains));
             mailList.Clear();
             mailList.AddRange(mails.Where(mail => !IsOverdue(mail.LimitTime) && !read.Contains(mail.Id)));
             TellOfChange();
         }, () => isFetching = false);
     }
 
-    /// <summary>Reads a letter. Its gifts are granted when the back end has let go of it.</summary>
+    /// <summary>Reads a letter; whoever asks twice gets the gifts once. The back end keeps it until they are in the player's save.</summary>
     public void CheckMail(int id, Action? onChecked = null)
     {
-        if (mailList.Exists(mail => mail.Id == id))
-            DelMailToServer(id, () => Check(mailList, id, onChecked));
-        else
-            Check(GetLocalMails(), id, onChecked);
+        if (GetMailList().Find(mail => mail.Id == id) is not { IsCheck: false } mail)
+            return;
+        mail.IsCheck = true;
+        if (mailList.RemoveAll(known => known.Id == id) > 0)
+        {
+            finished.Add(id);
+            SettingComponent.Instance.SetObject(ReadMails, GetReadMails());
+        }
+        Keep([.. GetLocalMails().Where(known => known.Id != id), mail]);
+        onChecked?.Invoke();
+        TellOfChange();
     }
 
     public void DelMail(int id, Action? onDeleted = null)
@@ -77,7 +91,7 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
             TellOfChange();
             return;
         }
-        DelMailToServer(id, () =>
+        DelMailToServer([id], () =>
         {
             mailList.RemoveAll(mail => mail.Id == id);
             onDeleted?.Invoke();
@@ -88,19 +102,18 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
     /// <summary>Whether a time in seconds since 1970 is over; below 1 it never is.</summary>
     public static bool IsOverdue(long time) => time >= 1 && ServerTimeMgr.Instance.GetNowTimeStamp() > time;
 
-    /// <summary>Whoever asks twice gets the gifts once.</summary>
-    private void Check(List<MailItemDesc> mails, int id, Action? onChecked)
+    /// <summary>All letters of the back end that were ever read. Saves of former versions know them by what was kept of them.</summary>
+    private HashSet<int> GetReadMails() =>
+        [.. finished, .. SettingComponent.Instance.GetObject<List<int>>(ReadMails, null) ?? [], .. GetLocalMails().Select(static mail => mail.Id).Where(static id => id > 0)];
+
+    private void Finish()
     {
-        if (mails.Find(mail => mail.Id == id) is not { IsCheck: false } mail)
-            return;
-        mail.IsCheck = true;
-        mailList.RemoveAll(known => known.Id == id);
-        Keep([.. GetLocalMails().Where(known => known.Id != id), mail]);
-        onChecked?.Invoke();
-        TellOfChange();
+        long[] read = [.. finished];
+        if (read.Length > 0)
+            DelMailToServer(read, () => finished.RemoveWhere(id => read.Contains(id)));
     }
 
-    private static void DelMailToServer(int id, Action onDone) => HttpManager.Send(NetDefine.DelMail, new MailRequest(LoginManager.Token, [id]), answer =>
+    private static void DelMailToServer(long[] ids, Action onDone) => HttpManager.Send(NetDefine.DelMail, new MailRequest(LoginManager.Token, ids), answer =>
     {
         if ((int?)answer["code"] is 0)
             onDone();

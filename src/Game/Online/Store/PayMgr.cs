@@ -8,16 +8,19 @@ public sealed partial class PayMgr : VexaSingleton<PayMgr>
 {
     private const float Pause = 0.5f;
 
+    /// <summary>Products that were asked for and have no answer yet.</summary>
+    private readonly HashSet<string> asked = [];
+
     private bool banBuy;
 
     public static bool IsInitialized => PurchaseManager.Instance.IsInitialized;
 
     private static Table<int, IapSku> Rows => TableManager.Instance.Config.TbShopSkus;
 
-    /// <summary>Asks the store for a product; false when the player has only just asked for one.</summary>
+    /// <summary>Asks the store for a product; false when the player has only just asked for one, or waits for this one.</summary>
     public bool BuyProduct(int shopId)
     {
-        if (banBuy)
+        if (banBuy || !asked.Add(GetProductIDByShopId(shopId)))
             return false;
         banBuy = true;
         TAMgr.Track(TAEventName.payment_click, (TAPropertyName.payment_id, shopId), (TAPropertyName.pay_amount, GetPriceByShopID(shopId)));
@@ -47,20 +50,20 @@ public sealed partial class PayMgr : VexaSingleton<PayMgr>
     /// <summary>The first purchase of a pack of diamonds brings them twice.</summary>
     private void OnPaySuccess(int shopId)
     {
+        asked.Remove(GetProductIDByShopId(shopId));
+        var (goods, player) = (Rows[shopId].Props, GameDataManager.Instance);
+        player.AddProp(goods);
+        if (player.ShopModule.GoldCoinPart.HasDoubleDiamond(shopId))
+        {
+            player.ShopModule.GoldCoinPart.OnGetDoubleDiamond(shopId);
+            player.AddProp([goods[0]]);
+        }
         Count(shopId, GetPriceByShopID(shopId));
-        var (goods, offers) = (Rows[shopId].Props, GameDataManager.Instance.ShopModule.GoldCoinPart);
-        if (goods.Length == 0)
-        {
+        // Many products hold nothing themselves: the modules, which hear of them first, have granted what they stand for.
+        if (player.EquipmentAndBagModule.HasGains)
+            UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+        else
             GameDataManager.ShowMessageTip("购买成功");
-            return;
-        }
-        GameDataManager.Instance.AddProp(goods);
-        if (offers.HasDoubleDiamond(shopId))
-        {
-            offers.OnGetDoubleDiamond(shopId);
-            GameDataManager.Instance.AddProp([goods[0]]);
-        }
-        UIManager.Instance.ShowWindow<LandscapePropRewardView>();
     }
 
     /// <summary>Remembers what was spent, on which rewards for buyers depend.</summary>
@@ -85,6 +88,7 @@ public sealed partial class PayMgr : VexaSingleton<PayMgr>
 
     private void OnPayFailed(PurchaseManager.ProductInfo product)
     {
+        asked.Remove(product.productID);
         GameDataManager.ShowMessageTip(MessageTip.PayFailed);
         TAMgr.Track(TAEventName.payment_fail, (TAPropertyName.product_id, product.productID));
         Attribute("af_cancel_purchase", ("Currency", "USD"), ("level_id", "1"), ("state", "false"));

@@ -19,7 +19,13 @@ public sealed class PurchaseManager : VexaSingleton<PurchaseManager>
 
     public override void Active() => InitializePurchasing(store);
 
-    /// <summary>Opens the shop: from here on purchases arrive, those of earlier runs first.</summary>
+    public override void Release()
+    {
+        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.BackToHomeTrigger, CheckShop);
+        base.Release();
+    }
+
+    /// <summary>Opens the shop: from here on purchases arrive. Those of earlier runs wait until the player is at home and can see them.</summary>
     public void InitializePurchasing(IStore store)
     {
         if (IsInitialized)
@@ -28,7 +34,7 @@ public sealed class PurchaseManager : VexaSingleton<PurchaseManager>
         this.store = store;
         store.Paid.Add(checkOneOrder);
         store.Failed.Add(PayFaildEvent);
-        CheckShop();
+        GameEventMgr.Instance.AddEventListener(ModuleEvent.BackToHomeTrigger, CheckShop);
     }
 
     public void CheckShop() => store.QueryUnused();

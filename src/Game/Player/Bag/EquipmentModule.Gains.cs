@@ -17,6 +17,9 @@ public sealed partial class EquipmentModule
     /// <summary>Pieces of equipment that came in for it.</summary>
     public List<int> GetCacheEquipmentArr() => GainsOf(cacheEquipmentArr, curReason);
 
+    /// <summary>Something has come in that no reward window has shown.</summary>
+    public bool HasGains => GetCachePropInfoDic().Count + GetCacheEquipmentArr().Count > 0;
+
     public void ClearCacheInfo()
     {
         ForgetGains(curReason);

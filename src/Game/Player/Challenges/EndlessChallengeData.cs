@@ -12,5 +12,5 @@ public sealed class EndlessChallengeData : IModuleData
     public Dictionary<int, int> rewarded { get; set; } = [];
 
     /// <summary>When something last changed, in seconds since 1970.</summary>
-    public int lastTime { get; set; }
+    public long lastTime { get; set; }
 }

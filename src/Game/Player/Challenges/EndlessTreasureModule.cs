@@ -22,12 +22,16 @@ public sealed class EndlessTreasureModule : ModuleBase<EndlessTreasureData>
     public EndlessTreasure[] ShowRewards(int count) =>
         [.. Enumerable.Range(Progress, count).Select(static place => Rows[place % Rows.Count])];
 
-    /// <summary>Gives what a step holds, and leads to the next one.</summary>
+    /// <summary>Gives what a step holds, and leads to the next one. A step that was bought comes in any case; the others have their turn.</summary>
     public void GetRewards(int id)
     {
         var row = TableManager.Instance.Config.TbEndlessTreasure[id];
+        var isNext = ShowRewards(1)[0] == row;
+        if (!isNext && row.ShopID < 1)
+            return;
         TAMgr.Track(TAEventName.endless_treasure, (TAPropertyName.endless_treasure_type, row.Type), (TAPropertyName.endless_treasure_progress, data.Progress));
-        data.Progress++;
+        if (isNext)
+            data.Progress++;
         SetDirty();
         GameDataManager.Instance.AddProp(row.Rewards);
         RedotMgr.Instance.Track(RedotMgr.RedPathType.EndlessTreasure);

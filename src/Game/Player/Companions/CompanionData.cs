@@ -6,7 +6,7 @@ public sealed class PetData : ICompanionData
     public Dictionary<int, int> unlockStar { get; set; } = [];
     public Dictionary<int, int> equipPet { get; set; } = [];
     public Dictionary<int, int> unlockLevel { get; set; } = [];
-    public int lastTime { get; set; }
+    public long lastTime { get; set; }
 
     Dictionary<int, int> ICompanionData.Worn => equipPet;
 }
@@ -17,7 +17,7 @@ public sealed class WingData : ICompanionData
     public Dictionary<int, int> unlockStar { get; set; } = [];
     public Dictionary<int, int> equipWing { get; set; } = [];
     public Dictionary<int, int> unlockLevel { get; set; } = [];
-    public int lastTime { get; set; }
+    public long lastTime { get; set; }
 
     Dictionary<int, int> ICompanionData.Worn => equipWing;
 }
@@ -28,7 +28,7 @@ public sealed class ArtifactData : ICompanionData
     public Dictionary<int, int> unlockStar { get; set; } = [];
     public Dictionary<int, int> unlockLevel { get; set; } = [];
     public Dictionary<int, int> equipArtifact { get; set; } = [];
-    public int lastTime { get; set; }
+    public long lastTime { get; set; }
 
     Dictionary<int, int> ICompanionData.Worn => equipArtifact;
 }

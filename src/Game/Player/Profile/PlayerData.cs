@@ -8,7 +8,7 @@ public sealed class PlayerData : IModuleData
     public string Name { get; set; } = "";
 
     /// <summary>Seconds since 1970 of the last new name.</summary>
-    public int ChangeNameTime { get; set; }
+    public long ChangeNameTime { get; set; }
     public string Icon { get; set; } = "0";
     public int Frame { get; set; }
     public double Enegry { get; set; } = 30;

@@ -24,7 +24,7 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
     public string PlayerName => data.Name;
     public string Icon => data.Icon;
     public int Frame => data.Frame;
-    public int ChangeNameTime => data.ChangeNameTime;
+    public long ChangeNameTime => data.ChangeNameTime;
 
     /// <summary>Minutes played in all, up to the last run.</summary>
     public double PlayTime => data.PlayTime;

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Vexa.Game.Player;
@@ -38,9 +39,12 @@ public sealed class PlayerDescData
     {
         try
         {
-            return Utility.Json.ToObject<T>((string?)records["ModuleData_" + module] ?? "{}") ?? new T();
+            var record = JObject.Parse((string?)records["ModuleData_" + module] ?? "{}");
+            foreach (var nothing in record.Descendants().Where(static part => part.Type == JTokenType.Null).ToArray())
+                (nothing.Parent as JProperty ?? nothing).Remove();
+            return Utility.Json.ToObject<T>(record.ToString()) ?? new T();
         }
-        catch (FrameworkException)
+        catch (Exception error) when (error is FrameworkException or JsonException or ArgumentException)
         {
             return new T();
         }

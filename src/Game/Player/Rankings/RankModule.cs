@@ -9,7 +9,7 @@ public sealed class RankData : IModuleData
     public Dictionary<int, int> rankReward { get; set; } = [];
 
     /// <summary>When the week was last looked at, in Unix time.</summary>
-    public int lastTime { get; set; }
+    public long lastTime { get; set; }
 }
 
 /// <summary>The rankings, and what the back end tells of other players. All of it is asked for once in a run.</summary>

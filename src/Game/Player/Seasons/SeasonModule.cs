@@ -18,7 +18,7 @@ public sealed class SeasonModule : ModuleBase<SeasonData>
 {
     private static IReadOnlyList<SeasonCfg> Rows => TableManager.Instance.Config.TbSeason.DataList;
 
-    private static int Now => ServerTimeMgr.Instance.GetNowTimeStamp();
+    private static long Now => ServerTimeMgr.Instance.GetNowTimeStamp();
 
     private static SeasonCfg? Running => Rows.FirstOrDefault(static row => row.StartTime <= Now && Now <= row.EndTime);
 

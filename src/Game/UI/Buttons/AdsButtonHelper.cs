@@ -24,6 +24,14 @@ public sealed class AdsButtonHelper : AdvertButton
 
     private static ShopModule Shop => GameDataManager.Instance.ShopModule;
 
+    protected override void TellWhyNot()
+    {
+        if (AdsShowType == AdsShowType.AddEnegry && Shop.RewardGetPart.GetEngryBuyInfo().ADLeftTimes > 0)
+            GameDataManager.ShowMessageTip("体力已满");
+        else
+            base.TellWhyNot();
+    }
+
     protected override void Give()
     {
         if (!IsAvailable)

@@ -51,6 +51,8 @@ public abstract class AdvertButton : Component, AdsCallBack
     /// <summary>The window may be gone by now; the reward is the player's all the same.</summary>
     protected abstract void Give();
 
+    protected virtual void TellWhyNot() => GameDataManager.ShowMessageTip(MessageTip.ChancesLimit);
+
     protected override void OnCreated()
     {
         Get<Button>()!.Clicked.Add(OnClickAds);
@@ -90,7 +92,7 @@ public abstract class AdvertButton : Component, AdsCallBack
     {
         if (!IsAvailable)
         {
-            GameDataManager.ShowMessageTip(MessageTip.ChancesLimit);
+            TellWhyNot();
         }
         else if (IsSpared)
         {

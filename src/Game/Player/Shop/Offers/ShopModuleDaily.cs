@@ -9,7 +9,17 @@ public sealed class ShopModuleDaily : ShopModulePartBase
 
     private List<DailyShopGoodsInfo> Goods => data.DailyGoodsInfo;
 
-    public override void InitData() => RefreshGoodsInfo();
+    /// <summary>An update may have changed the places since they were filled, or what lies there.</summary>
+    public override void InitData()
+    {
+        RefreshGoodsInfo();
+        if (Goods.All(IsKnown))
+            return;
+        var kept = Goods.Where(IsKnown).ToDictionary(static place => place.ID);
+        Goods.Clear();
+        Goods.AddRange(Rows.TbShopDailyOpen.DataList.Select(row => kept.GetValueOrDefault(row.ID) ?? Fill(row)));
+        SetDirty();
+    }
 
     /// <summary>Fills the shop for a new day.</summary>
     public void RefreshGoodsInfo()
@@ -102,6 +112,10 @@ public sealed class ShopModuleDaily : ShopModulePartBase
         nextLook?.Stop();
         nextLook = wait > TimeSpan.Zero && wait < TimeSpan.MaxValue ? TweenMgr.Delay((float)wait.TotalSeconds + 1, UpdateRedState) : null;
     }
+
+    private static bool IsKnown(DailyShopGoodsInfo place) => Rows.TbShopDailyOpen.GetOrDefault(place.ID)?.ShopType == place.ShopType
+        && place.GoodsIndex <= GetGoodsWeight(place.ShopType).Length && place.DiscountIndex <= GetDiscountWeight(place.ShopType).Length
+        && place.PropIndex <= GetPropWeight(place.ShopType).Length && place.CountIndex <= GetCountWeight(place.ShopType).Length;
 
     private static DailyShopGoodsWeight KindOf(DailyShopGoodsInfo place) => GetGoodsWeight(place.ShopType)[place.GoodsIndex - 1];
 

@@ -7,13 +7,16 @@ public sealed partial class ShopModuleRewardGet
     public EngryBuyViewInfo GetEngryBuyInfo() => new(
         EnergyToday with { }, Constants.EnegryBuyReplyCount, Constants.EnegryBuyPrice, Constants.EnegryDailyBuyTimes, Constants.EnegryADReplyCount, Constants.EnegryDailyADTimes);
 
-    public bool ADGetEnegryAvailable() => GetEngryBuyInfo().ADLeftTimes > 0;
+    public bool ADGetEnegryAvailable() => GetEngryBuyInfo().ADLeftTimes > 0 && HasRoom(Constants.EnegryADReplyCount);
 
-    /// <summary>Buys energy; false when the day's purchases are used up or the diamonds don't suffice.</summary>
+    /// <summary>Whether the player can hold so much more energy.</summary>
+    public static bool HasRoom(int count) => Player.PlayerModule.Enegry is var energy && energy.Value + count <= energy.Max;
+
+    /// <summary>Buys energy; false when the day's purchases are used up, the diamonds don't suffice, or there is no room for it.</summary>
     public bool BuyEngryByDiamonds()
     {
         var offer = GetEngryBuyInfo();
-        if (offer.DiamondsLeftTimes <= 0 || !Player.CostProp((int)PropDefine.Diamonds, offer.Price))
+        if (offer.DiamondsLeftTimes <= 0 || !HasRoom(offer.DiamondsGetEngryCount) || !Player.CostProp((int)PropDefine.Diamonds, offer.Price))
             return false;
         EnergyToday.GetByCurrencyTimes++;
         GiveEnergy(offer.DiamondsGetEngryCount, EffectMgr.GetCurPos());
