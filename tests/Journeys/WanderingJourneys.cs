@@ -31,6 +31,7 @@ public sealed class WanderingJourneys : IDisposable
 
     [Theory]
     [InlineData(SavedPlayers.New)]
+    [InlineData(SavedPlayers.Middle)]
     [InlineData(SavedPlayers.Rich)]
     public void Whoever_taps_whatever_he_sees_always_has_something_more_to_tap(string name)
     {
@@ -42,7 +43,7 @@ public sealed class WanderingJourneys : IDisposable
 
     private void Wander(Traveller player)
     {
-        var luck = new Random(1);
+        var (luck, books) = (new Random(1), new Books());
         for (var i = 0; i < Taps; i++)
         {
             Assert.True(player.Host.StepUntil(() => player.FindTappable().Length > 0, 20), $"Nothing answers any more after {last}.");
@@ -53,7 +54,9 @@ public sealed class WanderingJourneys : IDisposable
                 player.TapAside();
             else
                 player.Tap(next);
-            player.Host.StepSeconds(0.5);
+            // Some fingers are quicker than the windows.
+            player.Host.StepSeconds(luck.Next(4) == 0 ? 0.1 : 0.5);
+            mistakes.AddRange(books.Balance().Select(mistake => $"After {last}: {mistake}."));
         }
     }
 

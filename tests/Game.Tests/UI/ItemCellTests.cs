@@ -52,6 +52,26 @@ public sealed class ItemCellTests : PlayerFixture
         Assert.Equal(("", false, true), (TextOf(cell.Node, "m_text_Level"), marks.Any(mark => IsOn(cell.Node, mark)), IsOn(cell.Node, "m_text_Count")));
     }
 
+    [Fact]
+    public void A_counter_whose_window_closes_while_gold_comes_in_is_quiet()
+    {
+        var mistakes = new List<string>();
+        var counter = new Panel("Gold");
+        var count = new Panel("Count", counter).Add<Label>();
+        new Panel("Icon", counter).Add<Image>();
+        counter.Add<PropCounter>();
+        GameRun.Scene.Add(counter);
+        EngineLog.Written += Keep;
+        Player.AddProp(Diamonds, 1);
+        Assert.Equal($"{Player.GetPropCount(Diamonds)}", count.Text);
+        counter.Destroy();
+        Player.AddProp(Diamonds, 1);
+        EngineLog.Written -= Keep;
+        Assert.Empty(mistakes);
+
+        void Keep(LogKind kind, string text, string stack) => mistakes.Add(text);
+    }
+
     [Theory]
     [InlineData(SynItemState.SynTip, "SynTag", "SynTag", "Mergeable")]
     [InlineData(SynItemState.Normal, "", "", "")]

@@ -42,9 +42,10 @@ public sealed class PropCounter : Component
             GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.PropChange, OnPropChange);
     }
 
+    /// <summary>Its window may have been closed in this very step.</summary>
     private void OnPropChange(int id, int held, int change)
     {
-        if (id == (int)Prop)
+        if (id == (int)Prop && IsShown)
             Paint();
     }
 
