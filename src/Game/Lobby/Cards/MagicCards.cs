@@ -13,6 +13,10 @@ internal static class MagicCards
 
     public static MagicCardListCfg Row(int id) => Rows.TbMagicCardList[id];
 
+    /// <summary>The card that an item of the bag stands for.</summary>
+    public static MagicCardListCfg? OfItem(int item) =>
+        EquipmentHelper.GetItemConfigByID(item) is { PropType: PropType.MagicCard } row ? Rows.TbMagicCardList.GetOrDefault(row.PropEffect) : null;
+
     /// <summary>The combinations that a group completes.</summary>
     public static IEnumerable<MagicCardListCfg> CombinationsOf(IReadOnlyCollection<int> group) =>
         Rows.TbMagicCardList.DataList.Where(card => card.IsCombination() && card.ActiveLimit.All(group.Contains));

@@ -42,6 +42,11 @@ public partial class LandscapeDrawCardRewardView : UIWindow
         m_btn_Close.Clicked.Add(Close);
         m_btn_Continue.Clicked.Add(() => ShowFind(place + 1));
         m_btn_Skip.Clicked.Add(OpenResultView);
+        m_btn_Find.Clicked.Add(() =>
+        {
+            if (place < finds.Count)
+                ItemRows.Explain(finds[place], m_btn_Find.Node.Position);
+        });
     }
 
     protected override void OnCreate()
@@ -115,7 +120,7 @@ public partial class LandscapeDrawCardRewardView : UIWindow
     /// <summary>A magic card turns over by itself; everything else lies in a chest, with its name above it.</summary>
     private void ShowCard(int item)
     {
-        var card = EquipmentHelper.GetItemConfigByID(item) is { PropType: PropType.MagicCard } row ? TableManager.Instance.Config.TbMagicCardList.GetOrDefault(row.PropEffect) : null;
+        var card = MagicCards.OfItem(item);
         m_go_Card.Active = card is not null;
         m_img_Item.Node.Active = m_go_Words.Active = m_go_Beam.Active = m_go_Coins.Active = card is null;
         if (card is null)

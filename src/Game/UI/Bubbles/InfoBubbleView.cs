@@ -37,7 +37,8 @@ public sealed partial class InfoBubbleView : UIWindow
     {
         var item = TableManager.Instance.Config.TbExternalPropItem[ID];
         var texts = LocalizationMgr.Instance;
-        return (texts.GetText(item.Name), string.IsNullOrEmpty(expandStr) ? texts.GetText(item.Desc) : expandStr);
+        var info = !string.IsNullOrEmpty(expandStr) ? expandStr : item.PropType == PropType.Gem ? EquipmentHelper.GetGemDesc(ID) : texts.GetText(item.Desc);
+        return (texts.GetText(item.Name), info);
     }
 
     protected override void OnRegisterEvent() => m_btn_Mask.Clicked.Add(() =>

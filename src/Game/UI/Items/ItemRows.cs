@@ -19,11 +19,13 @@ public static class ItemRows
     public static void ShowPrices(this UIWindowBase window, Node row, IEnumerable<PropInfo> prices) =>
         window.ShowRow<PriceWidget, PropInfo>(row, prices, static (cell, price) => cell.ShowPrice(price.PropID, price.Count));
 
-    /// <summary>Equipment is worth a look at all that it can do; a few words are enough for the rest.</summary>
-    private static void Explain(SettlePropInfo item, Vector3 place)
+    /// <summary>Equipment is worth a look at all that it can do, and so is a gem that the player has; a few words are enough for the rest.</summary>
+    public static void Explain(SettlePropInfo item, Vector3 place)
     {
         if (ItemMarks.IsEquipment(item.PropID))
             ShowPropMgr.Instance.ShowProp(ShowPropType.EquipmentShow, item.PropID, item.Quality, 1);
+        else if (GameDataManager.Instance.EquipmentAndBagModule.GemInfoDic.Values.FirstOrDefault(gem => gem.ID == item.PropID) is { UID: > 0 } gem)
+            ShowPropMgr.Instance.ShowProp(ShowPropType.Gem, gem.UID);
         else
             GameDataManager.ShowInfoBubble(place, item.PropID);
     }
