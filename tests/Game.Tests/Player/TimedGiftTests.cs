@@ -28,6 +28,20 @@ public sealed class TimedGiftTests : PlayerFixture
     }
 
     [Fact]
+    public void A_milestone_with_two_gifts_brings_both()
+    {
+        const int Milestone = 99;
+        AddRow("TbLimitedTimeGiftTriggerCfg", $$"""{ "id": {{Milestone}}, "unlockType": 1, "condition": { "Parameterstr": "", "ParameterFloat": 18, "ParameterArrayFloat": [], "ParameterArrayEuipment": [] }, "giftId": [1, 2], "maxCount": 1 }""");
+        PassUntil(19);
+        Assert.True(Gifts.HasNews());
+        Assert.Equal([1, 2], Gifts.GetGiftList().Select(static offer => offer.Gift.Id));
+        Assert.Equal((true, false), (Gifts.ClaimReward(Milestone, 1), Gifts.ClaimReward(Milestone, 1)));
+        Restart(Save());
+        Assert.Equal([2], Gifts.GetGiftList().Select(static offer => offer.Gift.Id));
+        Assert.Equal((true, false), (Gifts.ClaimReward(Milestone), Gifts.ClaimReward(Milestone)));
+    }
+
+    [Fact]
     public void What_was_paid_for_is_given_whenever_the_store_reports_it()
     {
         PassUntil(31);

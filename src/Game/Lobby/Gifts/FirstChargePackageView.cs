@@ -62,6 +62,7 @@ public sealed partial class FirstChargePackageView : DialogView
         {
             Packages.PickIndex = pick.Place;
             ToggleValueChange(tab);
+            ShowPropMgr.Instance.ShowProp(ShowPropType.EquipmentShow, pick.Item.PropID, pick.Item.Quality, 1);
         });
     }
 

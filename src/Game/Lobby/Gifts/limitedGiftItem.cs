@@ -14,7 +14,7 @@ public sealed partial class limitedGiftItem : UIWindowWidget
 
     public void Init(LimitedTimeGiftViewItem item)
     {
-        if (item.TriggerId != _item.TriggerId)
+        if ((item.TriggerId, item.Gift) != (_item.TriggerId, _item.Gift))
             pick = 0;
         _item = item;
         m_go_Gift.Active = item.Gift.PickEquipment.Length == 0;
@@ -33,7 +33,7 @@ public sealed partial class limitedGiftItem : UIWindowWidget
         m_btn_AdClaim.Get<AdsButton>()!.AddRewardAction(() =>
         {
             Gifts.PickIndex = pick;
-            LandscapePropRewardView.ShowIf(Gifts.ClaimReward(_item.TriggerId));
+            LandscapePropRewardView.ShowIf(Gifts.ClaimReward(_item.TriggerId, _item.Gift.Id));
         });
         m_btn_buy.Clicked.Add(() => Gifts.PickIndex = pick);
     }
@@ -56,6 +56,7 @@ public sealed partial class limitedGiftItem : UIWindowWidget
         {
             pick = choice.Place;
             ShowPicks();
+            ShowPropMgr.Instance.ShowProp(ShowPropType.EquipmentShow, choice.Piece.ID, choice.Piece.Quality, choice.Piece.Level);
         });
     }
 

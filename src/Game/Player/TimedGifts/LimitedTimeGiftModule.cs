@@ -39,10 +39,16 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
     public override void StartLogic() => AutoCheck();
 
     /// <summary>What is on offer now, the next to end first.</summary>
-    public LimitedTimeGiftViewItem[] GetGiftList() => [.. data.ItemData
-        .Where(static offer => IsOpen && offer.Value.State is LimitedTimeGiftState.UnClaim or LimitedTimeGiftState.UnLook or LimitedTimeGiftState.UnPop)
-        .Select(static offer => new LimitedTimeGiftViewItem(offer.Key, GiftOf(offer.Key), EndOf(offer.Key, offer.Value)))
-        .Where(static offer => offer.EndTime > Now).OrderBy(static offer => offer.EndTime)];
+    public LimitedTimeGiftViewItem[] GetGiftList() =>
+    [
+        .. from offer in data.ItemData
+           where IsOpen && offer.Value.State is LimitedTimeGiftState.UnClaim or LimitedTimeGiftState.UnLook or LimitedTimeGiftState.UnPop
+           from gift in GiftsOf(offer.Key)
+           let end = EndOf(gift, offer.Value)
+           where end > Now && !offer.Value.Taken.Contains(gift.Id)
+           orderby end
+           select new LimitedTimeGiftViewItem(offer.Key, gift, end),
+    ];
 
     /// <summary>A new gift is on offer that the player has not been shown.</summary>
     public bool HasNews()
@@ -69,18 +75,18 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
         GameEventMgr.Instance.Send(LobbyEventDefine.LimitedTimeGiftItemRedStateChangeEvent);
     }
 
-    /// <summary>Hands a gift over; false when it is not on offer.</summary>
-    public bool ClaimReward(int trigger)
+    /// <summary>Hands over a gift of a trigger, the first that is left if none is named; false when it is not on offer.</summary>
+    public bool ClaimReward(int trigger, int? gift = null)
     {
-        if (!GetGiftList().Any(offer => offer.TriggerId == trigger))
+        if (GetGiftList().FirstOrDefault(offer => offer.TriggerId == trigger && (gift ?? offer.Gift.Id) == offer.Gift.Id) is not { TriggerId: > 0 } offer)
             return false;
-        Grant(trigger);
+        Grant(trigger, offer.Gift);
         return true;
     }
 
-    private static LimitedTimeGift GiftOf(int trigger) => Rows.TbLimitedTimeGiftCfg[Rows.TbLimitedTimeGiftTriggerCfg[trigger].GiftId[0]];
+    private static IEnumerable<LimitedTimeGift> GiftsOf(int trigger) => Rows.TbLimitedTimeGiftTriggerCfg[trigger].GiftId.Select(Rows.TbLimitedTimeGiftCfg.Get);
 
-    private static DateTime EndOf(int trigger, LimitedTimeGiftItemData offer) => offer.StartTime.AddMinutes(GiftOf(trigger).LimitTime);
+    private static DateTime EndOf(LimitedTimeGift gift, LimitedTimeGiftItemData offer) => offer.StartTime.AddMinutes(gift.LimitTime);
 
     /// <summary>Offers what has become due. The same milestone brings nothing new before its last gift is over.</summary>
     private void AutoCheck()
@@ -99,7 +105,7 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
     }
 
     private bool IsDue(LimitedTimeGiftTrigger trigger) => trigger.MaxCount != 0 && IsArrived(trigger) && (data.ItemData.GetValueOrDefault(trigger.Id) is not { } last
-        || Now > EndOf(trigger.Id, last) && (trigger.MaxCount < 0 || last.Count < trigger.MaxCount));
+        || GiftsOf(trigger.Id).All(gift => Now > EndOf(gift, last)) && (trigger.MaxCount < 0 || last.Count < trigger.MaxCount));
 
     private bool IsArrived(LimitedTimeGiftTrigger trigger) => (UnlockType)trigger.UnlockType switch
     {
@@ -112,15 +118,22 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
     /// <summary>The product itself holds nothing: it pays for the gift, also when the game was closed meanwhile.</summary>
     private void OnPaySuccess(int shopId)
     {
-        if (data.ItemData.Keys.FirstOrDefault(trigger => GiftOf(trigger).ShopId == shopId) is > 0 and var bought)
-            Grant(bought);
+        foreach (var trigger in data.ItemData.Keys)
+        {
+            if (GiftsOf(trigger).FirstOrDefault(gift => gift.ShopId == shopId) is not { } bought)
+                continue;
+            Grant(trigger, bought);
+            return;
+        }
     }
 
-    private void Grant(int trigger)
+    private void Grant(int trigger, LimitedTimeGift gift)
     {
-        data.ItemData[trigger].State = LimitedTimeGiftState.Claimed;
+        var offer = data.ItemData[trigger];
+        offer.Taken.Add(gift.Id);
+        if (GiftsOf(trigger).All(one => offer.Taken.Contains(one.Id)))
+            offer.State = LimitedTimeGiftState.Claimed;
         SetDirty();
-        var gift = GiftOf(trigger);
         GameDataManager.Instance.AddProp(gift.Reward);
         if (gift.PickEquipment.Length > 0)
             GameDataManager.Instance.AddEquipment([gift.PickEquipment[Math.Clamp(PickIndex, 0, gift.PickEquipment.Length - 1)]]);

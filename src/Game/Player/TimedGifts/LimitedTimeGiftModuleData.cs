@@ -13,12 +13,15 @@ public sealed class LimitedTimeGiftModuleData : IModuleData
     public int PickIndex { get; set; }
 }
 
-/// <summary>When a trigger brought its gift last, and how often.</summary>
+/// <summary>When a trigger brought its gifts last, and how often.</summary>
 public sealed class LimitedTimeGiftItemData
 {
     public DateTime StartTime { get; set; }
     public int Count { get; set; }
     public LimitedTimeGiftState State { get; set; }
+
+    /// <summary>Those of its gifts that the player has had.</summary>
+    public List<int> Taken { get; set; } = [];
 }
 
 /// <summary>A gift on offer.</summary>

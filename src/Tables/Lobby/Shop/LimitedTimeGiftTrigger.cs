@@ -16,7 +16,7 @@ public sealed class LimitedTimeGiftTrigger : BeanBase
     [JsonPropertyName("condition")]
     public LimitedTimeGiftItem Condition { get; init; } = new();
 
-    /// <summary>The gifts; the first one is given.</summary>
+    /// <summary>The gifts that it brings.</summary>
     [JsonPropertyName("giftId")]
     [Row(nameof(Tables.TbLimitedTimeGiftCfg))]
     [Filled]
