@@ -51,6 +51,7 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
     {
         base.OnCreate();
         RedotMgr.Instance.CreatRedPoint(this, m_go_Mark, RedotMgr.RedPathType.DaliyChallenge);
+        m_text_time.Get<UITimerChange>()!.OnTimerComplete.Add(() => ShowTries(activityChallengeCfg));
     }
 
     private void ShowLock(int door)

@@ -24,13 +24,8 @@ public partial class LandscapePatrolView : DialogView
         base.OnCreate();
         m_go_Hero.Get<HeroStand>()!.ShowHero(GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().ID, animation: "move");
         RedotMgr.Instance.CreatRedPoint(this, m_btn_Fast.Node, RedotMgr.RedPathType.PatrolClaimBtn);
+        PaintWith(Refresh, GameDataManager.Instance.MonthlyCardModule);
         AddUITimer(1, OnSecond, isLoop: true);
-    }
-
-    protected override void OnVisible()
-    {
-        base.OnVisible();
-        Refresh();
     }
 
     private void Refresh()

@@ -21,12 +21,7 @@ public sealed partial class PatrolFastView : DialogView
     {
         base.OnCreate();
         m_go_Hero.Get<HeroStand>()!.ShowHero(Player.HeroModule.GetCurrentHeroInfo().ID, animation: "move");
-    }
-
-    protected override void OnVisible()
-    {
-        base.OnVisible();
-        Refresh();
+        PaintWith(Refresh, Player.MonthlyCardModule, Player.ShopModule);
     }
 
     protected override void OnDestroy()

@@ -39,7 +39,7 @@ public partial class LandscapeSetupView : DialogView
         m_toggle_mic.SetQuietly(Audio.MusicEnable);
         m_toggle_audio.SetQuietly(Audio.SoundEnable);
         m_toggle_push.SetQuietly(GameBattleManager.Instance.Vibration);
-        m_btn_rate.Node.Active = RateUSView.IsWanted;
+        PaintWith(() => m_btn_rate.Node.Active = RateUSView.IsWanted, GameDataManager.Instance.DataFieldModule);
         m_tf_UID.Active = LoginManager.PlayerUid > 0;
         m_text_PlayerUID.Text = $"ID: {LoginManager.PlayerUid}";
         m_text_GameVersion.Text = $"Ver: {GameRun.Host.Version}";

@@ -31,16 +31,28 @@ public partial class LandscapeHeroDieView : UIWindow
         m_btn_exit.Clicked.Add(() => Leave(static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed)));
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PaintWith(ShowCard, Player.MonthlyCardModule);
+    }
+
     protected override void OnVisible()
     {
         PlaySound($"Battle/{SoundRes.Sound_Fail}");
         BattleResult.ShowFighter(m_go_Finn, m_go_Other, "die");
         var hasCoins = Player.EnoughProp((int)PropDefine.ReviveCoin, ReviveCoins);
         (m_btn_reviveCoin.Node.Active, m_btn_daimond.Node.Active) = (hasCoins, !hasCoins);
-        m_btn_buy_card.Node.Active = FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.MonthlyCard) && !Player.MonthlyCardModule.IsProCard();
         countdown?.Stop();
         m_go_Clock.Active = true;
         countdown = Tween.Of(m_img_progress).Value(Countdown, 0, Countdown, ShowTime, Ease.Linear).Then(() => m_go_Clock.Active = false);
+    }
+
+    /// <summary>Whoever has the card needs no advert.</summary>
+    private void ShowCard()
+    {
+        m_btn_buy_card.Node.Active = FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.MonthlyCard) && !Player.MonthlyCardModule.IsProCard();
+        m_btn_ad.Get<AdsButton>()!.ChangeStatus();
     }
 
     private void ShowTime(float left)
