@@ -27,7 +27,7 @@ public sealed class CalendarTests : PlayerFixture
     }
 
     [Fact]
-    public void After_thirty_days_the_calendar_begins_anew_and_its_chests_wait_until_then()
+    public void After_thirty_days_the_calendar_begins_anew_with_all_its_chests()
     {
         Open(FunctionUnlockMgr.FunctionType.Sign);
         for (var day = 1; day <= 30; day++, Pass(Day))
@@ -37,7 +37,9 @@ public sealed class CalendarTests : PlayerFixture
             if (day == 30)
                 Restart(Save());
         }
-        Assert.Equal((1, false), (Calendar.GetCanClaimDay(), Calendar.CanTakeBigReward(5)));
+        for (var chest = 5; chest <= 30; chest += 5)
+            Assert.Equal((true, false), (Calendar.CostBigRewardDayListCount(chest), Calendar.CostBigRewardDayListCount(chest)));
+        Assert.Equal(1, Calendar.GetCanClaimDay());
         Assert.True(Calendar.TryGetReward(1));
     }
 

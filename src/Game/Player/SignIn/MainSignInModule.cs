@@ -42,7 +42,8 @@ public sealed class MainSignInModule : ModuleBase<SingInData>
     /// <summary>Whether the big reward of a day was taken.</summary>
     public bool IsRewardBigReward(int day) => data.BigRewardDayList.Contains(day);
 
-    public bool CanTakeBigReward(int day) => day % BigRewardEvery == 0 && !IsClaimReward(day) && !IsRewardBigReward(day);
+    /// <summary>Once a cycle, for whoever has come on so many days in his life.</summary>
+    public bool CanTakeBigReward(int day) => day % BigRewardEvery == 0 && day <= data.SingInDay && !IsRewardBigReward(day);
 
     public PropInfo GetRewardInfo(int day) => DayOf(day).SignInRewards;
 
@@ -59,7 +60,6 @@ public sealed class MainSignInModule : ModuleBase<SingInData>
         return true;
     }
 
-    /// <summary>Takes the big reward of each fifth day that was reached.</summary>
     public bool CostBigRewardDayListCount(int day)
     {
         if (!CanTakeBigReward(day))

@@ -64,7 +64,11 @@ public sealed class DamageShow : BaseShow
         target.SetValue(AttrType.HP, left <= 0 && target.GetValue<bool>(AttrType.NO_DIE) ? 1 : left);
         var (stolen, returned) = (damage * caster.GetValue(GameConfig.Enum.Attribute.SUCK_BLOOD), damage * target.GetValue(GameConfig.Enum.Attribute.REVERSE_DAMAGE));
         if (stolen != 0 || returned != 0)
-            caster.SetValue(AttrType.HP, Math.Min(caster.GetValue(AttrType.HP) + stolen, caster.GetValue(AttrType.MAX_HP)) - returned);
+        {
+            var health = caster.GetValue(AttrType.HP);
+            stolen = Math.Min(stolen, caster.GetValue(AttrType.MAX_HP) - health);
+            caster.SetValue(AttrType.HP, health + stolen - returned);
+        }
         React();
         var isHeros = Battle.EcsCache.CasterCache.Get(Caster).camp == CharacterCamp.HERO;
         if (camp == CharacterCamp.MONSTER && config.Type == DamageType.BULLET)
