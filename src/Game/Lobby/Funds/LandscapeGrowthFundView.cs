@@ -36,7 +36,10 @@ public partial class LandscapeGrowthFundView : UIWindow
     {
         base.OnCreate();
         for (var i = 0; i < badges.Length; i++)
+        {
             RedotMgr.Instance.CreatRedPoint(this, m_go_Tabs.Children[i], badges[i]);
+            m_go_Tabs.Children[i].Active = i == 0 || FunctionUnlockMgr.Instance.IsUnlocked(FunctionType.GrowthFund + i);
+        }
         PaintWith(Paint, Funds);
         ScrollToGift();
     }

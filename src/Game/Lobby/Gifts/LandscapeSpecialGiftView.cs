@@ -58,6 +58,8 @@ public partial class LandscapeSpecialGiftView : UIWindow
             static (card, goods) => card.SetData(goods.Pack, goods.Place));
         ShowRow<GiftCellWidget, AccChargeDay>(m_tf_nodes, ShopModuleAccChargeDay.GetConfigList(), static (cell, node) => cell.Show(
             node.Props[0], StateOf(chargeDay.GetRewardState(node.ID)), LocalizationMgr.Instance.GetTextFormat("第{0}天", TextSheet.UI, node.Day), () => LandscapePropRewardView.ShowIf(chargeDay.ClaimNodeReward(node.ID))));
+        m_go_Days.Active = limited.curType == LimitedType.Day;
+        m_img_AccBar.FillAmount = chargeDay.GetShowPrg();
         m_text_acc_day.SetLocalTextFormat("已购买{0}天", TextSheet.UI, chargeDay.GetAccDays());
     }
 

@@ -22,8 +22,8 @@ internal static class GuideTarget
 
     private static string[] NameOf(string kind, string? number) => kind switch
     {
-        "1001" => [nameof(LandscapeTalentNewView), "m_rect_extra_root", $"{TableManager.Instance.Config.TbTalentExtra.DataList.TakeWhile(row => $"{row.ID}" != number).Count()}"],
-        "1002" => [nameof(LandscapeTalentNewView), "m_btn_extra_level_up"],
+        "1001" when number == "2" => [nameof(LandscapeTalentNewView), "m_btn_extra_level_up"],
+        "1001" or "1002" => [nameof(LandscapeTalentNewView), "m_btn_level_up"],
         "1003" => [nameof(LandscapeEquipmentView), "ItemRowEquipWidget(Clone)", "0"],
         "1004" => [nameof(LandscapeEquipmentView), "m_btn_Hero"],
         _ => [kind],

@@ -14,16 +14,14 @@ public sealed partial class LandscapeRankSubWidget : UIWindowWidget
         Show(place, entry.playerDesc.head, entry.playerDesc.frame, entry.playerDesc.name, entry.playerDesc.lv, points);
     }
 
-    /// <summary>The player's own place, if he has one.</summary>
-    public void ShowMe(int place, string points)
+    /// <summary>The player's own place and points, if he has any.</summary>
+    public void ShowMe(int place, string? points)
     {
         var me = GameDataManager.Instance.PlayerModule;
         player = LoginManager.PlayerUid;
-        Show(place, me.Icon, me.Frame, me.PlayerName, (int)me.Level.Value, points);
-        if (place > 0)
-            return;
-        m_text_rankNum.Text = "–";
-        m_text_Point.SetLocalText("未上榜");
+        Show(place, me.Icon, me.Frame, me.PlayerName, (int)me.Level.Value, points ?? LocalizationMgr.Instance.GetText("未上榜"));
+        if (place < 1)
+            m_text_rankNum.Text = "–";
     }
 
     protected override void OnRegisterEvent() => m_btn_PlayerHeadIcon.Clicked.Add(() =>

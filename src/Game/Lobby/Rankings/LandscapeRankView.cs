@@ -7,6 +7,7 @@ namespace Vexa.Game.Lobby;
 public sealed partial class LandscapeRankView : UIWindow
 {
     private const int OnPodium = 3;
+    private const int Season = 2;
 
     private static readonly FunctionType[] Doors = [FunctionType.Rank1, FunctionType.Rank2, FunctionType.Rank3, FunctionType.Rank4];
 
@@ -26,6 +27,9 @@ public sealed partial class LandscapeRankView : UIWindow
     private static RankModule Rankings => GameDataManager.Instance.RankModule;
 
     private RankBoard Board => Rankings.GetRankData(currRankType);
+
+    /// <summary>Those of the season are known better here than on the board.</summary>
+    private int? MyPoints => currRankType == Season ? GameDataManager.Instance.SeasonModule.seasonData.point : Board.Me?.source;
 
     protected override void OnRegisterEvent()
     {
@@ -90,7 +94,7 @@ public sealed partial class LandscapeRankView : UIWindow
             asked = entry.Place;
             Rankings.RequestRankDt(currRankType);
         }, fromStart);
-        WidgetOn<LandscapeRankSubWidget>(m_go_MyRankInfo).ShowMe(Board.MeIndex, GetRanSouceStr(Board.Me?.source ?? 0));
+        WidgetOn<LandscapeRankSubWidget>(m_go_MyRankInfo).ShowMe(Board.MeIndex, MyPoints is { } mine ? GetRanSouceStr(mine) : null);
     }
 
     private void ShowOnPodium(int place)

@@ -1,12 +1,15 @@
 namespace Vexa.Game.Lobby;
 
-/// <summary>Pages outside the game, which whoever publishes it fills in; an empty one has no button.</summary>
+/// <summary>Pages outside the game, as the settings of the game name them.</summary>
 public static class UrlDefine
 {
-    public static string Feedback { get; } = "";
-    public static string Terms { get; } = "";
-    public static string Privacy { get; } = "";
+    public static string Feedback => Settings.Feedback;
 
-    /// <summary>The game's page in the store.</summary>
-    public static string StorePage { get; } = "";
+    public static string Terms => Settings.Terms;
+
+    public static string Privacy => Settings.Privacy;
+
+    public static string StorePage => Settings.StorePage;
+
+    private static GameConfig.Player.Others Settings => TableManager.Instance.Config.TbOthers[1];
 }

@@ -36,6 +36,7 @@ public sealed partial class ShopPoolWidget : UIWindowWidget
             if (rank == 0 && Badges.TryGetValue(state.type, out var badge))
                 button.Mark(badge);
         });
+        m_text_LeftTimes.Text = WidgetOn<DrawCardBtnWidget>(m_go_Buttons.Children[0]).GetLeftTimesStr();
         if (state.type == DrawCardPoolType.GemPool)
             WidgetOn<DrawCardBtnWidget>(m_go_Buttons.Children[0]).SetBg("BtnBg1");
         var hasAdverts = state.type is DrawCardPoolType.GreenPool or DrawCardPoolType.PurplePool && constants.ADGetCDTime > 0;

@@ -76,4 +76,14 @@ public sealed class Others : BeanBase
 
     /// <summary>Rewards of a monthly card each day.</summary>
     public PropInfo[] DailyRewards { get; init; } = [];
+
+    /// <summary>Pages outside the game, which whoever publishes it fills in; an empty one has no button.</summary>
+    public string Feedback { get; init; } = "";
+
+    public string Terms { get; init; } = "";
+
+    public string Privacy { get; init; } = "";
+
+    /// <summary>The game's page in the store.</summary>
+    public string StorePage { get; init; } = "";
 }
