@@ -10,7 +10,7 @@ internal sealed class RunCommand : ICommand
     public string Name => "run";
 
     public string Arguments =>
-        "CHAPTER|daily[LEVEL]|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--learn ID:LEVEL,…] [--weapon ID,QUALITY] [--cards N] [--crowd N] [--monster ID] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--every SECONDS] [--until SECONDS]";
+        "CHAPTER|daily[LEVEL]|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--learn ID:LEVEL,…] [--weapon ID,QUALITY] [--cards N] [--crowd N] [--monster ID] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--from SECONDS|boss] [--every SECONDS] [--until SECONDS]";
 
     public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with skills he has learned, a weapon and so many cards, offer only the skills that you name, grow the hero as far as the chapter expects, and keep a crowd round him, or somebody that you name";
 
@@ -35,6 +35,7 @@ internal sealed class RunCommand : ICommand
                 Monsters = crowd == 0 && monster > 0 ? 1 : crowd,
                 Monster = monster,
                 PictureEvery = float.Parse(options.GetValueOrDefault("--every", "10"), CultureInfo.InvariantCulture),
+                PictureFrom = options.GetValueOrDefault("--from", "2") is var from && from == "boss" ? null : float.Parse(from, CultureInfo.InvariantCulture),
                 Until = Number("--until", ChapterRun.MostSeconds),
             };
             if (offer.Length > 0)
@@ -74,6 +75,7 @@ internal sealed class RunCommand : ICommand
         "--weapon" => value.Split(',') is [var id, var quality] && int.TryParse(id, out _) && Enum.TryParse<PropQuality>(quality, out _),
         "--learn" => value.Split(',').All(static lesson => lesson.Split(':') is [var id, var level] && int.TryParse(id, out _) && int.TryParse(level, out _)),
         "--offer" => value.Split(',', StringSplitOptions.RemoveEmptyEntries).All(static group => int.TryParse(group, out _)),
+        "--from" => value == "boss" || AuthoredNumber.TryRead(value, out _),
         "--film" => true,
         _ => false,
     };

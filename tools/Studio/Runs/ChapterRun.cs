@@ -68,6 +68,9 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Seconds between two pictures.</summary>
     public float PictureEvery { get; init; } = 10;
 
+    /// <summary>The second of the first picture; none waits for the boss.</summary>
+    public float? PictureFrom { get; init; } = 2;
+
     /// <summary>Nobody fights on after so many seconds.</summary>
     public int Until { get; init; } = MostSeconds;
 
@@ -219,14 +222,14 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Fights until the end; whether it was a victory.</summary>
     public bool Fight(FilmSheet? film)
     {
-        var nextPicture = 2f;
+        var nextPicture = PictureFrom ?? 0;
         while (!IsOver)
         {
             Step();
-            if (film is null || Notes.Time < nextPicture)
+            if (film is null || Notes.Time < nextPicture || (PictureFrom is null && Notes.Boss == 0))
                 continue;
-            film.Add(string.Create(CultureInfo.InvariantCulture, $"{Notes.Time:0.##} s"), host.TakePicture());
-            nextPicture += PictureEvery;
+            film.Add(string.Create(CultureInfo.InvariantCulture, $"{Notes.Time:0.00} s"), host.TakePicture());
+            nextPicture = Notes.Time + PictureEvery;
         }
         if (film is not null)
         {

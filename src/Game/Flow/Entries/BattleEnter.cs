@@ -93,12 +93,9 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
     {
         var setting = GameBattleSetting.Instance;
         var map = setting.SceneCfg;
-        foreach (var monster in map.MonsterGroups.Select(static group => Rows.InMonster.Get(group.ID)))
-        {
-            LoadRes(ResPath.Monster, monster.Res);
-            foreach (var heir in monster.DestroyEffects.Where(static effect => effect.Type == EffectType.SUMMON_MONSTER))
-                LoadRes(ResPath.Monster, Rows.InMonster.Get(heir.ID).Res);
-        }
+        var known = new HashSet<int>();
+        foreach (var group in map.MonsterGroups)
+            LoadMonster(group.ID, known);
         LoadRes(ResPath.Monster, Rows.InMonster.Get(MapService.BOX_MONSTER_ID).Res);
         VexaResourcesLoader.PreLoad($"Prefab/Map/{map.ResourceID}{AssetEndings.Template}");
         if (setting.type == SceneTimeLineType.Time)
@@ -107,6 +104,19 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
                 VexaResourcesLoader.PreLoad($"TimeLine/{timeline}{AssetEndings.Timeline}");
         }
         yield return null;
+    }
+
+    /// <summary>A monster and all whom it calls, leaves or becomes.</summary>
+    private static void LoadMonster(int id, HashSet<int> known)
+    {
+        if (!known.Add(id))
+            return;
+        var monster = Rows.InMonster.Get(id);
+        LoadRes(ResPath.Monster, monster.Res);
+        var effects = monster.DestroyEffects.Concat(monster.DefAddEffects).Concat(monster.Skills.SelectMany(static skill => Rows.InSkill[skill].Effect)).ToArray();
+        var later = effects.Where(static effect => effect.Type == EffectType.BUFF).SelectMany(static effect => Rows.InEffectBuff[effect.ID].Effects);
+        foreach (var call in effects.Concat(later).Where(static effect => effect.Type == EffectType.SUMMON_MONSTER))
+            LoadMonster(call.ID, known);
     }
 
     private static IEnumerator LoadUI()

@@ -9,6 +9,7 @@ public class MonsterBase : MonsterBehaviourInterface
     /// <summary>Seconds for which the dead still stand.</summary>
     private const float DeathSeconds = 0.1f;
     private const float LegacySeconds = 10;
+    private const int PuffArt = 3;
 
     private int flagEntity = -1;
     private float hitInterval;
@@ -167,6 +168,7 @@ public class MonsterBase : MonsterBehaviourInterface
             var frames = (Frame)Battle.GetSpriteCollection(Entity);
             var state = frames.GetAnimStateByName("die");
             Battle.ChangeFrameState(Entity, state);
+            Battle.CreateDisplay(PuffArt, Battle.PlaceOf(Entity));
             return frames.GetClipsByState(state).during;
         }
         if (Battle.ActorOf(Entity) is { } actor)

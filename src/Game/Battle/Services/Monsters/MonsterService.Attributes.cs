@@ -4,6 +4,9 @@ namespace Vexa.Game.Battle.Services;
 
 public sealed partial class MonsterService
 {
+    /// <summary>By then it has landed, and can be had.</summary>
+    private const float SecondsToTreasure = 1.7f;
+
     /// <summary>
     /// A monster's attributes: its row's, as the map, its spawner and the run change them. Only a real monster counts
     /// among the living.
@@ -97,6 +100,10 @@ public sealed partial class MonsterService
             new BossHPChange(most, current, entity, name, isBoss, row.Type == MonsterType.NEUTRAL));
     }
 
+    /// <summary>Nobody has time to walk to what the boss leaves: the fight is won a moment later.</summary>
+    private static void TakeTreasure() =>
+        Battle.SceService.HeroService.HeroAttributes.SetValue(AttrType.MAGNET, (float)(int)(InItemType.EXP | InItemType.COIN | InItemType.NORMAL));
+
     private void CountOut(MonsterCfg row, bool isBoss)
     {
         if (isBoss)
@@ -107,6 +114,7 @@ public sealed partial class MonsterService
             IsSeckill = true;
             Battle.SceService.StatisticsService.BossProgress++;
             Battle.SceService.MapService.RemoveAirBounds();
+            Battle.DelayExe(TakeTreasure, SecondsToTreasure);
             return;
         }
         if (row.Type == MonsterType.FRIEND || row.NoCountRecord || WaveMonsterCount <= 0 || --WaveMonsterCount > 0)
