@@ -109,7 +109,7 @@ internal sealed class RunNotes
         healthBefore = share;
     }
 
-    /// <summary>Nobody comes, and nothing lies there to be picked up.</summary>
+    /// <summary>Nobody comes, nothing lies there to be picked up, and no chest or crystal waits in sight.</summary>
     private void CountIdle(HeroService hero, float step)
     {
         var items = Battle.EcsCache.ItemCache.Count;
@@ -128,6 +128,6 @@ internal sealed class RunNotes
             if (away.X < view.X && away.Y < view.Y && !Battle.EcsCache.MonsterCache.Get(monster).IsBox)
                 return true;
         }
-        return false;
+        return ScriptedPlayer.NearestPlace(hero) is { } place && Vector2.Abs(place - hero) is var way && way.X < view.X && way.Y < view.Y;
     }
 }

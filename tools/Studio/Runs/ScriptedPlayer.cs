@@ -189,7 +189,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     private static bool Heals(int item) => TableManager.Instance.Config.InItem[item].Effect.Type == EffectType.CURE;
 
     /// <summary>Chests to open and crystals to light.</summary>
-    private static Vector2? NearestPlace(Vector2 from) => Battle.SceService.MapService.Component.Node.GetAll<SceneTriggerHelper>(includeHidden: false)
+    public static Vector2? NearestPlace(Vector2 from) => Battle.SceService.MapService.Component.Node.GetAll<SceneTriggerHelper>(includeHidden: false)
         .Where(static place => place.triggerType == TriggerType.Collect && place.GetCurrTriggerCount() < place.maxTriggerCount)
         .Select(static place => (Vector2?)place.Node.Position.AsVector2())
         .Where(static place => IsOpen(place!.Value))

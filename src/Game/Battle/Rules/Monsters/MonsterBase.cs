@@ -139,7 +139,7 @@ public class MonsterBase : MonsterBehaviourInterface
                 Do(Config.HitEffects, new EffectParmas.TransformInfo(contact.HitPoint));
             hitInterval = Config.HitInterval;
         }
-        else if (layerName == "Hero" && (collisionInterval <= 0 || Config.CollisionInterval <= 0))
+        else if (layerName == "Hero" && Attrs.GetValue(AttrType.DLINDNESS) == 0 && (collisionInterval <= 0 || Config.CollisionInterval <= 0))
         {
             if (Config.CollisionEffects.Length > 0)
                 Do(Config.CollisionEffects, new EffectParmas.HitInfo(contact.HitPoint, layerName), new EffectParmas.TargetInfo(other, Entity));

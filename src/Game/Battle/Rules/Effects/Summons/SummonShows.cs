@@ -33,14 +33,15 @@ public sealed class SummonFollowerShow : BaseShow
         what, new EffectParmas.DamageDonditionInfo { targetEntity = unit, casterEntity = Hero.heroEntity }, Hero.heroEntity);
 }
 
-/// <summary>Calls a monster, which stays.</summary>
+/// <summary>Calls a monster, which stays. Its value says how far aside it may appear, where 0 is not aside at all.</summary>
 [Effect(EffectType.SUMMON_MONSTER)]
 public sealed class SummonMonsterShow : BaseShow
 {
     protected override void OnStart()
     {
         var chance = MathCommonFunction.General;
-        Battle.CreateMonster(Battle.PlaceOf(ownerEntity) + new Vector2(chance.Between(-1.5f, 1.5f), chance.Between(-1, 1)), Id, null);
+        TryGetValue(out var aside, 1);
+        Battle.CreateMonster(Battle.PlaceOf(ownerEntity) + aside * new Vector2(chance.Between(-1.5f, 1.5f), chance.Between(-1, 1)), Id, null);
         Exit();
     }
 }
