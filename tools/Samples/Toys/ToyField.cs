@@ -41,6 +41,8 @@ internal sealed class ToyField : IDisposable
         entry.OnEnter();
         if (!host.StepUntil(static () => GameState.IsStart, 20))
             throw new InvalidOperationException("The battle did not begin.");
+        // What flies to him would be counted among what a toy does.
+        Service.HeroAttributes.SetValue(Attribute.PICK_RANGE, 0.1f);
         host.StepSeconds(3);
         GameEventMgr.Instance.AddEventListener(BattleEvent.PushProcedure, OnPush);
         GameEventMgr.Instance.AddEventListener(BattleEvent.OnHeroResumeWeaponEnergy, OnEnergy);

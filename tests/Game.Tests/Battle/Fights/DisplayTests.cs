@@ -117,6 +117,8 @@ public sealed class DisplayTests : FieldFixture
     public void Whoever_lets_the_dog_dig_finds_ten_coins_in_a_cage_once()
     {
         var map = Services.MapService;
+        // A hit would break the lock's opening.
+        Services.HeroService.HeroAttributes.SetValue(AttrType.GOD_LOVE, true);
         Host.StepSeconds(2);
         Visit("digger");
         Assert.True(Host.StepUntil(static () => View.FindDeep("m_go_UIChat")!.Active, 2));

@@ -112,10 +112,12 @@ public sealed class RepeatedFightTests : UIFixture
         Start(kind, chapter);
         entry.OnEnter();
         Assert.True(Host.StepUntil(static () => GameState.IsStart, 5));
+        // Whoever learns something waits for an answer.
+        var hero = GameBattleManager.Instance.SceService.HeroService;
+        hero.HeroAttributes.SetValue(AttrType.PICK_RANGE, 0f);
         Host.StepSeconds(seconds);
         if (isLost)
         {
-            var hero = GameBattleManager.Instance.SceService.HeroService;
             hero.CostHpPercent(2);
             hero.DefenceAttributes?.SetValue(AttrType.HP, 0f);
             Assert.True(Host.StepUntil(static () => !GameState.IsRunning, 5));
