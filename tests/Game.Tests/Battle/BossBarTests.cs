@@ -22,6 +22,46 @@ public sealed class BossBarTests : UIFixture
     [InlineData(8, "x 1", Last, 0.8f, 0)]
     public void A_boss_loses_one_bar_after_the_other(float health, string count, string colour, float next, float front)
     {
+        var bar = NewBar();
+        Report(5, health);
+        Host.Step();
+        Assert.Equal((count, Colour.Parse(colour)), (bar.m_text_boss_hp!.Text, bar.m_img_boss_hp1!.Colour));
+        Assert.Equal((next, front), (bar.m_img_boss_hp1.FillAmount, MathF.Round(bar.m_img_boss_hp2!.FillAmount, 3)));
+        Report(5, 0);
+        Host.StepSeconds(1);
+        Assert.False(bar.m_animator_boss_hp!.Node.Active);
+    }
+
+    [Fact]
+    public void Of_two_bosses_the_bar_shows_who_is_hit_and_then_who_is_left()
+    {
+        var bar = NewBar();
+        (string, string) Shown() => (bar.m_text_boss_name!.Text, bar.m_text_boss_hp!.Text);
+        Report(5, 80);
+        Report(6, 80);
+        // Both burn: one of them keeps the bar.
+        for (var tick = 0; tick < 4; tick++)
+        {
+            Report(5, 73 - tick);
+            Report(6, 8);
+            Host.StepSeconds(0.5);
+            Assert.Equal(("King 5", "x 3"), Shown());
+        }
+        Host.StepSeconds(1);
+        Report(6, 7);
+        Host.Step();
+        Assert.Equal(("King 6", "x 1"), Shown());
+        Report(6, 0);
+        Host.StepSeconds(1);
+        Assert.Equal(("King 5", "x 3"), Shown());
+        Assert.True(bar.m_animator_boss_hp!.Node.Active);
+    }
+
+    private static void Report(int boss, float health) => GameEventMgr.Instance.Send(
+        BattleEvent.OnBossOrAreaMonsterHPChange, new BossHPChange(80, health, boss, $"King {boss}", isBoss: true, isneutral: false));
+
+    private static BossHpCompoent NewBar()
+    {
         var panel = new Panel("Boss");
         var bar = panel.Add<BossHpCompoent>();
         Panel Part(string name) => new(name, panel);
@@ -29,12 +69,6 @@ public sealed class BossBarTests : UIFixture
         (bar.m_text_boss_hp, bar.m_text_boss_name) = (Part("Count").Add<Label>(), Part("Name").Add<Label>());
         bar.HpLoopColor.AddRange([Colour.Parse(Red), Colour.Parse(Blue), Colour.Parse(Last)]);
         GameRun.Scene.Add(panel);
-        GameEventMgr.Instance.Send(BattleEvent.OnBossOrAreaMonsterHPChange, new BossHPChange(80, health, 5, "King", isBoss: true, isneutral: false));
-        Host.Step();
-        Assert.Equal((count, Colour.Parse(colour)), (bar.m_text_boss_hp.Text, bar.m_img_boss_hp1.Colour));
-        Assert.Equal((next, front), (bar.m_img_boss_hp1.FillAmount, MathF.Round(bar.m_img_boss_hp2.FillAmount, 3)));
-        GameEventMgr.Instance.Send(BattleEvent.OnBossOrAreaMonsterHPChange, new BossHPChange(80, 0, 5, "King", isBoss: true, isneutral: false));
-        Host.StepSeconds(1);
-        Assert.False(bar.m_animator_boss_hp.Node.Active);
+        return bar;
     }
 }

@@ -17,7 +17,7 @@ public sealed class GameState
     public GameState(Clocks clocks)
     {
         GameState.clocks = clocks;
-        (IsOver, IsStart, _timeScale, start) = (false, false, 1, clocks.Battle.Now);
+        (IsOver, IsWon, IsStart, _timeScale, start) = (false, false, false, 1, clocks.Battle.Now);
         IsRunning = true;
         GameEventMgr.Instance.AddEventListener(CommonGameEvent.OnGamePause, OnGamePause);
         GameEventMgr.Instance.AddEventListener(CommonGameEvent.OnGameResume, OnGameResume);
@@ -36,6 +36,9 @@ public sealed class GameState
 
     /// <summary>The battle has ended.</summary>
     public static bool IsOver { get; set; }
+
+    /// <summary>The level is passed, and its victory is about to be shown: nothing that still happens takes it away.</summary>
+    public static bool IsWon { get; set; }
 
     /// <summary>The fight proper has begun.</summary>
     public static bool IsStart { get; set; }
@@ -59,7 +62,7 @@ public sealed class GameState
     public void Release()
     {
         IsRunning = false;
-        (IsOver, IsStart, _timeScale) = (true, false, 1);
+        (IsOver, IsWon, IsStart, _timeScale) = (true, false, false, 1);
         clocks = null;
         GameEventMgr.Instance.RemoveEventListener(CommonGameEvent.OnGamePause, OnGamePause);
         GameEventMgr.Instance.RemoveEventListener(CommonGameEvent.OnGameResume, OnGameResume);

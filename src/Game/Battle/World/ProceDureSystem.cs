@@ -45,6 +45,10 @@ public sealed class ProceDureSystem : IInitSystem, IRunSystem, IDestroySystem
         (Current, currentDefine) = (null, GameProcedureDefine.None);
     }
 
+    /// <summary>A battle that has its result keeps it, whatever closes or falls afterwards.</summary>
+    private bool IsDecidedAgainst(GameProcedureDefine id) => currentDefine is GameProcedureDefine.Failed or GameProcedureDefine.Reward
+        || ((GameState.IsWon || GameState.IsOver) && id != GameProcedureDefine.Reward);
+
     /// <summary>The first one for a state stays.</summary>
     internal void AddProcedure(GameProcedureDefine id, IBattleProcedure procedure)
     {
@@ -59,6 +63,8 @@ public sealed class ProceDureSystem : IInitSystem, IRunSystem, IDestroySystem
 
     private void ChangeProcedure(GameProcedureDefine id)
     {
+        if (IsDecidedAgainst(id))
+            return;
         stack.Clear();
         PushProcedure(id);
     }
@@ -70,13 +76,15 @@ public sealed class ProceDureSystem : IInitSystem, IRunSystem, IDestroySystem
             Log.Error($"There is no procedure {id}; the battle stays as it is.");
             return;
         }
+        if (IsDecidedAgainst(id))
+            return;
         stack.Push(id);
         SwitchProcedure(id);
     }
 
     private void PopProcedure()
     {
-        if (stack.Count <= 1)
+        if (stack.Count <= 1 || IsDecidedAgainst(GameProcedureDefine.None))
             return;
         stack.Pop();
         SwitchProcedure(stack.Peek());

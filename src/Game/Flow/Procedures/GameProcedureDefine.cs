@@ -41,5 +41,7 @@ public enum GameProcedureDefine
     /// <summary>A magic card is woken.</summary>
     SkillView = 20,
     LandscapeInMapView = 21,
+
+    /// <summary>Only holds the fight, for a window that somebody else opens.</summary>
     LandscapeInMap2View = 22,
 }

@@ -77,8 +77,8 @@ public sealed class ProcedureRewardCoin : LuckyProcedure
 {
     protected override void Prepare(LandscapeSkillTrainView window)
     {
-        var store = Skills.GetCoinSkill();
-        var count = store.Count > 0 ? randomSize[Draw(randomSize.Length)] : 0;
+        var (store, sizes) = (Skills.GetCoinSkill(), PlaceWindows.TakePrizes() ?? randomSize);
+        var count = store.Count > 0 ? sizes[Draw(sizes.Length)] : 0;
         window.Display([.. Enumerable.Range(0, count).Select(_ => store[Draw(store.Count)])], count, 0, store);
     }
 }

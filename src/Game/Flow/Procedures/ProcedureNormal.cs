@@ -11,22 +11,21 @@ public class ProcedureNormal : IBattleProcedure
     private const double Extra = 1;
 
     private MapService map = null!;
-    private bool isPassed;
 
     protected static GameBattleManager Battle => GameBattleManager.Instance;
 
     /// <summary>How long the victory waits.</summary>
     protected virtual float RewardDelay => 0.2f;
 
-    /// <summary>Nothing holds the level once its time is over.</summary>
-    protected virtual bool IsCleared => true;
+    /// <summary>Nothing holds the level once its time is over, but nobody wins lying down.</summary>
+    protected virtual bool IsCleared => Battle.SceService.HeroService.IsLive;
 
     public void OnInit() => map = Battle.SceService.MapService;
 
     /// <summary>A level that is won does not begin anew when a window closes over its last moments.</summary>
     public void OnEnter(GameProcedureDefine last)
     {
-        if (!GameState.IsStart && !isPassed)
+        if (!GameState.IsStart && !GameState.IsWon)
             Battle.DelayExe(static () => GameState.IsStart = true, 0);
         ShowDisplay();
         GameEventMgr.Instance.Send(CommonGameEvent.OnGameResume);
@@ -58,7 +57,7 @@ public class ProcedureNormal : IBattleProcedure
 
     private void Pass()
     {
-        isPassed = true;
+        GameState.IsWon = true;
         GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
         GameState.IsStart = false;
         Battle.DelayExe(static () =>

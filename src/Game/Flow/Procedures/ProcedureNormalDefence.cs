@@ -1,3 +1,4 @@
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 
 namespace Vexa.Game.Flow;
@@ -7,7 +8,8 @@ public sealed class ProcedureNormalDefence : ProcedureNormal
 {
     protected override float RewardDelay => 3;
 
-    protected override bool IsCleared => Battle.SceService.MonsterService.MonsterAmount <= 0;
+    protected override bool IsCleared => base.IsCleared && Battle.SceService.MonsterService.MonsterAmount <= 0
+        && Battle.SceService.HeroService.DefenceAttributes!.GetValue<bool>(AttrType.IS_LIVE);
 
     protected override void ShowDisplay() => UIManager.Instance.ShowWindow<DefenceBattleView>();
 }

@@ -13,7 +13,6 @@ public partial class LandscapeMainBattleView
     /// <summary>An area chapter ends after five minutes.</summary>
     private const int SecondsToWin = 300;
     private const int SecondsToHurry = 60;
-    private const float SecondsToFollowBoss = 0.5f;
     private const float SecondsToAdmire = 3;
     private const float MaskDelay = 0.1f;
 
@@ -49,11 +48,7 @@ public partial class LandscapeMainBattleView
         currTowerCount++;
         ShowTower();
         if (currTowerCount == towerLimitCount + 1)
-            AddUITimer(1, static () =>
-            {
-                if (!GameState.IsOver)
-                    EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed);
-            });
+            Battle.DelayExe(static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed), 1);
     }
 
     public void ActiveCrystalState(bool isShown)
@@ -210,27 +205,5 @@ public partial class LandscapeMainBattleView
         m_text_AreaChapterTimePrgress.Text = GameUITool.FormatTimeSimple(Math.Max(0, left));
         if (left < 0)
             EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed);
-    }
-
-    private void OnBossOrAreaMonsterHPChange(BossHPChange boss)
-    {
-        if (!boss.isBoss)
-            return;
-        var share = boss.current / boss.max;
-        if (!m_go_boss_hp.Active && boss.current > 0)
-        {
-            m_go_boss_hp.Active = true;
-            m_img_boss_hp2.FillAmount = 1;
-            m_text_boss_Name.Text = boss.name;
-            m_img_boss_icon.Sprite = null;
-        }
-        if (m_img_boss_icon.Sprite is null && Battle.EcsCache.MonsterCache.TryGet(boss.entityId, out var king))
-            m_img_boss_icon.Sprite = IconMgr.Instance.Monster.Get(Rows.InMonster[king.id].Res.ID);
-        m_img_boss_hp1.FillAmount = share;
-        m_text_boss_hp.Text = $"{MathF.Ceiling(100 * share)}%";
-        if (boss.current <= 0)
-            m_go_boss_hp.Active = false;
-        else
-            m_img_boss_hp2.Get<UIImageSliderChange>()!.StartFillChange(share, SecondsToFollowBoss);
     }
 }

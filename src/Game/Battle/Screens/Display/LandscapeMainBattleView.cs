@@ -62,7 +62,6 @@ public partial class LandscapeMainBattleView : UIWindow
         AddUIEvent(BattleEvent.ShowScreenEffectLoop, ShowScreenEffectLooop);
         AddUIEvent(BattleEvent.OnHeroWeaponCD, weapon => m_img_cd.FillAmount = weapon.max > 0 ? 1 - weapon.current / weapon.max : 1);
         AddUIEvent(BattleEvent.OnHeroPositionChange, OnHeroPositionChange);
-        AddUIEvent(BattleEvent.OnBossOrAreaMonsterHPChange, OnBossOrAreaMonsterHPChange);
         AddUIEvent(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
         AddUIEvent(BattleEvent.OnWaveChange, OnWaveChange);
         AddUIEvent(BattleEvent.OnTaskProgressChange, OnTaskProgressChange);

@@ -6,6 +6,9 @@ internal static class PlaceWindows
     /// <summary>The next pick of a skill is a pact.</summary>
     private static bool isContract;
 
+    /// <summary>The next wheel of coins has one of these numbers of prizes.</summary>
+    private static int[]? prizes;
+
     /// <param name="isAsked">The player pressed the talk button; otherwise he has just walked in.</param>
     public static void Open(string window, bool isAsked)
     {
@@ -13,15 +16,18 @@ internal static class PlaceWindows
         {
             case nameof(LandscapeSelectSkillView) when isAsked:
                 isContract = true;
-                GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.LevelUp);
+                Push(GameProcedureDefine.LevelUp);
                 break;
             case nameof(LandscapeBattleShopView):
+                Push(GameProcedureDefine.LandscapeInMap2View);
                 UIManager.Instance.ShowWindow<LandscapeBattleShopView>();
                 break;
-            case nameof(LandscapeSkillTrainView):
-                LandscapeSkillTrainView.OfferCoins(1, isAsked ? 2 : 1, 2);
+            case nameof(LandscapeSkillTrainView) when GameBattleManager.Instance.SceService.SkillGroupService.GetCoinSkill().Count > 0:
+                prizes = [1, isAsked ? 2 : 1, 2];
+                Push(GameProcedureDefine.RewardCoin);
                 break;
             case nameof(LandscapeLevelRewardView) when isAsked:
+                Push(GameProcedureDefine.LandscapeInMap2View);
                 UIManager.Instance.ShowWindow<LandscapeLevelRewardView>();
                 break;
             case nameof(LandscapeInMap2View) when isAsked:
@@ -32,4 +38,14 @@ internal static class PlaceWindows
 
     /// <summary>Tells the pick that now begins, once.</summary>
     public static bool TakeContract() => isContract && !(isContract = false);
+
+    /// <summary>Tells the wheel that now begins, once; none for one out of a box.</summary>
+    public static int[]? TakePrizes()
+    {
+        var taken = prizes;
+        prizes = null;
+        return taken;
+    }
+
+    private static void Push(GameProcedureDefine procedure) => GameEventMgr.Instance.Send(BattleEvent.PushProcedure, procedure);
 }

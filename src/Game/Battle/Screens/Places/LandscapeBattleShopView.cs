@@ -27,6 +27,12 @@ public sealed partial class LandscapeBattleShopView : UIWindow
         PaintWith(RefreshUI, GameDataManager.Instance.EquipmentAndBagModule);
     }
 
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        EventMgr.Send(BattleEvent.PopProcedure);
+    }
+
     private void RefreshUI()
     {
         m_text_Price.Text = $"x{Shop.NextRefreshPrice}";

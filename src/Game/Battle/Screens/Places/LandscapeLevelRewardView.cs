@@ -33,6 +33,7 @@ public sealed partial class LandscapeLevelRewardView : DialogView
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        EventMgr.Send(BattleEvent.PopProcedure);
         // A level may have waited for the choice; a boss who has come meanwhile still has to be beaten.
         if (UIManager.Instance.GetWindow<LandscapeMainBattleView>() is { Procedure: GameProcedureDefine.WaitPlayerToTrigger })
             EventMgr.Send(BattleEvent.BackMainProcedure);

@@ -40,18 +40,6 @@ public partial class LandscapeSkillTrainView : UIWindow
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
 
-    /// <summary>Has a place on the map offer a wheel of coins and snacks, if this battle knows any.</summary>
-    /// <param name="counts">How many can be won; one of them is drawn.</param>
-    public static void OfferCoins(params ReadOnlySpan<int> counts)
-    {
-        var store = Services.SkillGroupService.GetCoinSkill();
-        if (store.Count == 0)
-            return;
-        var count = counts[MathCommonFunction.random.NextInt(counts.Length)];
-        var select = Enumerable.Range(0, count).Select(_ => store[MathCommonFunction.random.NextInt(store.Count)]).ToList();
-        UIManager.Instance.ShowWindow<LandscapeSkillTrainView>(window => window.Display(select, count, 0, store));
-    }
-
     /// <summary>Prepares a wheel.</summary>
     /// <param name="select">What is won, then what else stands on the wheel.</param>
     /// <param name="coin">Gold that comes with it.</param>

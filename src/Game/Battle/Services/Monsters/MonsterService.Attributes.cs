@@ -31,8 +31,11 @@ public sealed partial class MonsterService
         var isAlive = set.AddAttribute(AttrType.IS_LIVE, true, CharAttrFormula.AttrIsLive);
         set.AddAttribute(AttrType.IS_SPECIAL_MONSTER, isBoss || row.Type == MonsterType.ELITE);
         set.AddAttribute(AttrType.IMMUNE_CTRL, isBoss || row.Type == MonsterType.NEUTRAL);
-        if (isRealCreateMonser && (isBoss || GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.ALL or ChapterFlag.AREA_CHAPTER))
-            CountIn(row, entityId, isBoss, health, isAlive);
+        if (!isRealCreateMonser)
+            return set;
+        if (isBoss || GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.ALL or ChapterFlag.AREA_CHAPTER)
+            ShowHealth(row, entityId, isBoss, health);
+        CountIn(row, isBoss, isAlive);
         return set;
     }
 
@@ -61,24 +64,27 @@ public sealed partial class MonsterService
 
     private static void Scale(Attrs set, Attribute type, float factor) => set.AddAttribute(type, set.GetValue(type) * factor);
 
-    private void CountIn(MonsterCfg row, int entity, bool isBoss, Attr<float> health, Attr<bool> isAlive)
+    private static void ShowHealth(MonsterCfg row, int entity, bool isBoss, Attr<float> health)
     {
         var name = isBoss || row.Type == MonsterType.NEUTRAL ? NameOf(row) : "";
         var most = health.BaseValue;
         health.AddChangeListener((value, _, _) => TellHealth(row, entity, name, most, value));
         TellHealth(row, entity, name, most, most);
+        if (row.Type is MonsterType.NEUTRAL or MonsterType.FRIEND)
+            Battle.EcsCache.FriendCache.GetOrAdd(entity);
+    }
+
+    private void CountIn(MonsterCfg row, bool isBoss, Attr<bool> isAlive)
+    {
         isAlive.AddChangeListener((value, _, _) =>
         {
             if (!value)
                 CountOut(row, isBoss);
         });
-        if (isBoss)
-        {
-            BossCount++;
-            Battle.SceService.StatisticsService.BossKillTime = 0;
-        }
-        if (row.Type is MonsterType.NEUTRAL or MonsterType.FRIEND)
-            Battle.EcsCache.FriendCache.GetOrAdd(entity);
+        if (!isBoss)
+            return;
+        BossCount++;
+        Battle.SceService.StatisticsService.BossKillTime = 0;
     }
 
     private static string NameOf(MonsterCfg row)

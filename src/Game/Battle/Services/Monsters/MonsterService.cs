@@ -75,7 +75,9 @@ public sealed partial class MonsterService : ServiceBase
     {
         if (!HaveMonster(entity))
             return;
-        Battle.EcsCache.MonsterCache.Get(entity).behaviour?.SetKillType(false);
+        ref var monster = ref Battle.EcsCache.MonsterCache.Get(entity);
+        monster.isLeaving = true;
+        monster.behaviour?.SetKillType(false);
         Battle.AttributesOf(entity)?.SetValue(AttrType.HP, 0f);
     }
 

@@ -15,6 +15,9 @@ public struct MonsterComponent : IAutoReset
 
     /// <summary>The spawner's own number for it.</summary>
     public uint generateId;
+
+    /// <summary>It goes by itself: nobody's kill.</summary>
+    public bool isLeaving;
     public MonsterBehaviourInterface? behaviour;
 
     public readonly bool IsBox => type == MonsterType.BOX;

@@ -53,8 +53,9 @@ public sealed class MonsterSystem : IRunSystem
         var isSwept = service.IsSeckill && isEnemy;
         if (isSwept || !behaviour.IsEnable() || (service.IsBomb && !monster.immuneType.HasFlag(ImmuneType.BOMB)))
         {
-            Count(monster, isSwept, ref pass);
-            Fall(entity, monster, behaviour, isSwept);
+            var isKill = !isSwept && !monster.isLeaving;
+            Count(monster, isKill, ref pass);
+            Fall(entity, monster, behaviour, isKill);
             return;
         }
         ref var transform = ref monsters.Second(entity);
@@ -71,7 +72,7 @@ public sealed class MonsterSystem : IRunSystem
             (pass.Distance, pass.Nearest) = (distance, entity);
     }
 
-    private void Fall(int entity, in MonsterComponent monster, MonsterBehaviourInterface behaviour, bool isSwept)
+    private void Fall(int entity, in MonsterComponent monster, MonsterBehaviourInterface behaviour, bool isKill)
     {
         try
         {
@@ -79,7 +80,7 @@ public sealed class MonsterSystem : IRunSystem
             Battle.AttributesOf(entity)?.SetValue(Rules.AttrType.HP, 0f);
             behaviour.OnDie();
             map.MonsterDrop(place.X, place.Y, monster.type, monster.id);
-            service.OnMonsterDie(entity, monster.generateId, isPlayerKill: !isSwept);
+            service.OnMonsterDie(entity, monster.generateId, isKill);
         }
         finally
         {
@@ -87,11 +88,11 @@ public sealed class MonsterSystem : IRunSystem
         }
     }
 
-    private static void Count(in MonsterComponent monster, bool isSwept, ref Pass pass)
+    private static void Count(in MonsterComponent monster, bool isKill, ref Pass pass)
     {
         if (monster.IsBoss)
             pass.Bosses++;
-        if (isSwept || monster.type is MonsterType.NEUTRAL or MonsterType.FRIEND)
+        if (!isKill || monster.type is MonsterType.NEUTRAL or MonsterType.FRIEND)
             return;
         if (monster.IsBox)
             pass.Boxes++;
