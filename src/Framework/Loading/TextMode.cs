@@ -11,6 +11,7 @@ public class TextMode
     public string Label_Load_Package = "The current version is too low. Please download and install the latest version";
     public string Label_Load_Error = "Update parameter error {0}, please click OK to restart the game";
     public string Label_Load_Incomplete = "Some of the game's files are missing. Please install it again.";
+    public string Label_Battle_Failed = "This fight could not begin. You are back in town.";
     public string Label_Login_Refused = "Signing in did not work ({0}). Please try again.";
     public string Label_Login_NoRoom = "Nothing can be saved: the disk is full or read-only. Please try again.";
     public string Label_Archive_Missing = "Your progress could not be fetched. It is safe: please try again.";

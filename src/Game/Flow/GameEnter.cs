@@ -80,10 +80,17 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         handler.Start();
     }
 
-    /// <summary>Without all of its parts the game cannot run: the player learns it and can leave.</summary>
-    private static void OnLoadingFailed(Exception error) => LoaderUtilities.ShowMessageBox(
+    /// <summary>Without all of its parts, or without the lobby, the game cannot run: the player learns it and can leave.</summary>
+    internal static void OnLoadingFailed(Exception error) => LoaderUtilities.ShowMessageBox(
         error is UnreadableRecordException ? LoadText.Instance.Label_Record_Unreadable : LoadText.Instance.Label_Load_Incomplete,
         MessageShowType.OneButton, LoadStyle.StyleEnum.Style_QuitApp, GameRun.Host.Quit);
+
+    /// <summary>Who cannot get into a battle learns it, and is back in the lobby.</summary>
+    internal static void OnBattleFailed(Exception error)
+    {
+        LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Battle_Failed, MessageShowType.OneButton);
+        GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
+    }
 
     private void OnLoadingClose()
     {
@@ -118,10 +125,13 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         {
             current?.OnEnter();
         }
-        catch (Exception error) when (entry != GameEnterDefine.Lobby)
+        catch (Exception error)
         {
             EngineLog.Exception(error);
-            OnChangeEntry(GameEnterDefine.Lobby);
+            if (entry == GameEnterDefine.Lobby)
+                OnLoadingFailed(error);
+            else
+                OnBattleFailed(error);
         }
     }
 

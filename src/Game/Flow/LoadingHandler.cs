@@ -58,14 +58,14 @@ public sealed class LoadingHandler
         FrameUtility.StartCoroutine(CalculatePorgress(step));
         foreach (var routine in allTask.SelectMany(static task => task.CollectTask()))
         {
-            while (Advance(routine))
+            while (Advance(routine, step))
                 yield return routine.Current;
             step.finish++;
         }
         yield return null;
     }
 
-    private bool Advance(IEnumerator routine)
+    private bool Advance(IEnumerator routine, LoadingStep step)
     {
         try
         {
@@ -73,6 +73,7 @@ public sealed class LoadingHandler
         }
         catch (Exception error)
         {
+            step.hasFailed = true;
             Failed?.Invoke(error);
             throw;
         }
@@ -83,6 +84,8 @@ public sealed class LoadingHandler
         var progress = 0f;
         while (progress < 1)
         {
+            if (step.hasFailed)
+                yield break;
             var room = step.Porgress - progress;
             progress += Math.Min(room, Pace * GameRun.Scene.Clocks.Engine.Step);
             var reached = progress;
@@ -103,6 +106,7 @@ public sealed class LoadingHandler
     private sealed class LoadingStep(int total)
     {
         public int finish;
+        public bool hasFailed;
 
         public float Porgress => (float)finish / total;
     }

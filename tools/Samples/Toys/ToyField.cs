@@ -211,6 +211,7 @@ internal sealed class ToyField : IDisposable
         GameEventMgr.Instance.RemoveEventListener(BattleEvent.PushProcedure, OnPush);
         GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnHeroResumeWeaponEnergy, OnEnergy);
         entry.OnLeave();
+        UIManager.Instance.CloseAllWindows();
     }
 
     private Vector2 Home(int number) => home + places[number];

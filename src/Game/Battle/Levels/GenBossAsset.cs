@@ -37,11 +37,18 @@ public sealed class GenBossBehaviour : LevelClip
         if (data.boss.randomCreate)
             MathCommonFunction.ShuffleArray(names);
         var space = Math.Clamp(data.boss.space, LeastSpace, MostSpace);
+        var isThere = false;
         for (var i = 0; i < Math.Min(names.Count, Math.Max(data.boss.limitCount, 1)); i++)
         {
-            var aside = space * (i - (names.Count - 1) / 2f);
-            Battle.CreateMonsterFull(centre + data.boss.pos + new Vector2(aside, 0), Services.MapService.GetID(names[i]), ratios);
+            var (id, aside) = (Services.MapService.GetID(names[i]), space * (i - (names.Count - 1) / 2f));
+            if (id == 0)
+                continue;
+            isThere = true;
+            Battle.CreateMonsterFull(centre + data.boss.pos + new Vector2(aside, 0), id, ratios);
         }
+        // The level would wait for ever for a boss whom nobody knows.
+        if (!isThere)
+            GameEventMgr.Instance.Send(BattleEvent.BackMainProcedure);
     }
 
     /// <summary>Each layer of a tower has one boss, who is so many times as strong.</summary>

@@ -12,16 +12,16 @@ public sealed class GenSceneEventBehaviour : LevelClip
 {
     public required GenSceneEventData data { get; init; }
 
-    /// <summary>Night falls again, but nobody opens a chest twice.</summary>
-    protected override void Restore() => Open(isSceneryOnly: true);
+    /// <summary>Night falls again and doors lead on, but nobody opens a chest twice.</summary>
+    protected override void Restore() => Open(isAgain: true);
 
     protected override void OnLeave()
     {
-        if (Open(isSceneryOnly: false))
+        if (Open(isAgain: false))
             Tell(TimeLineEvent.SceneEvent, data);
     }
 
-    private bool Open(bool isSceneryOnly)
+    private bool Open(bool isAgain)
     {
         if (Services.MapService.Component.Node.Find("SceneEventParent") is not { } place)
         {
@@ -30,7 +30,7 @@ public sealed class GenSceneEventBehaviour : LevelClip
         }
         foreach (var trigger in place.GetAll<SceneTriggerHelper>())
         {
-            if (data.colliderEventIds.Contains(trigger.id) && !(isSceneryOnly && trigger.Node.Get<TriggerBox>().Exists()))
+            if (data.colliderEventIds.Contains(trigger.id) && !(isAgain && trigger.maxTriggerCount > 0))
                 trigger.Node.Active = true;
         }
         return true;

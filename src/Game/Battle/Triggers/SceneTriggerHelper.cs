@@ -85,8 +85,10 @@ public sealed class SceneTriggerHelper : Component
         box.Left += Leave;
     }
 
+    /// <summary>Whoever stood at its old place may not stand at its new one.</summary>
     protected override void OnShown()
     {
+        visitors.Clear();
         isDeaf = safeTime > 0;
         if (isDeaf)
             After(safeTime, BeginToHear);

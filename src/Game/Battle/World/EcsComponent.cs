@@ -8,6 +8,9 @@ namespace Vexa.Game.Battle;
 /// <summary>Hosts a battle: builds its worlds, services and systems, and drives them as long as it lasts.</summary>
 public sealed class EcsComponent : SceneSingleton<EcsComponent>
 {
+    /// <summary>Whoever shows the battle is there long before, or does not come at all.</summary>
+    private const double SecondsToBegin = 30;
+
     private readonly Dictionary<string, VexaEcsWorld> customWorlds = [];
     private UpdateSystems? updateSystems;
     private LatedUpdateSystems? lateUpdateSystems;
@@ -18,6 +21,12 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
     public ServiceCenter Service { get; private set; } = null!;
 
     public VexaEcsWorld MainCustomWorld => customWorlds[CommonDefine.Main];
+
+    /// <summary>Why the battle could not begin.</summary>
+    public Exception? Failure { get; private set; }
+
+    private static bool HasDisplay =>
+        UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not null || UIManager.Instance.GetWindow<DefenceBattleView>() is not null;
 
     /// <summary>Ends the battle: first its systems, then its services, then its entities.</summary>
     public void Clear()
@@ -35,7 +44,21 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
         GameBattleManager.Instance.Release();
     }
 
-    protected override void OnStarted()
+    protected override void OnStarted() => Attempt(Build);
+
+    protected override void OnFrame()
+    {
+        if (isBegun)
+            updateSystems?.Run();
+    }
+
+    protected override void OnLate()
+    {
+        if (isBegun)
+            lateUpdateSystems?.Run();
+    }
+
+    private void Build()
     {
         customWorlds.Add(CommonDefine.Main, new VexaEcsWorld(CommonDefine.Main));
         customWorlds.Add(CommonDefine.Event, new VexaEcsWorld(CommonDefine.Event, new WorldSizes(512, 512, 256, 0, 256, 256)));
@@ -48,18 +71,6 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
             return;
         GameEventMgr.Instance.Send(BattleEvent.BackMainProcedure);
         Start(Begin());
-    }
-
-    protected override void OnFrame()
-    {
-        if (isBegun)
-            updateSystems?.Run();
-    }
-
-    protected override void OnLate()
-    {
-        if (isBegun)
-            lateUpdateSystems?.Run();
     }
 
     /// <summary>An interrupted battle whose save nobody can read begins anew.</summary>
@@ -77,16 +88,35 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
         }
         AttributeBridgeManager.ClearAttributeInfo();
         Clear();
-        OnStarted();
+        Build();
         return false;
     }
 
     /// <summary>Whoever shows the battle wants to hear of its very beginning.</summary>
     private IEnumerator Begin()
     {
-        yield return Wait.Until(static () =>
-            UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not null || UIManager.Instance.GetWindow<DefenceBattleView>() is not null);
-        isBegun = true;
-        GameEventMgr.Instance.Send(CommonGameEvent.OnGameStart);
+        var latest = Clock.Now + SecondsToBegin;
+        yield return Wait.Until(() => HasDisplay || Clock.Now > latest);
+        Attempt(() =>
+        {
+            if (!HasDisplay)
+                throw new FrameworkException("Nothing shows the battle.");
+            isBegun = true;
+            GameEventMgr.Instance.Send(CommonGameEvent.OnGameStart);
+        });
+    }
+
+    /// <summary>A battle that fails here stands still; whoever waits for it finds out why.</summary>
+    private void Attempt(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            (Failure, isBegun) = (error, false);
+            throw;
+        }
     }
 }

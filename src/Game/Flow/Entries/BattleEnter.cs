@@ -31,7 +31,7 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
         UIManager.Instance.ShowWindow<LandscapeBattleLoadingView>(view =>
         {
             view.SortingOrder = LoadingOrder;
-            var handler = new LoadingHandler();
+            var handler = new LoadingHandler { Failed = GameEnter.OnBattleFailed };
             handler.CollectTask(this);
             handler.AddListener(this);
             handler.AddListener(view);
@@ -43,7 +43,7 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
     public void OnLeave()
     {
         LiteServiceMgr.Instance.Dispose();
-        EcsComponent.Instance.Clear();
+        Guarded.Call(EcsComponent.Instance.Clear);
         EcsComponent.Release();
         SpriteFrameManager.Instance.Release();
         CurveMgr.Instance.Release();
@@ -131,8 +131,10 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
         var isStarted = false;
         GameEventMgr.Instance.AddEventListener(CommonGameEvent.OnGameStart, OnStart);
         EcsComponent.Active();
-        yield return Wait.Until(() => isStarted);
+        yield return Wait.Until(() => isStarted || EcsComponent.Instance.Failure is not null);
         GameEventMgr.Instance.RemoveEventListener(CommonGameEvent.OnGameStart, OnStart);
+        if (EcsComponent.Instance.Failure is { } failure)
+            throw new FrameworkException($"The battle cannot begin: {failure.Message}");
 
         void OnStart() => isStarted = true;
     }

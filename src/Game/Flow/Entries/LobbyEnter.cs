@@ -17,7 +17,7 @@ public sealed class LobbyEnter : IAppEnter, ILoadingTask, ILoadingListener
     /// <summary>The first visit of a run follows the loading screen of the start; later ones have one of their own.</summary>
     public void OnEnter()
     {
-        var handler = new LoadingHandler();
+        var handler = new LoadingHandler { Failed = GameEnter.OnLoadingFailed };
         handler.CollectTask(this);
         handler.AddListener(this);
         if (!ReferenceEquals(firstVisit, GameRun.Host))

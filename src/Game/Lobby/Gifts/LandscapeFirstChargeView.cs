@@ -18,7 +18,11 @@ public partial class LandscapeFirstChargeView : DialogView
             LandscapePropRewardView.ShowIf(firstCharge.ClaimReward(cfgList[curShowIndex].ID));
             TurnToWaiting();
         });
-        m_btn_Shop.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeShopView>(static shop => shop.Navigate(NavigateType.ShopDiamonds)));
+        m_btn_Shop.Clicked.Add(() =>
+        {
+            Close();
+            UIManager.Instance.ShowWindow<LandscapeShopView>(static shop => shop.Navigate(NavigateType.ShopDiamonds));
+        });
         this.OnTab(m_go_Tabs, OnShowChange);
     }
 

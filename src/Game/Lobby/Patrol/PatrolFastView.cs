@@ -10,7 +10,12 @@ public sealed partial class PatrolFastView : DialogView
     protected override void OnRegisterEvent()
     {
         m_btn_Close.Clicked.Add(Close);
-        m_btn_buy_card.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeMonthlyCardView>());
+        m_btn_buy_card.Clicked.Add(() =>
+        {
+            Close();
+            UIManager.Instance.CloseWindow<LandscapePatrolView>();
+            UIManager.Instance.ShowWindow<LandscapeMonthlyCardView>();
+        });
         var price = m_btn_Enegry_Get.Get<PropCostButton>()!;
         price.SetRewardAction(OnEnergyPaid);
         price.SetInsufficientAction(static () => UIManager.Instance.ShowWindow<LandscapeEnegryBuyingView>());

@@ -10,7 +10,7 @@ namespace Vexa.Game.Tests.Battle;
 /// <summary>A fight that is entered as players enter it, and left after the test.</summary>
 public abstract class EntryFixture : UIFixture
 {
-    private readonly BattleEnter entry = new();
+    protected BattleEnter Entry { get; } = new();
 
     protected EntryFixture() => GameStart.LoadAll();
 
@@ -20,7 +20,7 @@ public abstract class EntryFixture : UIFixture
 
     public override void Dispose()
     {
-        entry.OnLeave();
+        Entry.OnLeave();
         base.Dispose();
     }
 
@@ -34,7 +34,7 @@ public abstract class EntryFixture : UIFixture
     protected void Enter()
     {
         GameBattleSetting.Instance.Seed = 1;
-        entry.OnEnter();
+        Entry.OnEnter();
         Assert.True(Host.StepUntil(static () => GameState.IsStart, 20));
     }
 }

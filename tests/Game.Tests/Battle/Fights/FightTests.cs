@@ -61,5 +61,19 @@ public sealed class FightTests : FieldFixture
         Assert.Equal((1, false), (victories, GameState.IsRunning));
         Assert.False(AttributeBridgeManager.TryResumeBattle());
         Assert.True(AttributeBridgeManager.Instance.TrySettle());
+        foreach (var late in new[] { BattleEvent.BackMainProcedure, BattleEvent.PopProcedure })
+            GameEventMgr.Instance.Send(late);
+        Assert.False(GameState.IsRunning);
+    }
+
+    [Fact]
+    public void Nobody_wins_lying_down()
+    {
+        var level = Services.MapService.Director;
+        Services.HeroService.CostHpPercent(2);
+        Host.Step();
+        level.Time = level.Duration + 1;
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeHeroDieView>() is not null, 3));
+        Assert.False(GameState.IsWon || GameState.IsRunning);
     }
 }

@@ -69,7 +69,7 @@ public sealed class LoopCheckAnimSkill : ActorSkill
     protected override void OnStart()
     {
         cool = new TimerCdCool { caster = Caster };
-        cool.max = cool.originMax = CD > 0 ? CD : int.MaxValue;
+        cool.max = cool.originMax = CD;
         cool.ResetRunning();
     }
 

@@ -10,7 +10,7 @@ public struct ChargedCast
     public static ChargedCast Full(int charges, float seconds, int caster)
     {
         var made = new ChargedCast { Left = charges, cool = new TimerCdCool { caster = caster } };
-        made.cool.max = made.cool.originMax = seconds > 0 ? seconds : int.MaxValue;
+        made.cool.max = made.cool.originMax = seconds;
         made.cool.Reset();
         return made;
     }

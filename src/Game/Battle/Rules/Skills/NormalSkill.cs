@@ -4,8 +4,6 @@ namespace Vexa.Game.Battle.Rules;
 [Skill(SkillType.NORMAL)]
 public class NormalSkill : SkillBase
 {
-    private const float Never = 2147483648;
-
     private TimerCdCool cool;
 
     /// <summary>The time between two casts.</summary>
@@ -30,7 +28,7 @@ public class NormalSkill : SkillBase
     protected override void OnStart()
     {
         cool = new TimerCdCool { caster = Caster };
-        cool.max = cool.originMax = CD > 0 ? CD : Never;
+        cool.max = cool.originMax = CD;
         cool.Reset();
     }
 }

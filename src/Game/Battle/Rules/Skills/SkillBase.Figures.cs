@@ -2,10 +2,19 @@ namespace Vexa.Game.Battle.Rules;
 
 public abstract partial class SkillBase
 {
+    private const float Never = 2147483648;
+
     private readonly List<EffetInfo> effects = [];
 
-    /// <summary>Seconds until it can be cast again.</summary>
-    protected float CD => Services.SkillService.DoModify(SkillConfig.CD, SkillModifyType.SKILL_MODIFY_CD, SkillConfig.ID);
+    /// <summary>Seconds until it can be cast again. A row without any is for one cast; one that was lowered to nothing is always ready.</summary>
+    protected float CD
+    {
+        get
+        {
+            var seconds = Services.SkillService.DoModify(SkillConfig.CD, SkillModifyType.SKILL_MODIFY_CD, SkillConfig.ID);
+            return seconds > 0 || SkillConfig.CD > 0 ? Math.Max(0, seconds) : Never;
+        }
+    }
 
     /// <summary>Casts that it can save up.</summary>
     protected int ChargeTimes => (int)Services.SkillService.DoModify(SkillConfig.ChargeTimes, SkillModifyType.SKILL_MODIFY_NUM, SkillConfig.ID);

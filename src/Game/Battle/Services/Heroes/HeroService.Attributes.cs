@@ -82,10 +82,13 @@ public sealed partial class HeroService
         return set;
     }
 
-    private static void TellBullets(int slot, float value)
+    private void TellBullets(int slot, float value)
     {
-        foreach (var bullet in Battle.EcsCache.BulletCache.All)
-            Battle.EcsCache.BulletCache.Get(bullet).behaviour?.OnCasterAttrChange(slot, value);
+        foreach (var entity in Battle.EcsCache.BulletCache.All)
+        {
+            if (Battle.EcsCache.BulletCache.Get(entity) is { behaviour: { } bullet, casterEntity: var caster } && caster == heroEntity)
+                bullet.OnCasterAttrChange(slot, value);
+        }
     }
 
     private void OnChangeHP(float hp, float old, int reason)

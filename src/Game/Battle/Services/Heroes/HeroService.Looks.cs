@@ -8,6 +8,7 @@ public sealed partial class HeroService
     private const float WeaponScale = 2.5f;
 
     private SkeletonAimController? aim;
+    private Node? wings;
 
     private Figure? Body => HeroSceneObject.OrNone()?.GetBelow<Figure>();
 
@@ -53,10 +54,13 @@ public sealed partial class HeroService
 
     public void ChangeHeroWingAsset(int wingId)
     {
+        if (wings.Exists())
+            wings.Destroy();
         var art = Rows.TbWing.DataList.LastOrDefault(wing => wing.WingId == wingId && wing.Spine.Length > 0)?.Spine;
         if (art is null || HeroSceneObject.OrNone()?.Find("Skeleton/Wing") is not { } back)
             return;
-        if (VexaResourcesLoader.Load($"Prefab/Wing/{art}{AssetEndings.Template}", back) is not { } wings)
+        wings = VexaResourcesLoader.Load($"Prefab/Wing/{art}{AssetEndings.Template}", back);
+        if (wings is null)
             return;
         wings.LocalPosition = new Vector3(0, 1, 0);
         wings.Scale = new Vector2(-3.5f, 3.5f);

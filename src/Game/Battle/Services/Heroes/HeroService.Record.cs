@@ -105,9 +105,10 @@ public sealed partial class HeroService
 
     private void AnnounceHealth()
     {
-        // What he wears and has learned has raised his health only now.
-        if (Services.OutSideAttributeInfo.LastHp < 1)
-            HeroAttributes.SetValue(AttrType.HP, HeroAttributes.GetValue(AttrType.MAX_HP));
+        // What he wears and has learned has raised his health only now; what he brings from the last chapter has its limit there.
+        var most = HeroAttributes.GetValue(AttrType.MAX_HP);
+        if (Services.OutSideAttributeInfo.LastHp < 1 || HeroAttributes.GetValue(AttrType.HP) > most)
+            HeroAttributes.SetValue(AttrType.HP, most);
         if (DefenceAttributes is { } defended)
         {
             defended.SetValue(AttrType.MAX_HP, HeroAttributes.GetValue(AttrType.MAX_HP));

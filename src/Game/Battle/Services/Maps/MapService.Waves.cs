@@ -83,12 +83,14 @@ public sealed partial class MapService
             return;
         Services.MonsterService.WaveMonsterCount = counted;
         GameEventMgr.Instance.Send(BattleEvent.OnWaveStart);
+        if (counted == 0)
+            GameEventMgr.Instance.Send(BattleEvent.BackMainProcedure);
     }
 
     /// <summary>The monster that the map calls by a name; a number stands for itself.</summary>
     public int GetID(string name)
     {
-        if (int.TryParse(name, out var id))
+        if (int.TryParse(name, out var id) && Rows.InMonster.GetOrDefault(id) is not null)
             return id;
         if (Array.Find(Config.MonsterGroups, group => group.Name == name) is { } found)
             return found.ID;

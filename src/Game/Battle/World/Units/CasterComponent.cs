@@ -13,6 +13,9 @@ public struct CasterComponent : IAutoReset
     public float destroyTime;
     public CharacterCamp camp;
 
+    /// <summary>Effects that move it, so that it cannot steer.</summary>
+    public int carriers;
+
     /// <summary>Acts without a body, for what a dead unit leaves behind.</summary>
     public bool isVirtual;
 

@@ -14,6 +14,8 @@ public abstract class CarryingShow : BaseShow
         if (!isCarrying)
             return;
         isCarrying = false;
+        if (Battle.EcsCache.CasterCache.Has(Caster) && --Battle.EcsCache.CasterCache.Get(Caster).carriers > 0)
+            return;
         if (Battle.EcsCache.RigbodyCache.Has(Caster) && IsToStop(BodyOf(Caster)))
             BodyOf(Caster).Velocity = Vector2.Zero;
         Battle.AttributesOf(Caster)?.SetValue(AttrType.IS_CTRL_ENABLE, true);
@@ -22,6 +24,8 @@ public abstract class CarryingShow : BaseShow
     /// <summary>From now on he goes where the effect says.</summary>
     protected void Take()
     {
+        if (!isCarrying)
+            Battle.EcsCache.CasterCache.Get(Caster).carriers++;
         isCarrying = true;
         Battle.AttributesOf(Caster)!.SetValue(AttrType.IS_CTRL_ENABLE, false);
     }

@@ -1,0 +1,69 @@
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Flow;
+using Vexa.Game.Player;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>Every kind of fight comes to an end, and that end stays.</summary>
+public sealed class OutcomeTests : EntryFixture
+{
+    private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    public override void Dispose()
+    {
+        GameBattleManager.AutoBattle = false;
+        base.Dispose();
+    }
+
+    [Fact]
+    public void An_older_chapter_can_be_won()
+    {
+        GameBattleManager.AutoBattle = true;
+        Player.StartTaskMainBattle();
+        Enter();
+        Assert.True(Host.StepUntil(BringDown, 400), $"It stands at {Services.MapService.RealTime} s.");
+        Assert.True(AttributeBridgeManager.Instance.TrySettle());
+    }
+
+    [Fact]
+    public void A_camp_that_was_held_stays_held()
+    {
+        Player.StartDefenceBattle();
+        Enter();
+        Host.StepSeconds(2);
+        var level = Services.MapService.Director;
+        level.Time = level.Duration + 1;
+        Assert.True(Host.StepUntil(() => BringDown() || GameState.IsWon, 5));
+        Services.HeroService.DefenceAttributes!.SetValue(AttrType.HP, 0f);
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 5));
+        Host.StepSeconds(1);
+        Assert.Null(UIManager.Instance.GetWindow<LandscapeFailedNormalView>());
+    }
+
+    [Fact]
+    public void A_fight_that_cannot_begin_leads_back_to_town()
+    {
+        var left = new List<GameEnterDefine>();
+        GameEventMgr.Instance.AddEventListener(CommonGameEvent.OnGameStart, static () => throw new InvalidOperationException("The map is torn."));
+        Player.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
+        GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, left.Add);
+        Entry.OnEnter();
+        Assert.True(Host.StepUntil(() => left.Count > 0, 20));
+        Host.StepSeconds(2);
+        Assert.Equal([GameEnterDefine.Lobby], left);
+        Assert.NotNull(UILoadMgr.GetActiveUI(UIDefine.UILoadTip));
+    }
+
+    /// <summary>All enemies fall; true once the victory shows.</summary>
+    private static bool BringDown()
+    {
+        foreach (var unit in Battle.EcsCache.MonsterCache.All)
+            Battle.AttributesOf(unit)?.SetValue(AttrType.HP, 0f);
+        return UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null;
+    }
+}
