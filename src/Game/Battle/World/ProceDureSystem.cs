@@ -56,10 +56,23 @@ public sealed class ProceDureSystem : IInitSystem, IRunSystem, IDestroySystem
             procedure.OnInit();
     }
 
-    private void BackMainProcedure() => ChangeProcedure(
-        GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo.Type == WarType.DayChallenge
+    /// <summary>A window that is open over the fight stays, and leads there when it closes.</summary>
+    private void BackMainProcedure()
+    {
+        var main = GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo.Type == WarType.DayChallenge
             ? GameProcedureDefine.DaliyChallenge
-            : GameProcedureDefine.Normal);
+            : GameProcedureDefine.Normal;
+        if (Current is not { IsAsking: true })
+        {
+            ChangeProcedure(main);
+            return;
+        }
+        var open = stack.TakeWhile(id => dic[id].IsAsking).Reverse().ToArray();
+        stack.Clear();
+        stack.Push(main);
+        foreach (var window in open)
+            stack.Push(window);
+    }
 
     private void ChangeProcedure(GameProcedureDefine id)
     {

@@ -3,6 +3,9 @@ namespace Vexa.Game.Flow;
 /// <summary>One state of a battle's course. It lives as long as the battle; only the current one is updated.</summary>
 public interface IBattleProcedure
 {
+    /// <summary>The player still owes an answer: until then the fight stands, whatever the level wants.</summary>
+    bool IsAsking => false;
+
     void OnInit() { }
 
     void OnEnter(GameProcedureDefine last);

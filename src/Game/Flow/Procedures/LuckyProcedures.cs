@@ -12,7 +12,11 @@ public abstract class LuckyProcedure : OverlayProcedure<LandscapeSkillTrainView>
 
     protected static int Draw(int bound) => MathCommonFunction.random.NextInt(bound);
 
-    public override void OnLeave(GameProcedureDefine next) => AudioMgr.Instance.Stop(AudioType.Voice, fadeout: true);
+    public override void OnLeave(GameProcedureDefine next)
+    {
+        base.OnLeave(next);
+        AudioMgr.Instance.Stop(AudioType.Voice, fadeout: true);
+    }
 
     protected override void OnOpened(LandscapeSkillTrainView window)
     {

@@ -21,6 +21,9 @@ public sealed class FightTests : FieldFixture
         var learned = Services.SkillGroupService.LearnTimes;
         Services.HeroService.LevelUp();
         Services.HeroService.LevelUp();
+        Host.Step();
+        // The last one of a wave may fall in the same moment.
+        GameEventMgr.Instance.Send(BattleEvent.BackMainProcedure);
         for (var pick = 1; pick <= 2; pick++)
         {
             Host.StepUntil(static () => !GameState.IsRunning && UIManager.Instance.GetWindow<LandscapeSelectSkillView>() is { Visible: true }, 2);
