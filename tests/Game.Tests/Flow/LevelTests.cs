@@ -106,9 +106,21 @@ public sealed class LevelTests : BattleFixture
         var hero = Body(isHero: true);
         Scene.Step();
         Assert.Empty(heard);
-        for (var step = 0; step < Clocks.StepsPerSecond; step++)
-            Scene.Step();
+        Wait();
         Assert.Equal([$"in {hero.Parent!.Name}"], heard);
+        heard.Clear();
+        // It opens again somewhere else.
+        chest.Node.Active = false;
+        chest.Node.LocalPosition = new Vector3(9, 0, 0);
+        chest.Node.Active = true;
+        Wait();
+        Assert.Empty(heard);
+
+        void Wait()
+        {
+            for (var step = 0; step < Clocks.StepsPerSecond; step++)
+                Scene.Step();
+        }
     }
 
     [Fact]

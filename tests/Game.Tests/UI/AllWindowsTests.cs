@@ -76,7 +76,11 @@ public sealed class AllWindowsTests : UIFixture
                 Press(controls[pressed]);
             Host.StepSeconds(0.5);
             foreach (var shown in Manager.GetAllWindowList())
+            {
                 ReadWords(shown);
+                if (shown.GetWindowType() < window.GetWindowType() && window is { IsDestroyed: false, Visible: true })
+                    mistakes.Add($"{window.name} covers {shown.name}, which its {controls[pressed].Node.Name} opens: close it first.");
+            }
             if (isTip)
                 Manager.CollectTip(window);
             Manager.CloseAllWindows();

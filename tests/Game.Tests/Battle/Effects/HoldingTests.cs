@@ -27,6 +27,20 @@ public sealed class HoldingTests : UIFixture
     }
 
     [Fact]
+    public void Whoever_is_carried_twice_steers_again_after_the_second_time()
+    {
+        const int Short = 901110, Long = 1600901;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.MOVE, Long, []), field.Hero, field.Hero, field.Hero);
+        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.RUSH, Short, []), field.Hero, field.Hero, field.Hero);
+        Host.StepSeconds(0.42);
+        Assert.False(ToyField.Has(field.Hero, AttrType.IS_CTRL_ENABLE));
+        Host.StepSeconds(0.3);
+        Assert.True(ToyField.Has(field.Hero, AttrType.IS_CTRL_ENABLE));
+    }
+
+    [Fact]
     public void Nobody_freezes_a_king()
     {
         using var field = new ToyField(Host);

@@ -154,6 +154,23 @@ public sealed class DisplayTests : FieldFixture
         Assert.False(View.FindDeep("m_btn_Chat")!.Active);
     }
 
+    [Theory]
+    [InlineData("wheel", "m_btn_close2")]
+    [InlineData("merchant", "m_btn_close")]
+    public void The_fight_waits_while_somebody_has_an_offer(string place, string way)
+    {
+        GameBattleManager.AutoBattle = false;
+        Host.StepSeconds(2);
+        Visit(place);
+        Assert.True(Host.StepUntil(static () => View.FindDeep("m_btn_Chat")!.Active, 2));
+        View.FindDeep("m_btn_Chat")!.Get<Button>()!.Click();
+        Host.StepSeconds(1);
+        Assert.False(GameState.IsRunning);
+        UIManager.Instance.GetAllWindowList().Last(static window => window.Visible).Node.FindDeep(way)!.Get<Button>()!.Click();
+        Host.StepSeconds(1);
+        Assert.True(GameState.IsRunning);
+    }
+
     [Fact]
     public void A_gift_is_given_once_and_does_not_send_the_boss_away()
     {

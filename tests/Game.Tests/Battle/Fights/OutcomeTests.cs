@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
@@ -43,6 +44,19 @@ public sealed class OutcomeTests : EntryFixture
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 5));
         Host.StepSeconds(1);
         Assert.Null(UIManager.Instance.GetWindow<LandscapeFailedNormalView>());
+    }
+
+    [Fact]
+    public void A_level_does_not_wait_for_a_boss_whom_nobody_knows()
+    {
+        EnterChapter(1);
+        Host.StepSeconds(1);
+        var procedures = new List<GameProcedureDefine>();
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnChangeProcedure, procedures.Add);
+        var asset = new GenBossAsset { data = new GenBossData { boss = new BossData { names = ["Nobody"] } } };
+        Services.MapService.Director.Timeline = new Timeline("Level", 2, [new TimelineTrack("", [asset])]);
+        Host.StepSeconds(1.5);
+        Assert.Equal([GameProcedureDefine.Boss, GameProcedureDefine.Normal], procedures);
     }
 
     [Fact]

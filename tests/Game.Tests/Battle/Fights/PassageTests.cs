@@ -44,8 +44,23 @@ public sealed class PassageTests : EntryFixture
             Battle.CreateMonster(new Vector2(13, monster % 9 - 5), Crosser, null, rotation: 90);
         Host.StepSeconds(3);
         Assert.Null(UIManager.Instance.GetWindow<LandscapeFailedNormalView>());
+        Assert.Equal(0, Services.StatisticsService.MonsterKills);
         Battle.CreateMonster(new Vector2(13, 0), Crosser, null, rotation: 90);
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null, 5));
+    }
+
+    [Fact]
+    public void Doors_that_were_open_are_open_again_when_the_fight_goes_on()
+    {
+        Begin(Doors);
+        Services.MapService.Director.Jump(20);
+        Services.Save();
+        Entry.OnLeave();
+        UIManager.Instance.CloseAllWindows();
+        Enter();
+        var places = Services.MapService.Component.Node.GetAll<SceneTriggerHelper>().ToLookup(static place => place.id, static place => place.Node.Active);
+        Assert.DoesNotContain(false, places[17]);
+        Assert.DoesNotContain(true, places[2]);
     }
 
     /// <summary>Nothing happens on that field but what the test does.</summary>

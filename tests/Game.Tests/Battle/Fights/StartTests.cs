@@ -112,6 +112,22 @@ public sealed class StartTests : EntryFixture
     }
 
     [Fact]
+    public void Nobody_brings_more_health_than_he_can_have_or_more_than_one_pair_of_wings()
+    {
+        EnterChapter(1);
+        var hero = Services.HeroService;
+        Services.OutSideAttributeInfo.LastHp = 99_999;
+        hero.HeroAttributes.SetValue(AttrType.HP, 99_999f);
+        hero.ChangeHeroWingAsset(1);
+        var back = hero.HeroSceneObject!.Find("Skeleton/Wing")!;
+        var worn = back.Children.Count;
+        hero.ChangeHeroWingAsset(2);
+        Host.StepSeconds(1.5);
+        Assert.Equal(hero.HeroAttributes.GetValue(AttrType.MAX_HP), hero.HeroAttributes.GetValue(AttrType.HP));
+        Assert.Equal(worn, back.Children.Count);
+    }
+
+    [Fact]
     public void Who_was_a_slime_when_the_game_closed_is_himself_again()
     {
         EnterChapter(1);
