@@ -88,7 +88,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     /// <summary>Who cannot get into a battle learns it, and is back in the lobby.</summary>
     internal static void OnBattleFailed(Exception error)
     {
-        LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Battle_Failed, MessageShowType.OneButton);
+        LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Battle_Failed, MessageShowType.OneButton, OnOk: static () => { });
         GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
     }
 

@@ -16,5 +16,12 @@ public sealed class TimeLineEventBehaviour : LevelClip
 
     public string param { get; init; } = "";
 
+    /// <summary>Where somebody must be kept out, the display goes on counting.</summary>
+    protected override void Restore()
+    {
+        if (eventType == TimeLineEvent.InShowTowerUIBar)
+            OnEnter();
+    }
+
     protected override void OnEnter() => Tell(eventType, param);
 }

@@ -41,6 +41,24 @@ public sealed class HoldingTests : UIFixture
     }
 
     [Fact]
+    public void What_makes_his_bullets_grow_leaves_others_alone()
+    {
+        const int Shot = 1105;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var shots = new[] { field.Hero, field.Slimes[0] }.Select(static unit =>
+        {
+            var figures = ToyField.Services.BulletService.NewAttributes(Shot);
+            return ToyField.Battle.CreateBullet(Shot, unit, unit, unit, 1, ref figures);
+        }).ToArray();
+        var before = shots.Select(SizeOf).ToArray();
+        ToyField.Service.HeroAttributes.SetValue(AttrType.BULLET_SIZE, 2f);
+        Assert.Equal([2 * before[0], before[1]], shots.Select(SizeOf));
+
+        static float SizeOf(int shot) => ToyField.Battle.EcsCache.TransformCache.Get(shot).scale.X;
+    }
+
+    [Fact]
     public void Nobody_freezes_a_king()
     {
         using var field = new ToyField(Host);

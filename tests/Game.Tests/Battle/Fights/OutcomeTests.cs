@@ -1,4 +1,5 @@
 using Vexa.Engine;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
@@ -70,7 +71,9 @@ public sealed class OutcomeTests : EntryFixture
         Assert.True(Host.StepUntil(() => left.Count > 0, 20));
         Host.StepSeconds(2);
         Assert.Equal([GameEnterDefine.Lobby], left);
-        Assert.NotNull(UILoadMgr.GetActiveUI(UIDefine.UILoadTip));
+        var word = UILoadMgr.GetActiveUI(UIDefine.UILoadTip)!;
+        word.Node.GetAll<Button>(includeHidden: false).Single().Click();
+        Assert.Null(UILoadMgr.GetActiveUI(UIDefine.UILoadTip));
     }
 
     /// <summary>All enemies fall; true once the victory shows.</summary>

@@ -49,18 +49,21 @@ public sealed class PassageTests : EntryFixture
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null, 5));
     }
 
-    [Fact]
-    public void Doors_that_were_open_are_open_again_when_the_fight_goes_on()
+    [Theory]
+    [InlineData(Doors, 17)]
+    [InlineData(Bridge, 18)]
+    public void What_a_level_is_about_is_there_again_when_the_fight_goes_on(int chapter, int open)
     {
-        Begin(Doors);
+        Begin(chapter);
         Services.MapService.Director.Jump(20);
         Services.Save();
         Entry.OnLeave();
         UIManager.Instance.CloseAllWindows();
         Enter();
         var places = Services.MapService.Component.Node.GetAll<SceneTriggerHelper>().ToLookup(static place => place.id, static place => place.Node.Active);
-        Assert.DoesNotContain(false, places[17]);
+        Assert.DoesNotContain(false, places[open]);
         Assert.DoesNotContain(true, places[2]);
+        Assert.Equal(chapter == Bridge, UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Node.FindDeep("m_go_exp")!.Active);
     }
 
     /// <summary>Nothing happens on that field but what the test does.</summary>
