@@ -36,6 +36,7 @@ internal sealed class ToyField : IDisposable
     {
         this.host = host;
         GameStart.LoadAll();
+        UIManager.Instance.CloseAllWindows();
         GameBattleSetting.Instance.Seed = 1;
         GameDataManager.Instance.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
         entry.OnEnter();
@@ -211,7 +212,6 @@ internal sealed class ToyField : IDisposable
         GameEventMgr.Instance.RemoveEventListener(BattleEvent.PushProcedure, OnPush);
         GameEventMgr.Instance.RemoveEventListener(BattleEvent.OnHeroResumeWeaponEnergy, OnEnergy);
         entry.OnLeave();
-        UIManager.Instance.CloseAllWindows();
     }
 
     private Vector2 Home(int number) => home + places[number];
