@@ -15,5 +15,7 @@ public sealed class ProcedureLandscapeInMapView : OverlayProcedure<LandscapeInMa
 [Procedure(GameProcedureDefine.LandscapeInMap2View)]
 public sealed class ProcedureLandscapeInMap2View : IBattleProcedure
 {
+    public bool IsAsking => true;
+
     public void OnEnter(GameProcedureDefine last) => GameEventMgr.Instance.Send(CommonGameEvent.OnGamePause);
 }

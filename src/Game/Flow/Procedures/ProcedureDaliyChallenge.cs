@@ -105,7 +105,7 @@ public sealed class ProcedureDaliyChallenge : IBattleProcedure
 
         public override void OnUpdate(float dt)
         {
-            if (readySettle && Services.HeroService.IsLive)
+            if (readySettle && (GameState.IsWon || Services.HeroService.IsLive))
             {
                 readySettle = false;
                 Go(StateKey_Settle);
@@ -113,6 +113,7 @@ public sealed class ProcedureDaliyChallenge : IBattleProcedure
             else if (GameState.IsStart && count < 1)
             {
                 GameState.IsStart = false;
+                GameState.IsWon = Map.CurrentWave >= Row.Wave && Services.HeroService.IsLive;
                 Announce("完成目标");
                 Battle.DelayExe(() => readySettle = true, SecondsToCollect);
             }

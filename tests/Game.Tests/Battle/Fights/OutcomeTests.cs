@@ -48,6 +48,18 @@ public sealed class OutcomeTests : EntryFixture
     }
 
     [Fact]
+    public void Nothing_takes_the_last_wave_back()
+    {
+        GameBattleManager.AutoBattle = true;
+        Player.StartDaliyChallengeBattle(0);
+        Enter();
+        Assert.True(Host.StepUntil(static () => BringDown() || GameState.IsWon, 400));
+        Services.HeroService.CostHpPercent(2);
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true }, 6));
+    }
+
+    [Fact]
     public void A_level_does_not_wait_for_a_boss_whom_nobody_knows()
     {
         EnterChapter(1);
