@@ -33,6 +33,9 @@ public sealed partial class ServiceCenter : IServiceProvider
     public TaskService TaskService { get; private set; } = null!;
     public BattleShopService BattleShopService { get; private set; } = null!;
 
+    /// <summary>Why they could not start: an event tells nobody.</summary>
+    public Exception? Failure { get; private set; }
+
     /// <summary>Makes the services. Every later step goes through them in this order.</summary>
     public void InitService()
     {
@@ -116,9 +119,17 @@ public sealed partial class ServiceCenter : IServiceProvider
 
     private void OnGameStart()
     {
-        foreach (var service in datas)
-            service.OnStart();
-        Save();
+        try
+        {
+            foreach (var service in datas)
+                service.OnStart();
+            Save();
+        }
+        catch (Exception error)
+        {
+            Failure = error;
+            throw;
+        }
     }
 
     private void OnTimeLineEvent(TimeLineEvent what, object about)

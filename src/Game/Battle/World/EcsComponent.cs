@@ -103,6 +103,8 @@ public sealed class EcsComponent : SceneSingleton<EcsComponent>
                 throw new FrameworkException("Nothing shows the battle.");
             isBegun = true;
             GameEventMgr.Instance.Send(CommonGameEvent.OnGameStart);
+            if (Service.Failure is { } failure)
+                throw new FrameworkException("The services do not start.", failure);
         });
     }
 

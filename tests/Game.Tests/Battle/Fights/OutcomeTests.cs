@@ -4,6 +4,7 @@ using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -14,6 +15,11 @@ namespace Vexa.Game.Tests.Battle;
 public sealed class OutcomeTests : EntryFixture
 {
     private static GameBattleManager Battle => GameBattleManager.Instance;
+
+    private sealed class TornMap : ServiceBase
+    {
+        public override void OnStart() => throw new InvalidOperationException("The map is torn.");
+    }
 
     public override void Dispose()
     {
@@ -76,7 +82,7 @@ public sealed class OutcomeTests : EntryFixture
     public void A_fight_that_cannot_begin_leads_back_to_town()
     {
         var left = new List<GameEnterDefine>();
-        GameEventMgr.Instance.AddEventListener(CommonGameEvent.OnGameStart, static () => throw new InvalidOperationException("The map is torn."));
+        GameEventMgr.Instance.AddEventListener(BattleEvent.BackMainProcedure, static () => Services.AddService<TornMap>());
         Player.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1);
         GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, left.Add);
         Entry.OnEnter();

@@ -3,7 +3,7 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>Lays a band over the field to say what comes; the kinds are the states of its animator.</summary>
 public sealed partial class WarningWidget : UIWindowWidget
 {
-    /// <summary>The second half of a boss's health, which his bar marks.</summary>
+    /// <summary>From here on a boss has had enough.</summary>
     private const float AngryShare = 0.5f;
 
     private readonly HashSet<int> angry = [];
