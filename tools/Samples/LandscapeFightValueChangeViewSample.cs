@@ -4,5 +4,5 @@ namespace Vexa.Samples;
 
 internal sealed class LandscapeFightValueChangeViewSample : Sample<LandscapeFightValueChangeView>
 {
-    protected override void Fill(LandscapeFightValueChangeView window) => window.ShowValue(2546);
+    protected override void Fill(LandscapeFightValueChangeView window) => window.ShowValue(2546, 50);
 }

@@ -15,6 +15,9 @@ public sealed class WindowHost : Host
     /// <summary>In pixels. Nobody sees anything in a smaller window, and some drivers never finish its picture.</summary>
     private const int SmallestSide = 32;
 
+    /// <summary>In pixels. On larger screens, the window grows with them.</summary>
+    private static readonly Vector2 UsualScreen = new(2560, 1440);
+
     private readonly WindowPainter painter;
     private readonly WindowInput input = new();
     private readonly Picture picture = new();
@@ -133,7 +136,8 @@ public sealed class WindowHost : Host
     {
         var monitor = Raylib.GetCurrentMonitor();
         var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        size *= Raylib.GetWindowScaleDPI() / WindowInput.PixelsPerUnit;
+        // Not every system with a very large screen asks for larger windows.
+        size *= Vector2.Max(Raylib.GetWindowScaleDPI() / WindowInput.PixelsPerUnit, new Vector2(MathF.Min(room.X / UsualScreen.X, room.Y / UsualScreen.Y)));
         if (room is { X: > 0, Y: > 0 })
             size *= MathF.Min(1, MathF.Min(room.X / size.X, 0.9f * room.Y / size.Y));
         var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;

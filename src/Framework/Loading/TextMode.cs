@@ -40,6 +40,7 @@ public class TextMode
     public string Label_Downloading = "Downloading the updates: {0}/s {1}/{2}";
     public string Label_Downloaded = "All resources are downloaded, please enter the game later!";
     public string Label_Guest = "Play as guest";
+    public string Label_Play = "Play";
     public string Label_Account = "Sign in";
     public string Label_Start = "Start";
     public string Label_Notice_Title = "Good to know";

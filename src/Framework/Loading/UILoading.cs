@@ -11,6 +11,9 @@ public sealed class UILoading : UIDownload
     /// <summary>A login failed because nothing can be written, here or at the back end.</summary>
     public const int NothingStored = 5;
 
+    /// <summary>The preference that keeps a player's number from his first login on.</summary>
+    private const string KnownPlayer = "UID";
+
     private static readonly EventId<int> LoginFailed = new("Purchase.OnLoginFailed");
 
     [Setting("progress")] private ScrollBar _img_progress = null!;
@@ -62,6 +65,8 @@ public sealed class UILoading : UIDownload
         _label_message.Text = "";
         ShowSignIn(true);
         whiteLoginBtn.Active = true;
+        if (GameRun.Host.Preferences.Has(KnownPlayer))
+            whiteLoginBtn.GetBelow<Label>()!.Text = LoadText.Instance.Label_Play;
         _btn_clear.Active = ResourceComponent.IsValid && ResourceComponent.Instance.ResourceMode != ResourceMode.Package;
         googleLoginBtn.Active = SDKManager.instance.OrNone()?.Adapter.HasSignIn ?? false;
     }

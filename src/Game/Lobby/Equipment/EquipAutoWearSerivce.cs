@@ -7,8 +7,13 @@ public sealed class EquipAutoWearSerivce : ILiteService
 {
     private const double Pause = 0.25f;
 
+    private readonly List<int> arrived = [];
     private readonly Stack<int> waitList = [];
     private Routine? handler;
+
+    /// <summary>Whether a window is still showing what came in: a hero who wears it already would give it away.</summary>
+    private static bool IsUnpacking => UIManager.Instance.GetWindow<LandscapePropRewardView>() is not null
+        || UIManager.Instance.GetWindow<LandscapeDrawCardRewardView>() is not null || UIManager.Instance.GetWindow<LandscapeLevelUpView>() is not null;
 
     private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
 
@@ -38,25 +43,38 @@ public sealed class EquipAutoWearSerivce : ILiteService
 
     private void OnEquipmentChange(int uid)
     {
+        arrived.Add(uid);
+        handler ??= FrameUtility.StartCoroutine(Unpack());
+    }
+
+    private IEnumerator Unpack()
+    {
+        while (arrived.Count > 0)
+        {
+            do
+                yield return null;
+            while (IsUnpacking);
+            foreach (var uid in arrived)
+                Wear(uid);
+            arrived.Clear();
+            while (waitList.TryPop(out var uid))
+            {
+                if (!Bag.EquipmentInfoDic.TryGetValue(uid, out var piece))
+                    continue;
+                var icon = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(piece.ID, piece.Quality));
+                UIManager.Instance.ShowMessageTip<ContextTipView>(tip => tip.Init(icon, LocalizationMgr.Instance.GetText("装备已自动穿戴", TextSheet.UI)));
+                yield return Wait.Seconds(Pause);
+            }
+        }
+        handler = null;
+    }
+
+    private void Wear(int uid)
+    {
         if (!Bag.EquipmentInfoDic.ContainsKey(uid))
             return;
         var type = EquipmentHelper.GetBackpackTypeByUID(uid);
-        if (Bag.WearEquipmentDic.ContainsKey(type) || Bag.WearEquipment(uid, type) != ErrorCode.Success)
-            return;
-        waitList.Push(uid);
-        handler ??= FrameUtility.StartCoroutine(Tell());
-    }
-
-    private IEnumerator Tell()
-    {
-        while (waitList.TryPop(out var uid))
-        {
-            if (!Bag.EquipmentInfoDic.TryGetValue(uid, out var piece))
-                continue;
-            var icon = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(piece.ID, piece.Quality));
-            UIManager.Instance.ShowMessageTip<ContextTipView>(tip => tip.Init(icon, LocalizationMgr.Instance.GetText("装备已自动穿戴", TextSheet.UI)));
-            yield return Wait.Seconds(Pause);
-        }
-        handler = null;
+        if (!Bag.WearEquipmentDic.ContainsKey(type) && Bag.WearEquipment(uid, type) == ErrorCode.Success)
+            waitList.Push(uid);
     }
 }

@@ -117,7 +117,8 @@ public partial class LandscapeHeroView : UIWindow
     {
         var isOutOfReach = hero is null && IsOutOfReach(currentHeroInfoCfg);
         m_btn_invite.Node.Active = hero is not null && module.GetCurrentHeroInfo() != hero;
-        m_btn_upgrade_level.Node.Active = m_btn_upgrade_star.Node.Active = hero is not null;
+        m_btn_upgrade_level.Node.Active = hero is not null;
+        m_btn_upgrade_star.Node.Active = hero is not null && !HeroModule.CheckMaxStar(hero);
         m_btn_unlock_product.Node.Active = hero is null && !isOutOfReach;
         m_text_unlock_chapter.Node.Active = isOutOfReach;
         m_img_unlock_redot.Node.Active = module.IsLocalHeroUnlock(HeroId);

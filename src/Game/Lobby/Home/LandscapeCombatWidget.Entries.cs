@@ -75,7 +75,8 @@ public sealed partial class LandscapeCombatWidget
         m_btn_Copy.Node.Active = Unlocks.IsUnlocked(FunctionType.Challenge1);
         RefreshRoadState();
         RefreshSeason();
-        m_btn_Events.Node.Active = HasPlaces(m_rect_Events) || m_rect_activity_root.Active;
+        m_rect_Events.Active = HasPlaces(m_rect_Events);
+        m_btn_Events.Node.Active = m_rect_Events.Active || m_rect_activity_root.Active;
         m_btn_Offers.Node.Active = HasPlaces(m_go_Offers);
         m_rect_left_root.Active = HasPlaces(m_rect_left_root) || m_btn_Events.Node.Active || m_btn_Offers.Node.Active;
         m_rect_Ways.Active = HasPlaces(m_rect_Ways) || m_btn_Copy.Node.Active;

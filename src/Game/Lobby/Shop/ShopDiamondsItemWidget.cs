@@ -10,8 +10,8 @@ public sealed partial class ShopDiamondsItemWidget : UIWindowWidget
     {
         m_btn_Main.Get<ProductButton>()!.SetProductId(pack.ShopID);
         m_img_Icon.Sprite = IconMgr.Instance.Shop.Get(pack.IconSource);
-        m_text_Title.Text = pack.Count.ToString("N0", CultureInfo.InvariantCulture);
-        m_go_More.Active = GameDataManager.Instance.ShopModule.GoldCoinPart.HasDoubleDiamond(pack.ShopID);
-        m_text_Extra.Text = $"+{pack.Count.ToString("N0", CultureInfo.InvariantCulture)}";
+        var isDouble = GameDataManager.Instance.ShopModule.GoldCoinPart.HasDoubleDiamond(pack.ShopID);
+        m_text_Title.Text = (isDouble ? 2 * pack.Count : pack.Count).ToString("N0", CultureInfo.InvariantCulture);
+        m_go_More.Active = isDouble;
     }
 }

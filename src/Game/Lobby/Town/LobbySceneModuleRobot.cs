@@ -25,9 +25,18 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
     /// <summary>The middle belongs to the hero and his wings.</summary>
     private const float HisMiddle = 3.3f;
 
-    /// <summary>Where they can be seen from head to foot: before it are the lobby's tabs, behind it the board and the fountain.</summary>
+    /// <summary>Where they can be seen from head to foot: before it are the lobby's tabs, behind it the houses.</summary>
     private const float FirstRow = 17.8f;
-    private const float LastRow = 20;
+    private const float LastRow = 20.8f;
+
+    /// <summary>So far behind another one, somebody stands above his name.</summary>
+    private const float RowsApart = 2.4f;
+
+    /// <summary>From this row on, some things of the town stand before whoever comes there: from where to where.</summary>
+    private const float BehindThings = 19.9f;
+    private static readonly (float Left, float Right)[] things = [(8.8f, 11.8f), (15.3f, 20.9f), (26.8f, 28.8f)];
+
+    private const int Tries = 30;
 
     /// <summary>From this one on, whoever sets out is the last to do so in his round.</summary>
     private const int LastOfMany = 2;
@@ -55,6 +64,7 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
         .Select(static number => float.Parse(number, CultureInfo.InvariantCulture)).Chunk(2).Select(static place => new Vector2(place[0], place[1])).ToArray())];
 
     private readonly List<LobbySceneModuleRobotSub> robotList = [];
+    private (float Left, float Right)? street;
     private int timer = -1;
 
     public IReadOnlyList<LobbySceneModuleRobotSub> RobotList => robotList;
@@ -85,13 +95,17 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
     /// <summary>Shows a few of those who stroll between two places of the street, clear of the hero and of each other.</summary>
     public void ShowBetween(float left, float right)
     {
+        var isNew = street is null;
+        street = (left, right);
         var seen = 0;
         for (var i = 0; i < robotList.Count; i++)
         {
-            robotList[i].IsSeen = seen < SeenAtOnce && robotList[i].RobotPos is var place && place.X > left && place.X < right && place.Y is > FirstRow and < LastRow && IsClear(i, place.X);
+            robotList[i].IsSeen = seen < SeenAtOnce && IsInSight(robotList[i].RobotPos.AsVector2(), i);
             if (robotList[i].IsSeen)
                 seen++;
         }
+        for (; isNew && seen < SeenAtOnce; seen++)
+            CallIntoSight();
     }
 
     /// <summary>Sends all of them away.</summary>
@@ -111,22 +125,43 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
     private bool IsFree(Vector2 place) => Vector2.Distance(place, hero().AsVector2()) >= RoomForHero
         && robotList.TrueForAll(robot => ((robot.Goal - place) / Elbows).Length() >= 1);
 
-    private bool IsClear(int who, float x)
+    /// <summary>Whether somebody can stand there to be seen, beside those of the first few who are.</summary>
+    private bool IsInSight(Vector2 place, int others)
     {
-        if (MathF.Abs(x - hero().X) < HisMiddle)
+        if (street is not var (left, right) || place.X < left || place.X > right || place.Y is < FirstRow or > LastRow || MathF.Abs(place.X - hero().X) < HisMiddle)
             return false;
-        for (var i = 0; i < who; i++)
+        if (place.Y > BehindThings && Array.Exists(things, thing => place.X > thing.Left && place.X < thing.Right))
+            return false;
+        for (var i = 0; i < others; i++)
         {
-            if (robotList[i].IsSeen && MathF.Abs(x - robotList[i].RobotPos.X) < SeenApart)
+            var way = Vector2.Abs(place - robotList[i].RobotPos.AsVector2());
+            if (robotList[i].IsSeen && way.X < SeenApart && way.Y < RowsApart)
                 return false;
         }
         return true;
+    }
+
+    /// <summary>While few are in sight, somebody whom nobody sees goes on with his stroll where he is seen.</summary>
+    private void CallIntoSight()
+    {
+        if (street is not var (left, right) || robotList.Count(static robot => robot.IsSeen) >= SeenAtOnce || robotList.Find(static robot => robot.IsHidden) is not { } hidden)
+            return;
+        for (var tries = 0; tries < Tries; tries++)
+        {
+            var place = new Vector2(left + Chance.Shared.Share() * (right - left), FirstRow + Chance.Shared.Share() * (LastRow - FirstRow));
+            if (!IsInSight(place, robotList.Count))
+                continue;
+            hidden.StandAt(place);
+            hidden.IsSeen = true;
+            return;
+        }
     }
 
     private void OnTimerCall()
     {
         if (Chance.Shared.Below(100) < ChanceToCome)
             CreateRobot();
+        CallIntoSight();
         for (var i = 0; i < robotList.Count; i++)
         {
             if (Chance.Shared.Below(100) >= ChanceToWalk)

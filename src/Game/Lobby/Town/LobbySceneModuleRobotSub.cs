@@ -31,6 +31,9 @@ public sealed class LobbySceneModuleRobotSub : CManager.Base
     /// <summary>Whether the player sees him. He appears and goes softly.</summary>
     public bool IsSeen { get; set; }
 
+    /// <summary>Whether he stands somewhere unseen.</summary>
+    public bool IsHidden => !IsSeen && !isWalking && sight.Exists() && sight.Alpha == 0;
+
     /// <summary>Where he stands, or will.</summary>
     public Vector2 Goal => isWalking && walker.Exists() && walker.Destination is { } end ? end : RobotPos.AsVector2();
 
@@ -59,6 +62,14 @@ public sealed class LobbySceneModuleRobotSub : CManager.Base
         RobotUid = robotObj.Id;
         GameEventMgr.Instance.Send(LobbyEventDefine.AddRobot, RobotUid, RobotId, RobotPos);
         return true;
+    }
+
+    public void StandAt(Vector2 place)
+    {
+        if (!robotObj.Exists())
+            return;
+        LobbySceneModule.Stand(robotObj, place);
+        GameEventMgr.Instance.Send(LobbyEventDefine.UpdateRobotPos, RobotUid, RobotPos);
     }
 
     /// <summary>Walks to the first of some places, unless he is on his way already.</summary>

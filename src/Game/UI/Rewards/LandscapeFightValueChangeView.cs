@@ -1,11 +1,13 @@
 namespace Vexa.Game.UI;
 
-/// <summary>Lets the player's power flash over the lobby whenever it has grown.</summary>
+/// <summary>Lets the player's power flash over the lobby whenever it has grown, with what it has gained.</summary>
 public sealed partial class LandscapeFightValueChangeView : UIWindow
 {
+    /// <summary>Gains that follow each other so closely count as one.</summary>
     private const double ShortestPause = 1;
 
     private int oldValue;
+    private int gained;
     private double time;
 
     public override string UIPath => "Lobby/View/";
@@ -14,14 +16,14 @@ public sealed partial class LandscapeFightValueChangeView : UIWindow
 
     public override MaskType GetModalType() => MaskType.NoneType;
 
-    public void ShowValue(int value)
+    public void ShowValue(int value, int gain)
     {
         m_go_Main.Active = false;
         m_go_Main.Active = true;
         PlaySound("Lobby/power");
         var number = m_text_FightValue.Node.GetOrAdd<TextNumberChange>();
         number.SetOldValue(0);
-        number.NumberChangeToTarget(LocalizationMgr.Instance.GetText("战斗力:{0}"), value);
+        number.NumberChangeToTarget($"{LocalizationMgr.Instance.GetText("战斗力:{0}")}  {GameUITool.GetColorTagStr("8CF08C", $"+{gain}")}", value);
     }
 
     protected override void OnRegisterEvent()
@@ -39,7 +41,7 @@ public sealed partial class LandscapeFightValueChangeView : UIWindow
     {
         base.OnCreate();
         m_go_Main.Active = false;
-        (oldValue, time) = (MeasureFightValue(), Node.Clock.Now);
+        oldValue = MeasureFightValue();
     }
 
     private static int MeasureFightValue()
@@ -49,17 +51,17 @@ public sealed partial class LandscapeFightValueChangeView : UIWindow
         return bridge.FightValue;
     }
 
-    /// <summary>Changes that follow too soon show with a later one.</summary>
     private void Refresh()
     {
-        if (Node.Clock.Now - time < ShortestPause)
-            return;
         var value = MeasureFightValue();
-        if (value > oldValue)
-        {
-            time = Node.Clock.Now;
-            ShowValue(value);
-        }
+        var gain = value - oldValue;
         oldValue = value;
+        if (gain < 0)
+            m_go_Main.Active = false;
+        if (gain <= 0)
+            return;
+        gained = m_go_Main.Active && Node.Clock.Now - time < ShortestPause ? gained + gain : gain;
+        time = Node.Clock.Now;
+        ShowValue(value, gained);
     }
 }

@@ -32,13 +32,18 @@ internal static class BattleResult
     /// <returns>How many kinds there are.</returns>
     public static int ShowGains(UIWindow window, Node row, SettleInfo result)
     {
-        foreach (var gain in result.PassList)
-            Add(gain, isPass: true);
         var loot = GameBattleManager.Instance.SceService.StatisticsService.RewardItems.Values
-            .Where(static item => item.PropID != (int)PropDefine.BattleCoin).ToArray();
+            .Where(static item => item.PropID != (int)PropDefine.BattleCoin).ToList();
+        foreach (var gain in result.PassList)
+        {
+            // Gold for the victory and gold from the field are one heap.
+            var more = loot.Where(item => (item.PropID, item.Quality) == (gain.PropID, gain.Quality)).Sum(static item => item.PropCount);
+            loot.RemoveAll(item => (item.PropID, item.Quality) == (gain.PropID, gain.Quality));
+            Add(gain with { PropCount = gain.PropCount + more }, isPass: true);
+        }
         foreach (var gain in loot)
             Add(gain, isPass: false);
-        var count = result.PassList.Count + loot.Length;
+        var count = result.PassList.Count + loot.Count;
         row.Scale = new Vector2(Math.Min(1, (float)CellsInARow / Math.Max(1, count)));
         return count;
 
