@@ -18,6 +18,7 @@ public partial class LandscapeTaskChallengeStartView : DialogView
         var row = Rows.TbChapterMain[chapter];
         var done = Player.PlayerModule.GetChapterTaskData(chapter).Status;
         m_text_Title.SetLocalText(row.Title);
+        LandscapeCombatWidget.ShowArea(m_rect_Place, row.SourceID);
         ShowRow<HandicapWidget, MapEffectCfg>(m_tf_BuffGroup, row.TaskEntry.Select(static id => Rows.InMapEffect[id]), static (cell, handicap) => cell.Display(handicap));
         ShowRow<ChapterTaskWidget, (InnerTask Task, bool IsDone)>(
             m_rect_task_root, row.Task.Select((id, place) => (Rows.TbInnerTask[id], done.ElementAtOrDefault(place))), static (cell, task) => cell.Display(task.Task, task.IsDone));

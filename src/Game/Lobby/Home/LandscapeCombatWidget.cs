@@ -88,18 +88,16 @@ public sealed partial class LandscapeCombatWidget : LobbyPageWidget
             m_text_Desc.Text = LocalizationMgr.Instance.GetText("最高生存时间：", TextSheet.UI) + GameUITool.FormatTime(Me.GetSurvivalTime());
         m_text_EnegryCount.Text = $"{Chapter.Enegry}";
         m_text_TaskEnegry.Text = $"{Chapter.TaskEnegry}";
-        ShowArea(Chapter.SourceID);
+        if (Chapter.SourceID != shownArea)
+            ShowArea(m_rect_ChapterIcon, shownArea = Chapter.SourceID);
         UpdateRecommendPower();
     }
 
-    /// <summary>The place of the chapter, with those who live there.</summary>
-    private void ShowArea(int area)
+    /// <summary>Shows the place of a chapter, with those who live there.</summary>
+    internal static void ShowArea(Node window, int area)
     {
-        if (area == shownArea)
-            return;
-        shownArea = area;
-        m_rect_ChapterIcon.RemoveAllChild();
-        if (VexaResourcesLoader.Load($"Prefab/UI/Lobby/Widget/Area{area}{AssetEndings.Template}", m_rect_ChapterIcon) is { } place)
+        window.RemoveAllChild();
+        if (VexaResourcesLoader.Load($"Prefab/UI/Lobby/Widget/Area{area}{AssetEndings.Template}", window) is { } place)
             GameUITool.ResetLocal(place);
     }
 

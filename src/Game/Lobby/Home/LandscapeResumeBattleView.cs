@@ -10,6 +10,12 @@ public partial class LandscapeResumeBattleView : PopupView
         m_btn_Close.Clicked.Add(OnCloseClick);
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_go_Hero.Get<HeroStand>()!.ShowHero(GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().ID);
+    }
+
     private void OnConfirmClick()
     {
         PopupCallBack = null;

@@ -36,6 +36,7 @@ public sealed partial class RecommendPowerView : DialogView
         base.OnCreate();
         var player = GameDataManager.Instance;
         player.GuideModule.UpdateGuideList();
+        m_go_Hero.Get<HeroStand>()!.ShowHero(player.HeroModule.GetCurrentHeroInfo().ID);
         m_text_Advised.SetLocalTextFormat("推荐攻击力:{0}", TextSheet.UI, TableManager.Instance.Config.TbChapterMain[player.PlayerModule.GetChapter()].AdvAtt);
         m_text_Mine.SetLocalTextFormat("当前攻击力:{0}", TextSheet.UI, Attack);
         ShowRow<LobbyGuideWidget, LobbyGuideType>(m_go_Guides, player.GuideModule.LobbyGuideDic.Keys.Take(MostHints), static (line, type) => line.Init(type));
