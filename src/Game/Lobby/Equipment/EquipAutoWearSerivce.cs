@@ -12,8 +12,8 @@ public sealed class EquipAutoWearSerivce : ILiteService
     private Routine? handler;
 
     /// <summary>Whether a window is still showing what came in: a hero who wears it already would give it away.</summary>
-    private static bool IsUnpacking => UIManager.Instance.GetWindow<LandscapePropRewardView>() is not null
-        || UIManager.Instance.GetWindow<LandscapeDrawCardRewardView>() is not null || UIManager.Instance.GetWindow<LandscapeLevelUpView>() is not null;
+    private static bool IsUnpacking => UIManager.Instance.IsOpening<LandscapePropRewardView>()
+        || UIManager.Instance.IsOpening<LandscapeDrawCardRewardView>() || UIManager.Instance.IsOpening<LandscapeLevelUpView>();
 
     private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
 

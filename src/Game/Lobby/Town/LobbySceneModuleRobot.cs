@@ -20,10 +20,10 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
     private const int SeenAtOnce = 4;
 
     /// <summary>How far apart those stand whom one sees, so that nobody hides behind another.</summary>
-    private const float SeenApart = 2.1f;
+    private const float SeenApart = 2.4f;
 
     /// <summary>The middle belongs to the hero and his wings.</summary>
-    private const float HisMiddle = 3.3f;
+    private const float HisMiddle = 3.5f;
 
     /// <summary>Where they can be seen from head to foot: before it are the lobby's tabs, behind it the houses.</summary>
     private const float FirstRow = 17.8f;

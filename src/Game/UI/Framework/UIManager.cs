@@ -54,6 +54,9 @@ public sealed partial class UIManager : VexaSingleton<UIManager>
 
     public UIWindow? GetUIWindowByType(string typeName) => m_typeToInst.GetValueOrDefault(typeName);
 
+    /// <summary>Whether a window is open or about to come.</summary>
+    public bool IsOpening<T>() where T : UIWindow => GetWindow<T>() is not null || loading.ContainsKey(typeof(T).Name);
+
     /// <summary>Whether a screen is open with nothing over it, or about to come, that the player has to close first.</summary>
     public bool IsOnTop<T>() where T : UIWindow => GetWindow<T>() is { Visible: true } screen
         && GetAllWindowList().All(window => ReferenceEquals(window, screen) || !window.Visible || FixedViews.Contains(window.name))
