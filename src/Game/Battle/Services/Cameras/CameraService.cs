@@ -75,6 +75,17 @@ public sealed class CameraService : ServiceBase
             colourShift.On = isOn;
     }
 
+    /// <summary>Sees the field through the effect that its map brings. Only gold and light are bright enough to glow.</summary>
+    public void UpdateScreenEffect(CameraPass ofMap)
+    {
+        if (!camera.Exists())
+            return;
+        var pass = camera.Node.Add<CameraPass>();
+        pass.Effect = ofMap.Effect;
+        pass.Set("intensity", 0.5f);
+        pass.Set("threshold", 0.7f);
+    }
+
     public bool IsOutofCamera(AABB box) => !box.Overlap(cameraBounds);
 
     /// <summary>Turns a body round that has reached the edge of the view, and brings it back inside.</summary>

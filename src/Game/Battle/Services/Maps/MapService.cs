@@ -1,3 +1,5 @@
+using Vexa.Engine.Drawing;
+
 namespace Vexa.Game.Battle.Services;
 
 /// <summary>Loads the level and answers every question about its space, its waves and its loot.</summary>
@@ -60,6 +62,8 @@ public sealed partial class MapService : ServiceBase
             ?? throw new FrameworkException($"There is no map {Config.ResourceID}.");
         component = node.Get<MapComponent>() ?? throw new FrameworkException($"Map {Config.ResourceID} has no MapComponent.");
         ShowArea(Config.BornPoint);
+        if (node.GetBelow<CameraPass>() is { } effect)
+            Services.CameraService.UpdateScreenEffect(effect);
         PathFindingManager.Instance.RefreshMapInBoxVectors(component.PathfindInBoxsVectors);
         var tall = GameRun.Scene.Add("TallThings").Add<TallThings>();
         tall.TakeFrom(component);
