@@ -1,3 +1,4 @@
+using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 
@@ -66,6 +67,26 @@ public sealed class TalentTests : PlayerFixture
         Assert.Equal(rich, Purse());
         Restart(Save());
         Assert.Equal(rich, Purse());
+    }
+
+    [Fact]
+    public void Old_talents_follow_each_other_as_far_as_level_and_purse_allow()
+    {
+        var old = Player.TalentModule;
+        Assert.Equal((0, 0), (old.GetTalentData(TalentType.Normal), old.GetNextIndex(TalentType.Normal)));
+        SettingComponent.Instance.SetObject<object>("ModuleData_TalentModule", new TalentData());
+        old.InitData();
+        Player.AddProp(PropDefine.GoldCoin, 10_000);
+        var gold = Purse().Gold;
+        Assert.False(old.UnLockTalent(2, TalentType.Normal));
+        Assert.True(old.UnLockTalent(1, TalentType.Normal));
+        Assert.Equal((gold - 100, 2), (Purse().Gold, old.GetNextIndex(TalentType.Normal)));
+        Assert.NotEmpty(old.GetAttributeInfo().AttrDic);
+        for (var step = 2; step <= TalentModule.GetLevelLimit(); step++)
+            Assert.True(old.UnLockTalent(step, TalentType.Normal));
+        Assert.False(old.UnLockTalent(TalentModule.GetLevelLimit() + 1, TalentType.Normal));
+        Player.CostProp((int)PropDefine.TalentPoint, Purse().Points);
+        Assert.False(old.UnLockTalent(old.GetNextIndex(TalentType.Vital), TalentType.Vital));
     }
 
     private static (int Gold, int Points) Purse() => (Player.GetPropCount((int)PropDefine.GoldCoin), Player.GetPropCount((int)PropDefine.TalentPoint));

@@ -19,16 +19,17 @@ public sealed class TalentEntry : BeanBase
     [Row(nameof(Tables.TbTalentContent), OrNone = true)]
     public int NormallDesc { get; init; }
 
-    [Unused]
+    /// <summary>What it raises.</summary>
     public Enum.Attribute AttributeType { get; init; }
 
-    /// <summary>Value in its text.</summary>
+    /// <summary>By how much.</summary>
     public int AttributeValue { get; init; }
 
     /// <summary>Its icon.</summary>
     public int IconSource { get; init; }
 
-    /// <summary>The key talent; 0 means none.</summary>
+    /// <summary>What the key talent does; 0 means that there is none.</summary>
+    [Row(nameof(Tables.InSkillExt), OrNone = true)]
     public int VitalEntry { get; init; }
 
     /// <summary>Its price in talent points.</summary>
