@@ -8,6 +8,8 @@ public sealed class DaliyChallengeShopView : LandscapeDaliyChallengeShopView;
 
 public sealed class DrawCardRewardResultView : LandscapeDrawCardRewardResultView;
 
+public sealed class DrawCardRewardSimpleView : LandscapeDrawCardRewardSimpleView;
+
 public sealed class DrawCardRewardView : LandscapeDrawCardRewardView;
 
 public sealed class EndlessTreasureView : LandscapeEndlessTreasureView;
@@ -74,6 +76,8 @@ public sealed class SelectDaliyChallengeView : LandscapeSelectDaliyChallengeView
 public sealed class SetupView : LandscapeSetupView;
 
 public sealed class SevenDayView : LandscapeSevenDayView;
+
+public sealed class ShopEternalPoolWidget : LandscapeShopEternalPoolWidget;
 
 public sealed class ShopView : LandscapeShopView;
 

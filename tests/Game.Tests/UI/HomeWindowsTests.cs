@@ -181,10 +181,10 @@ public sealed class HomeWindowsTests : UIFixture
         var (diamonds, pieces) = (Player.GetPropCount((int)PropDefine.Diamonds), Player.EquipmentAndBagModule.EquipmentInfoDic.Count);
         Press(window, "m_btn_text_icon_prop");
         Assert.Equal((diamonds - draws.Config.GemPrize, pieces + 1), (Player.GetPropCount((int)PropDefine.Diamonds), Player.EquipmentAndBagModule.EquipmentInfoDic.Count));
-        var find = Manager.GetWindow<LandscapeDrawCardRewardView>()!;
+        var find = Manager.GetWindow<LandscapeDrawCardRewardSimpleView>()!;
         Assert.NotEqual("", find.Node.GetAll<Label>().First(static label => label.Node.Name == "m_text_Name").Text);
         Press(find, "m_btn_Close");
-        Assert.Null(Manager.GetWindow<LandscapeDrawCardRewardView>());
+        Assert.Null(Manager.GetWindow<LandscapeDrawCardRewardSimpleView>());
     }
 
     [Fact]

@@ -64,8 +64,7 @@ public sealed partial class ShopActiveCardDrawWidget : UIWindowWidget
             return;
         draw(activity);
         Show(activity);
-        GameDataManager.Instance.EquipmentAndBagModule.curReason = ChangeReason.ActityDrawCard;
-        LandscapeDrawCardRewardView.Open();
+        LandscapeDrawCardRewardView.Open<LandscapeDrawCardRewardSimpleView>();
     }
 
     private void OnPreViewClick()

@@ -84,6 +84,6 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
         if (!(takesKeys ? Draws.DrawCardByKey(poolId, Times) : Draws.DrawCardByDiamonds(poolId, priceRank)))
             return;
         Drawn?.Invoke();
-        LandscapeDrawCardRewardView.Open();
+        LandscapeDrawCardRewardView.Open<LandscapeDrawCardRewardView>();
     }
 }

@@ -6,13 +6,9 @@ public partial class LandscapeDrawCardRewardView : UIWindow
     /// <summary>From this pool on, cards are drawn; they lie in a fan instead of a chest.</summary>
     private const int CardPools = 5;
 
-    /// <summary>The golden one.</summary>
-    private const int LimitedChest = 4;
-
     private readonly List<SettlePropInfo> finds = [];
     private int[] pieces = [];
     private int place;
-    private bool isLimited;
 
     public override string UIPath => "Lobby/View/";
 
@@ -26,15 +22,24 @@ public partial class LandscapeDrawCardRewardView : UIWindow
 
     private static ShopModuleDrawCard Draws => GameDataManager.Instance.ShopModule.DrawCardPart;
 
+    /// <summary>Whose finds it shows.</summary>
+    protected virtual ChangeReason Reason => ChangeReason.DrawCard;
+
+    /// <summary>In what they lay: a chest by the number of its pool, or cards.</summary>
+    protected virtual int Chest => Math.Min(PoolId, CardPools);
+
+    /// <summary>Another draw, and a way past the finds.</summary>
+    protected virtual bool OffersMore => true;
+
     private static int PoolId => Draws.curPoolId > 0 ? Draws.curPoolId : ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.GreenPool);
 
     /// <summary>Shows what was drawn last, in place of what is still on show.</summary>
-    public static void Open()
+    public static void Open<T>() where T : LandscapeDrawCardRewardView, new()
     {
-        if (UIManager.Instance.GetWindow<LandscapeDrawCardRewardView>() is { } open)
+        if (UIManager.Instance.GetWindow<T>() is { } open)
             open.Refresh();
         else
-            UIManager.Instance.ShowWindow<LandscapeDrawCardRewardView>();
+            UIManager.Instance.ShowWindow<T>();
     }
 
     protected override void OnRegisterEvent()
@@ -68,16 +73,14 @@ public partial class LandscapeDrawCardRewardView : UIWindow
     public void Refresh()
     {
         Announce();
-        isLimited = Bag.curReason == ChangeReason.ActityDrawCard;
-        if (!isLimited)
-            Bag.curReason = ChangeReason.DrawCard;
+        Bag.curReason = Reason;
         pieces = [.. Bag.GetCacheEquipmentArr()];
         finds.AddRange(pieces.Where(Bag.EquipmentInfoDic.ContainsKey).Select(static uid => Bag.EquipmentInfoDic[uid]).Select(static piece => new SettlePropInfo(piece.ID, 1, piece.Quality)));
         foreach (var (item, count) in Bag.GetCachePropInfoDic())
             finds.AddRange(Enumerable.Repeat(new SettlePropInfo(item, 1), (int)count));
         Bag.ClearCacheInfo();
         foreach (var chest in m_go_Chests.Children)
-            chest.Active = chest.Name == $"{(isLimited ? LimitedChest : Math.Min(PoolId, CardPools))}";
+            chest.Active = chest.Name == $"{Chest}";
         ShowFind(0);
     }
 
@@ -100,8 +103,9 @@ public partial class LandscapeDrawCardRewardView : UIWindow
         place = next;
         var isSingle = finds.Count <= 1;
         m_btn_Close.Node.Active = isSingle;
-        m_go_Again.Active = isSingle && !isLimited;
-        m_btn_Skip.Node.Active = m_btn_Continue.Node.Active = !isSingle;
+        m_go_Again.Active = isSingle && OffersMore;
+        m_btn_Continue.Node.Active = !isSingle;
+        m_btn_Skip.Node.Active = !isSingle && OffersMore;
         if (m_go_Again.Active)
             WidgetOn<DrawCardBtnWidget>(m_go_Again).Show(PoolId, 0);
         if (finds.Count == 0)

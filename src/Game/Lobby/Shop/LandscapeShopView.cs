@@ -103,7 +103,7 @@ public partial class LandscapeShopView : UIWindow
     private void Paint()
     {
         WidgetOn<ShopActiveCardDrawWidget>(m_go_Limited).Show(ActivityMgr.Instance.GetActive<ActivityLimitCardDraw>());
-        ShowRow<ShopPoolWidget, PoolOpen>(m_rect_Pools, Rows.TbShopPoolOpen.DataList.Where(static pool => pool.PoolType < DrawCardPoolType.MagicPool), static (card, pool) => card.Show(pool.ID));
+        ShowRow<ShopPoolWidget, PoolOpen>(m_rect_Pools, Rows.TbShopPoolOpen.DataList.Where(static pool => pool.PoolType is DrawCardPoolType.GreenPool or DrawCardPoolType.PurplePool or DrawCardPoolType.GemPool), static (card, pool) => card.Show(pool.ID));
         WidgetOn<ShopLimitPurchasePackageWidget>(m_go_Hours).Refresh();
         var packs = Shop.PackPart.GetChapterPackBuyList();
         ShowRow<ShopChapterPackItemWidget, int>(m_rect_Packs, packs, static (card, chapter) => card.Show(Rows.TbShopChapterPack[chapter]));

@@ -1,7 +1,9 @@
+using Vexa.Engine.Text;
+
 namespace Vexa.Game.Lobby;
 
 /// <summary>A chest to draw from: what it may hold, what it promises, and the ways to open it.</summary>
-public sealed partial class ShopPoolWidget : UIWindowWidget
+public partial class ShopPoolWidget : UIWindowWidget
 {
     /// <summary>What says that there is a key for a chest.</summary>
     private static readonly Dictionary<DrawCardPoolType, RedotMgr.RedPathType> Badges = new()
@@ -27,9 +29,9 @@ public sealed partial class ShopPoolWidget : UIWindowWidget
         foreach (var chest in m_go_Chests.Children)
             chest.Active = chest.Name == $"{pool}";
         m_text_Desc.Text = string.Join("  ", ShopModuleDrawCard.GetPoolContentInfos(state.type).Select(static group => EquipmentHelper.GetColorStr(group.quality, super: false)).Distinct());
-        m_text_MustHit.Node.Active = constants.MustHitCfg.Length > 0;
-        if (constants.MustHitCfg is [{ Quality: [var quality, ..] }, ..])
-            m_text_MustHit.SetLocalTextFormat("{0}次内必出{1}", TextSheet.UI, ShopModuleDrawCard.GetHitCount(state) + 1, EquipmentHelper.GetColorStr(quality, super: false));
+        ShowPromise(m_text_MustHit, state, 0);
+        if (m_text_MustHit2 is not null)
+            ShowPromise(m_text_MustHit2, state, 1);
         ShowRow<DrawCardBtnWidget, int>(m_go_Buttons, Enumerable.Range(0, Math.Max(1, constants.PriceInfo.Length)), (button, rank) =>
         {
             button.Show(pool, rank);
@@ -46,12 +48,24 @@ public sealed partial class ShopPoolWidget : UIWindowWidget
         ShowTime();
     }
 
-    protected override void OnRegisterEvent() => m_btn_info.Clicked.Add(() => ShowPropMgr.Instance.ShowProp(ShowPropType.PoolContent, PoolType));
+    protected override void OnRegisterEvent()
+    {
+        m_btn_info.Clicked.Add(() => ShowPropMgr.Instance.ShowProp(ShowPropType.PoolContent, PoolType));
+        m_btn_PreView?.Clicked.Add(static () => ShowPropMgr.Instance.ShowProp(ShowPropType.PoolSPreView));
+    }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         AddUITimer(1, ShowTime, isLoop: true);
+    }
+
+    private static void ShowPromise(Label text, NoramlDrawCardInfo pool, int place)
+    {
+        var promise = ShopModuleDrawCard.GetPoolConstant(pool.type)!.MustHitCfg.ElementAtOrDefault(place);
+        text.Node.Active = promise is not null;
+        if (promise is not null)
+            text.SetLocalTextFormat("{0}次内必出{1}", TextSheet.UI, pool.MustHitLeftTime[place] + 1, EquipmentHelper.GetColorStr(promise.Quality[0], promise.Type is [PropType.EquipmentS]));
     }
 
     /// <summary>The free draw, or how long it is until then.</summary>

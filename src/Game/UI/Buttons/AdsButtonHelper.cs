@@ -47,7 +47,7 @@ public sealed class AdsButtonHelper : AdvertButton
             case AdsShowType.PackLimited: Shop.LimitedPart.ADGetPackLimited(); break;
         }
         if (AdsShowType is AdsShowType.ShopLowBox or AdsShowType.ShopHighBox)
-            LandscapeDrawCardRewardView.Open();
+            LandscapeDrawCardRewardView.Open<LandscapeDrawCardRewardView>();
         else
             LandscapePropRewardView.ShowIf(AdsShowType != AdsShowType.AddEnegry);
     }

@@ -1,0 +1,20 @@
+namespace Vexa.Game.Lobby;
+
+/// <summary>The chest with the finest equipment, which it can show beforehand. The shop does not have it for now.</summary>
+public class LandscapeShopEternalPoolWidget : ShopPoolWidget
+{
+    protected override void OnRegisterEvent()
+    {
+        base.OnRegisterEvent();
+        AddUIEvent(LobbyEventDefine.DrawCardSuccess, Refresh);
+        AddUIEvent(LobbyEventDefine.UpdateRedStateEvent, Refresh);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Refresh();
+    }
+
+    private void Refresh() => Show(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.EternalPool));
+}
