@@ -5,12 +5,15 @@ namespace Vexa.Game.Lobby;
 /// <summary>Gifts for all that a player has spent, taken together.</summary>
 public partial class LandscapeCumulativeRewardsView : DialogView
 {
+    private const string Rule = "每笔消费都会计入总额。总额每到一档就有一份奖励，全部领完后开始新的一轮。";
+
     private static CumulativeRewardsModule Gifts => GameDataManager.Instance.CumulativeRewardsModule;
 
     protected override void OnRegisterEvent()
     {
         m_btn_back.Clicked.Add(Close);
         m_btn_start.Clicked.Add(OnStartClick);
+        m_btn_gold.Clicked.Add(() => GameDataManager.ShowSimpleInfoBubble(m_btn_gold.Node.Position, LocalizationMgr.Instance.GetText(Rule, TextSheet.UI)));
     }
 
     protected override void OnCreate()
