@@ -78,6 +78,9 @@ public static partial class CommonFun
             .Select(corner => new Vector3(rectTransform.ToWorld(corner), rectTransform.Depth))];
     }
 
+    /// <summary>Hides whatever an effect shows outside the place where a panel is now.</summary>
+    public static void EffectSetMask(Node item, Panel mask) => item.GetOrAdd<EffectLimit>().Area = mask.WorldCorners.Bounds;
+
     /// <summary>Turns a node about its upright axis towards another one.</summary>
     public static void LookAt(Node? ts, Node? target)
     {

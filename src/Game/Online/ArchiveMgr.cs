@@ -120,6 +120,20 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
 
     public void ReLoadArchive() => Settings.ReLoad();
 
+    /// <summary>For developers: forgets every setting.</summary>
+    public void TestClearArchive()
+    {
+        Settings.RemoveAllSettings();
+        Settings.Save();
+        ReLoadArchive();
+    }
+
+    /// <summary>For developers: nothing is saved until the back end has answered again.</summary>
+    public void TestLoadArchive() => State = ArchiveState.Test;
+
+    /// <summary>For developers: sends the settings as they stand, whatever else is under way.</summary>
+    public void TestUploadArchive() => Upload();
+
     protected override void Init() => GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnLoginSuccess, OnLoginSuccess);
 
     /// <summary>Settings as they were written: texts that look like dates stay texts.</summary>

@@ -45,6 +45,23 @@ public sealed class ResTexture2DExpand : ResExpandBase
     public bool SetRes(Base refObj, Image image) => Show(refObj, image, image => image.Texture = tex, static image => image.Texture = null);
 }
 
+/// <summary>Holds the parts of a figure.</summary>
+public sealed class ResMeshExpand : ResExpandBase
+{
+    public FigureData? mesh => obj as FigureData;
+
+    public bool SetRes(Base refObj, Figure figure) => Show(refObj, figure, figure => figure.Data = mesh, static figure => figure.Data = null);
+}
+
+/// <summary>Holds a look.</summary>
+public sealed class ResShaderExpand : ResExpandBase
+{
+    public Material? shader => obj as Material;
+
+    public bool SetRes(Base refObj, Renderer renderer) =>
+        Show(refObj, renderer, renderer => renderer.Material = shader, static renderer => renderer.Material = null);
+}
+
 /// <summary>Holds a film.</summary>
 public sealed class ResVideoExpand : ResExpandBase
 {

@@ -4,8 +4,11 @@ namespace Vexa.Game.Lobby;
 public static class DeveloperTools
 {
 #if DEBUG
-    public static bool IsOn => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("VEXA_DEVELOPER"));
+    public static bool IsOn => !string.IsNullOrEmpty(Password);
 #else
     public const bool IsOn = false;
 #endif
+
+    /// <summary>What VEXA_DEVELOPER says; whoever overwrites a save has to say it again.</summary>
+    public static string? Password => Environment.GetEnvironmentVariable("VEXA_DEVELOPER");
 }

@@ -40,6 +40,14 @@ public sealed partial class GMCheatView : DialogView
         m_btn_TestEnterGame.Clicked.Add(static () => Pass(TableManager.Instance.Config.TbAreaChapter[Player.AreaChapterModule.GetUnLockChapterId()]));
         m_btn_PassMainLine.Clicked.Add(PassMainLine);
         m_btn_SaveArchive.Clicked.Add(static () => ArchiveMgr.Instance.SaveArchive());
+        m_btn_GetArchive.Clicked.Add(static () =>
+        {
+            if (ArchiveMgr.Instance.IsWorking())
+                ArchiveMgr.Instance.GetArchive();
+        });
+        m_btn_ClearArchive.Clicked.Add(static () => ArchiveMgr.Instance.TestClearArchive());
+        m_btn_LoadArchive.Clicked.Add(static () => ArchiveMgr.Instance.TestLoadArchive());
+        m_btn_UploadArchive.Clicked.Add(UploadArchive);
         m_btn_BottomTest.Clicked.Add(static () => Fight(EmptyField));
         m_btn_BottomTest1.Clicked.Add(static () => Fight(BossField));
     }
@@ -80,6 +88,14 @@ public sealed partial class GMCheatView : DialogView
         {
             Log.Error("输入数据不合法 Exception : {0}", error.Message);
         }
+    }
+
+    private void UploadArchive()
+    {
+        if (m_input_Password.Value == DeveloperTools.Password)
+            ArchiveMgr.Instance.TestUploadArchive();
+        else if (m_input_Password.Value.Length > 0)
+            Log.Error("密码错误,无法操作!");
     }
 
     private void CloseWithGains()

@@ -11,7 +11,10 @@ public partial class LandscapeMainNewSignInView : PopupView
     private static MainSignInModule Calendar => GameDataManager.Instance.MainSignInModule;
 
     /// <summary>Today, or tomorrow when today's gift was taken.</summary>
-    private static int Day => Math.Min(Calendar.GetCanClaimDay(), MainSignInModule.DayRewardCountLimit);
+    protected static int Day => Math.Min(Calendar.GetCanClaimDay(), MainSignInModule.DayRewardCountLimit);
+
+    /// <summary>The days whose gifts it shows.</summary>
+    protected virtual IEnumerable<int> Days => Enumerable.Range(1, MainSignInModule.DayRewardCountLimit);
 
     protected override void OnRegisterEvent()
     {
@@ -56,7 +59,7 @@ public partial class LandscapeMainNewSignInView : PopupView
             var day = MainSignInModule.BigRewardEvery * (i + 1);
             WidgetOn<TaskBarBoxWidget>(m_go_Chests.Children[i]).Show(day, ChestOf(day), () => OpenChest(day));
         }
-        ShowRow<GiftCellWidget, int>(m_tf_itemRoot, Enumerable.Range(1, MainSignInModule.DayRewardCountLimit), static (cell, day) => cell.Show(
+        ShowRow<GiftCellWidget, int>(m_tf_itemRoot, Days, static (cell, day) => cell.Show(
             Calendar.GetRewardInfo(day), StateOf(day), LocalizationMgr.Instance.GetTextFormat("第{0}天", TextSheet.UI, day), () => LandscapePropRewardView.ShowIf(Calendar.TryGetReward(day))));
     }
 

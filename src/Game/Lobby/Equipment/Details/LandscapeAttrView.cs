@@ -2,7 +2,7 @@ using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Lobby;
 
-/// <summary>What the hero is good at, with all that he wears and has learned.</summary>
+/// <summary>What a hero is good at, with all that he wears and has learned.</summary>
 public sealed partial class LandscapeAttrView : DialogView
 {
     /// <summary>What a value is called after, where it stands, and what a whole of it counts.</summary>
@@ -24,10 +24,20 @@ public sealed partial class LandscapeAttrView : DialogView
     protected override void OnCreate()
     {
         base.OnCreate();
+        SetPlayerInfo(null);
+    }
+
+    /// <summary>Shows somebody else's attributes, or the player's own.</summary>
+    public void SetPlayerInfo(PlayerDescData? otherPlayerData)
+    {
         var bridge = AttributeBridgeManager.Instance;
-        bridge.CalculateAttribute(bridge.GetAttributeInfo());
-        ShowRow<AttributeRowWidget, (Attribute Name, int Value, int Scale)>(m_go_Main, Main, (cell, line) => cell.Show(line.Name, ValueOf(line.Value, line.Scale)));
-        ShowList<AttributeRowWidget, Attribute>(m_list_ListView, Elements, (cell, share) => cell.Show(share, ValueOf((int)share, 100)));
+        bridge.CalculateAttribute(otherPlayerData is null ? bridge.GetAttributeInfo() : new OtherPlayerCompute(otherPlayerData).GetAttributeInfo());
+        (Attribute Name, int Value)[] main = [.. Main.Select(line => (line.Name, ValueOf(line.Value, line.Scale)))];
+        (Attribute Name, int Value)[] elements = [.. Elements.Select(share => (share, ValueOf((int)share, 100)))];
+        if (otherPlayerData is not null)
+            bridge.CalculateAttribute(bridge.GetAttributeInfo());
+        ShowRow<AttributeRowWidget, (Attribute Name, int Value)>(m_go_Main, main, static (cell, line) => cell.Show(line.Name, line.Value));
+        ShowList<AttributeRowWidget, (Attribute Name, int Value)>(m_list_ListView, elements, static (cell, line) => cell.Show(line.Name, line.Value));
 
         int ValueOf(int attribute, int scale) => (int)MathF.Floor(bridge.GetAttrbuteValue(attribute) * scale);
     }

@@ -144,8 +144,7 @@ public partial class LandscapeEquipmentSyntheticView : UIWindow
     {
         if (choice.GetPieces().Any(static uid => EquipmentHelper.GetItemConfigByUID(uid)?.PropType == PropType.EquipmentS))
         {
-            UIManager.Instance.ShowWindow<LandscapeCommonOkCancelView>(question =>
-                question.ShowOkCancel(LocalizationMgr.Instance.GetText("材料里有S级装备，确定要用掉它吗？", TextSheet.UI), Forge));
+            UIManager.Instance.ShowWindow<SynthesisConfirmView>(question => question.OnConfirm = Forge);
             return;
         }
         Forge();
