@@ -14,6 +14,6 @@ internal sealed class TalentWidgetSample : Sample<TalentWidget>
         talents.InitData();
         talents.Changed.Raise();
         page.OnEnter(default, reEnter: false);
-        page.Node.GetAll<Button>(includeHidden: false).First(static button => button.Node.FindDeep("m_go_Ready")?.Active == true).Clicked.Raise();
+        page.Node.GetAll<Button>(includeHidden: false).FirstOrDefault(static button => button.Node.FindDeep("m_go_Ready")?.Active == true)?.Clicked.Raise();
     }
 }
