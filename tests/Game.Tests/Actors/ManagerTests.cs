@@ -5,6 +5,7 @@ using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
 using Vexa.Game.Actors;
+using Vexa.Game.Battle;
 using Vexa.Game.Player;
 using Vexa.Game.Tests.Player;
 
