@@ -6,14 +6,11 @@ public sealed partial class LobbySceneModule
     private const float HeroSize = 1.8f;
 
     private const float PetSize = 1.4f;
-    private const float NearHim = 1.3f;
-    private const float FarFromHim = 2.2f;
 
     private static readonly Vector2 BesideHim = new(-1.5f, -0.2f);
 
     private Node? playerPet;
-    private Walker? petWalker;
-    private bool isPetWalking;
+    private FollowerComponent? follower;
 
     private static Tables Rows => TableManager.Instance.Config;
 
@@ -60,26 +57,7 @@ public sealed partial class LobbySceneModule
         node.SetAllChildLayer(Node.UnseenLayer);
         node.Scale = new Vector2(PetSize);
         Stand(node, lastPos.AsVector2() + BesideHim);
-        petWalker = node.GetOrAdd<Walker>();
-        petWalker.TopSpeed = moveSpeed;
-    }
-
-    /// <summary>He trots after his master, and sits down when he has caught up.</summary>
-    private void LeadPet()
-    {
-        if (!playerPet.Exists() || !petWalker.Exists())
-            return;
-        var (place, master) = (playerPet.Position.AsVector2(), playerObj!.Position.AsVector2());
-        if (Vector2.Distance(place, master) > FarFromHim)
-            petWalker.Destination = master + (place.X < master.X ? -1 : 1) * new Vector2(NearHim, 0);
-        var isWalking = !petWalker.HasArrived;
-        if (isWalking)
-        {
-            playerPet.IsMirrored = petWalker.Destination!.Value.X > place.X;
-            Stand(playerPet, place);
-        }
-        if (isWalking != isPetWalking)
-            playerPet.Get<Animator>()?.Play(isWalking ? "move" : "idle");
-        isPetWalking = isWalking;
+        follower = node.GetOrAdd<FollowerComponent>();
+        follower.speed = moveSpeed;
     }
 }

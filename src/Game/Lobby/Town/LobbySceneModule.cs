@@ -198,7 +198,7 @@ public sealed partial class LobbySceneModule : ModuleBase
             lastPos = playerObj.Position;
             Events.Send(LobbyEventDefine.UpdateRobotPos, 0, lastPos);
         }
-        LeadPet();
+        follower.OrNone()?.Follow(playerObj);
         var left = MathF.Pow(CameraLag, 1000 * GameRun.Scene.Clocks.Engine.Step);
         var hero = playerObj.Position.AsVector2();
         var view = ViewOf(hero);
