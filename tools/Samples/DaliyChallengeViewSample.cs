@@ -16,5 +16,6 @@ internal sealed class DaliyChallengeViewSample : Sample<DaliyChallengeView>
         events.Send(BattleEvent.OnMonsterCountChange, 17);
         events.Send(BattleEvent.OnHeroHPChange, 0.7f, 70f, 70f);
         events.Send(BattleEvent.OnGetSkillBuff, 3);
+        events.Send(BattleEvent.OnBossOrAreaMonsterHPChange, new BossHPChange(4000, 2850, 1, "Count Tock", isBoss: true, isneutral: false));
     }
 }
