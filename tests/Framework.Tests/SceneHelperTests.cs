@@ -157,6 +157,23 @@ public sealed class SceneHelperTests : GameFixture
         node.SetParticleSystemScale(3);
         Assert.Equal(new Vector2(3), node.Scale);
     }
+
+    [Fact]
+    public void An_effect_stays_within_the_panel_that_it_was_given()
+    {
+        Scene.Add("Camera").Add<Camera>();
+        var effect = Scene.Add("Effect");
+        var sparks = new Node("Sparks", effect).Add<Particles>();
+        (sparks.Burst, sparks.Life, effect.Position) = (3, 9, new Vector3(4, 0, 0));
+        CommonFun.EffectSetMask(effect, Scene.Add(new Panel("Window") { Size = new Vector2(2, 1), Position = new Vector3(4, 0, 0) }));
+        Steps(2);
+        var renderer = Scene.System<SceneRenderer>();
+        renderer.Draw();
+        var drawn = renderer.List.Quads;
+        Assert.Equal(3, drawn.Length);
+        foreach (var spark in drawn)
+            Assert.Equal(new Rect(new Vector2(3, -0.5f), new Vector2(5, 0.5f)), spark.Clip);
+    }
 }
 
 internal static class Nodes
