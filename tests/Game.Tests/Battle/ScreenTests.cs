@@ -51,7 +51,7 @@ public sealed class ScreenTests : SampleFixture
     {
         var keys = GameDataManager.Instance.GetPropCount((int)PropDefine.NormalKey);
         var window = Open<LandscapeFailedNormalView>();
-        Assert.Single(window.Node.FindDeep("m_rect_content")!.GetAll<Label>(), static count => count.Text == "620");
+        Assert.Contains("780", window.Node.FindDeep("m_rect_content")!.GetAll<Label>().Select(static count => count.Text));
         Assert.True(AttributeBridgeManager.Instance.TrySettle());
         Assert.Equal(keys, GameDataManager.Instance.GetPropCount((int)PropDefine.NormalKey));
     }

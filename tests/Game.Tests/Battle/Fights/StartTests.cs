@@ -107,7 +107,7 @@ public sealed class StartTests : EntryFixture
         EnterChapter(1);
         foreach (var find in new[] { Vest, 6000000 + Card })
             Services.StatisticsService.RewardItem(find, 1);
-        Assert.Contains(BackpackType.Clothes, Player.EquipmentAndBagModule.WearEquipmentDic.Keys);
+        Assert.True(Host.StepUntil(static () => Player.EquipmentAndBagModule.WearEquipmentDic.ContainsKey(BackpackType.Clothes), 1));
         Assert.True(Player.MagicCardModule.CheckCardIsUnlock(Card));
     }
 

@@ -58,7 +58,7 @@ public sealed class BossHpCompoent : Component
             currentBossHpLerp = 0;
         Show(bossHpMax - currentBossHpLerp);
         // He is not on the field yet when he is first heard of.
-        if (m_img_boss_icon is { Sprite: null } icon)
+        if (m_img_boss_icon.OrNone() is { Sprite: null } icon)
             icon.Sprite = IconOf(currentID);
         if (currentBossHpLerp > 0)
             return;
@@ -89,7 +89,7 @@ public sealed class BossHpCompoent : Component
             currentBossHpLerp = boss.current;
             m_animator_boss_hp!.Node.Active = true;
             m_text_boss_name!.Text = boss.name;
-            if (m_img_boss_icon is not null)
+            if (m_img_boss_icon.Exists())
                 m_img_boss_icon.Sprite = null;
         }
         (currentID, hasHpChange) = (boss.entityId, true);

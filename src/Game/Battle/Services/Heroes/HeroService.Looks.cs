@@ -59,11 +59,11 @@ public sealed partial class HeroService
         var art = Rows.TbWing.DataList.LastOrDefault(wing => wing.WingId == wingId && wing.Spine.Length > 0)?.Spine;
         if (art is null || HeroSceneObject.OrNone()?.Find("Skeleton/Wing") is not { } back)
             return;
-        wings = VexaResourcesLoader.Load($"Prefab/Wing/{art}{AssetEndings.Template}", back);
-        if (wings is null)
+        if (VexaResourcesLoader.Load($"Prefab/Wing/{art}{AssetEndings.Template}", back) is not { } worn)
             return;
-        wings.LocalPosition = new Vector3(0, 1, 0);
-        wings.Scale = new Vector2(-3.5f, 3.5f);
+        worn.LocalPosition = new Vector3(0, 1, 0);
+        worn.Scale = new Vector2(-3.5f, 3.5f);
+        wings = worn;
     }
 
     /// <summary>Gives the hero the body of a monster.</summary>
