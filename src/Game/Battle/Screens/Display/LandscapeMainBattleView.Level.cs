@@ -25,14 +25,17 @@ public partial class LandscapeMainBattleView
     public void ChangeHeightLevelUIChat(bool isShown, IReadOnlyList<ChatInfo> lines, SceneTriggerHelper speaker)
     {
         m_go_UIChat.Active = isShown;
-        if (isShown)
-            uiChatWidget.StartChat(lines, speaker);
+        if (!isShown)
+            return;
+        // Words in passing stand in the same place, and need no answer.
+        m_go_UIChatTop.Active = false;
+        uiChatWidget.StartChat(lines, speaker);
     }
 
     public void ChangeHeightLevelUIChatTop(bool isShown, IReadOnlyList<ChatInfo> lines)
     {
-        m_go_UIChatTop.Active = isShown;
-        if (isShown)
+        m_go_UIChatTop.Active = isShown && !m_go_UIChat.Active;
+        if (m_go_UIChatTop.Active)
             uiChatTopWidget.StartChat(lines);
     }
 

@@ -1,4 +1,6 @@
+using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
+using Vexa.Engine.UI;
 
 namespace Vexa.Game.Battle.Screens;
 
@@ -9,6 +11,9 @@ internal static class FoundGear
     private const float QuickWeapon = 0.45f;
     private const float Up = 90;
     private const float Down = 270;
+
+    private static readonly Colour Better = Colour.Parse("#9BE04C");
+    private static readonly Colour Worse = Colour.Parse("#FF8A7E");
 
     private static Tables Rows => TableManager.Instance.Config;
 
@@ -27,6 +32,7 @@ internal static class FoundGear
             name.SetLocalText(lines[i].Name, TextSheet.UI);
             value.Text = lines[i].Value;
             arrow.Turn = lines[i].IsBetter ? Up : Down;
+            arrow.Get<Image>()!.Colour = lines[i].IsBetter ? Better : Worse;
         }
     }
 
