@@ -29,6 +29,17 @@ public sealed class ForgeArtTests : IDisposable
     }
 
     [Fact]
+    public void A_large_drawing_has_a_page_of_its_own()
+    {
+        Put("SpriteAtlas/Icons/Equip/wide.svg", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 400 20'><rect class='gold' width='400' height='20'/></svg>");
+        Bake();
+        using var atlas = new BakedAtlas(Atlas);
+        Assert.Same(atlas.Pieces["1001001"].Page, atlas.Pieces["1001002"].Page);
+        Assert.NotSame(atlas.Pieces["1001001"].Page, atlas.Pieces["wide"].Page);
+        Assert.Equal((800, 40), (atlas.Pieces["wide"].Pixels.Width, atlas.Pieces["wide"].Pixels.Height));
+    }
+
+    [Fact]
     public void Only_what_changed_is_baked_again_and_what_lost_its_source_goes()
     {
         Bake();

@@ -12,6 +12,9 @@ public sealed class AssetRequest
 
     public bool IsOver { get; private set; }
 
+    /// <summary>The asset once it is finished, if it could be loaded.</summary>
+    public IAsset? Loaded => asset;
+
     /// <summary>The asset, waiting for the worker when need be; none when it is missing or broken. Main thread only.</summary>
     public IAsset? Finish(ITemplateAssets others)
     {

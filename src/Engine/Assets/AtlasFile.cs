@@ -7,6 +7,12 @@ namespace Vexa.Engine;
 /// <summary>Reads an atlas from its index and the pages beside it. The index counts in authored units from the upper left.</summary>
 internal static class AtlasFile
 {
+    /// <summary>An atlas with more pages is a collection, of which only some are seen.</summary>
+    private const int MostAtOnce = 10;
+
+    /// <summary>Pixels of a page that can be decoded in the moment when somebody sees it.</summary>
+    private const int Quick = 512 * 1024;
+
     public static Atlas Read(AssetFile file)
     {
         using var document = JsonDocument.Parse(file.Bytes);
@@ -14,7 +20,8 @@ internal static class AtlasFile
         var density = index.GetProperty("density").GetSingle();
         Texture[] pages = [.. index.GetProperty("pages").EnumerateArray().Select(static page => page.GetString()!)
             .Select(name => new Texture(name, file.ReadBeside(name)) { IsReducible = true })];
-        Parallel.ForEach(pages, file.Prepare);
+        if (pages.Length <= MostAtOnce)
+            Parallel.ForEach(pages.Where(static page => page.Width * page.Height > Quick), file.Prepare);
         return new Atlas(Path.GetFileNameWithoutExtension(file.Path), pages,
             index.GetProperty("sprites").EnumerateArray().Select(entry => ReadSprite(entry, pages, density)));
     }

@@ -88,13 +88,23 @@ public sealed class Bundle : IDisposable
     public IAsset? Load(string name, ITemplateAssets others) =>
         Begin(name, isOnWorker: false).Finish(others);
 
+    /// <summary>Lets go of pictures that were decoded ahead and that nobody has looked at; they can be decoded again.</summary>
+    public void ForgetUnseen()
+    {
+        foreach (var request in requests.Values)
+        {
+            foreach (var texture in request.Loaded switch { Atlas atlas => atlas.Textures, Texture single => [single], _ => [] })
+                texture.Forget();
+        }
+    }
+
     /// <summary>Closes the file; what was loaded goes with it, unless it is kept for those who still show it.</summary>
     public void Close(bool keepsLoaded = false)
     {
         file?.Dispose();
         foreach (var request in requests.Values)
         {
-            if (!keepsLoaded && request.IsOver && request.Finish(null!) is IDisposable asset)
+            if (!keepsLoaded && request.Loaded is IDisposable asset)
                 asset.Dispose();
         }
         requests.Clear();

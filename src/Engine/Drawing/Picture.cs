@@ -18,16 +18,19 @@ internal sealed class Picture
     private static int latestBatch;
 
     private readonly List<Batch> batches = [];
-    private readonly List<Texture> textures = [];
+    private readonly List<Texture?> textures = [];
     private Vertex[] vertices = GC.AllocateUninitializedArray<Vertex>(1024, pinned: true);
     private Matrix3x2[] views = new Matrix3x2[8];
     private int quads;
+    private int reducible;
+    private int plain;
     private bool hasEffects;
     private RoundLimit round;
 
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
 
-    public ReadOnlySpan<Texture> Textures => CollectionsMarshal.AsSpan(textures);
+    /// <summary>The textures of all batches, each at its slot; some slots stay empty.</summary>
+    public ReadOnlySpan<Texture?> Textures => CollectionsMarshal.AsSpan(textures);
 
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, quads * 4);
 
@@ -114,15 +117,22 @@ internal sealed class Picture
         vertex.Effects = effects;
     }
 
+    /// <summary>
+    /// Every fourth slot is for textures without smaller copies. Where a program draws in place of a graphics card, it compiles the
+    /// shader anew for every order in which the two kinds meet.
+    /// </summary>
     private byte SlotOf(Texture texture)
     {
         if (texture.Batch == latestBatch)
             return texture.Slot;
-        if (textures.Count - batches[^1].FirstTexture == Slots)
+        if (texture.IsReducible ? reducible == Slots / 4 * 3 : plain == Slots / 4)
             StartBatch(batches[^1].View);
         texture.Batch = latestBatch;
-        texture.Slot = (byte)(textures.Count - batches[^1].FirstTexture);
-        textures.Add(texture);
+        texture.Slot = (byte)(texture.IsReducible ? reducible + reducible++ / 3 : plain++ * 4 + 3);
+        var place = batches[^1].FirstTexture + texture.Slot;
+        while (textures.Count <= place)
+            textures.Add(null);
+        textures[place] = texture;
         return texture.Slot;
     }
 
@@ -131,6 +141,7 @@ internal sealed class Picture
         EndBatch();
         latestBatch++;
         hasEffects = false;
+        reducible = plain = 0;
         batches.Add(new Batch(view, quads, 0, textures.Count, 0, false, round));
     }
 

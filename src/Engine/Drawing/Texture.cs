@@ -13,10 +13,11 @@ public sealed class Texture : IAsset, IDisposable
 
     private readonly Lock gate = new();
     private readonly ReadOnlyMemory<byte> encoded;
-    private byte[]? pixels;
+    private PixelStore? pixels;
+    private bool hasSmaller;
     private (int Top, int Bottom) changed = (int.MaxValue, 0);
 
-    /// <summary>A texture made from pixels; it keeps the array. Without one it starts transparent.</summary>
+    /// <summary>A texture made from pixels. Without any it starts transparent.</summary>
     public Texture(string name, int width, int height, byte[]? pixels = null)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
@@ -24,7 +25,8 @@ public sealed class Texture : IAsset, IDisposable
         if (pixels is not null && pixels.Length != width * height * 4)
             throw new ArgumentException($"Texture '{name}' of {width} x {height} needs {width * height * 4} bytes, not {pixels.Length}.");
         (Name, Width, Height) = (name, width, height);
-        this.pixels = pixels ?? new byte[width * height * 4];
+        this.pixels = new PixelStore(width * height * 4);
+        pixels?.CopyTo(this.pixels.Bytes);
         Interlocked.Increment(ref liveCount);
     }
 
@@ -51,15 +53,21 @@ public sealed class Texture : IAsset, IDisposable
     /// <summary>Picks the nearest pixel instead of blending neighbours.</summary>
     public bool IsSharp { get; init; }
 
-    /// <summary>Keeps smaller copies, so that a reduced picture stays calm. Costs time with every change of the pixels.</summary>
+    /// <summary>Is drawn from smaller copies where it is reduced, so that it stays calm. Costs time with every change of the pixels.</summary>
     public bool IsReducible { get; init; }
 
     public bool IsDisposed { get; private set; }
 
-    public ReadOnlySpan<byte> Pixels => Decoded();
+    public ReadOnlySpan<byte> Pixels => IsDisposed ? default : Decoded().Bytes[..(Width * Height * 4)];
 
     /// <summary>Rises with every change of the pixels.</summary>
     internal int Version { get; private set; }
+
+    /// <summary>Whether the pixels lie in memory.</summary>
+    internal bool IsPrepared => pixels is not null;
+
+    /// <summary>Whether the pixels can be had again from the file.</summary>
+    internal bool CanComeAgain => !encoded.IsEmpty && Version == 0 && !IsDisposed;
 
     /// <summary>The batch that used the texture last, and its place among that batch's textures.</summary>
     internal int Batch { get; set; }
@@ -74,18 +82,24 @@ public sealed class Texture : IAsset, IDisposable
     {
         if (left < 0 || top < 0 || left + width > Width || top + height > Height || source.Length < width * height * 4)
             throw new ArgumentOutOfRangeException(nameof(source), $"{width} x {height} at {left}, {top} does not fit into {this}.");
-        var target = Decoded();
+        var target = Decoded().Bytes;
         for (var row = 0; row < height; row++)
-            source.Slice(row * width * 4, width * 4).CopyTo(target.AsSpan(((top + row) * Width + left) * 4));
+            source.Slice(row * width * 4, width * 4).CopyTo(target[(((top + row) * Width + left) * 4)..]);
         changed = (Math.Min(changed.Top, top), Math.Max(changed.Bottom, top + height));
+        hasSmaller = false;
         Version++;
     }
 
-    /// <summary>The graphics card has its copy: what can be decoded again need not lie in memory twice.</summary>
+    /// <summary>Lets the pixels go that can be decoded again: the graphics card has its copy, or nobody has looked at them.</summary>
     internal void Forget()
     {
-        if (!encoded.IsEmpty && Version == 0 && !IsDisposed)
-            pixels = null;
+        lock (gate)
+        {
+            if (!CanComeAgain)
+                return;
+            pixels?.Dispose();
+            (pixels, hasSmaller) = (null, false);
+        }
     }
 
     /// <summary>The rows that were written to since the last call.</summary>
@@ -105,21 +119,40 @@ public sealed class Texture : IAsset, IDisposable
 
     /// <summary>How solid the pixel is, between 0 and 1; nothing lies outside.</summary>
     public float AlphaAt(int left, int top) =>
-        left < 0 || top < 0 || left >= Width || top >= Height ? 0 : Decoded()[(top * Width + left) * 4 + 3] / 255f;
+        left < 0 || top < 0 || left >= Width || top >= Height ? 0 : Decoded().Bytes[(top * Width + left) * 4 + 3] / 255f;
 
     /// <summary>Frees the pixels; the window lets go of its own copy after the last picture that shows it.</summary>
     public void Dispose()
     {
         if (IsDisposed)
             return;
-        IsDisposed = true;
-        pixels = [];
+        lock (gate)
+        {
+            IsDisposed = true;
+            pixels?.Dispose();
+            pixels = PixelStore.Empty;
+        }
         Interlocked.Decrement(ref liveCount);
     }
 
     public override string ToString() => $"Texture '{Name}' ({Width} x {Height})";
 
-    private byte[] Decoded()
+    /// <summary>The pixels, and behind them those of the smaller copies, each half as wide and high, down to a single one.</summary>
+    internal ReadOnlySpan<byte> PixelsOfAllSizes()
+    {
+        var store = Decoded();
+        if (!hasSmaller)
+        {
+            var all = new PixelStore(Halving.LengthOfAll(Width, Height));
+            Pixels.CopyTo(all.Bytes);
+            Halving.Fill(all.Bytes, Width, Height);
+            store.Dispose();
+            (pixels, hasSmaller) = (all, true);
+        }
+        return pixels!.Bytes;
+    }
+
+    private PixelStore Decoded()
     {
         if (pixels is { } ready)
             return ready;
@@ -127,17 +160,20 @@ public sealed class Texture : IAsset, IDisposable
             return pixels ??= Decode();
     }
 
-    private unsafe byte[] Decode()
+    private unsafe PixelStore Decode()
     {
-        var decoded = new byte[Width * Height * 4];
+        var decoded = new PixelStore(IsReducible ? Halving.LengthOfAll(Width, Height) : Width * Height * 4);
         using var data = SKData.CreateCopy(encoded.Span);
         using var codec = SKCodec.Create(data);
-        fixed (byte* target = decoded)
+        fixed (byte* target = decoded.Bytes)
         {
             var result = codec.GetPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)target);
             if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
                 EngineLog.Error($"{this} could not be decoded: {result}.");
         }
+        if (IsReducible)
+            Halving.Fill(decoded.Bytes, Width, Height);
+        hasSmaller = IsReducible;
         return decoded;
     }
 }

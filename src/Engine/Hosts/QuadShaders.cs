@@ -2,20 +2,28 @@ using Vexa.Engine.Drawing;
 
 namespace Vexa.Engine.Hosts;
 
-/// <summary>The quad shader in several sizes, each compiled when first needed: few textures and no effects are drawn faster.</summary>
+/// <summary>The quad shader in several sizes: few textures and no effects are drawn faster.</summary>
 internal sealed class QuadShaders : IDisposable
 {
-    private static readonly int[] Sizes = [1, 4, Picture.Slots];
+    private static readonly int[] sizes = [1, 4, Picture.Slots];
 
-    private readonly Dictionary<(int Textures, bool HasEffects, bool IsRound), GpuShader> shaders = [];
+    private readonly Dictionary<Kind, GpuShader> shaders = [];
 
-    public GpuShader For(in Batch batch)
+    /// <summary>All kinds that there are, the usual ones first.</summary>
+    public static IReadOnlyList<Kind> Kinds { get; } =
+        [.. from isRound in (bool[])[false, true] from hasEffects in (bool[])[false, true] from size in sizes.Reverse() select new Kind(size, hasEffects, isRound)];
+
+    public static Kind KindFor(in Batch batch) =>
+        new(batch.Textures <= 1 ? sizes[0] : batch.Textures <= 4 ? sizes[1] : sizes[2], batch.HasEffects, batch.Round != default);
+
+    public GpuShader this[Kind kind]
     {
-        var needed = batch.Textures;
-        var key = (needed <= 1 ? Sizes[0] : needed <= 4 ? Sizes[1] : Sizes[2], batch.HasEffects, batch.Round != default);
-        if (!shaders.TryGetValue(key, out var shader))
-            shaders.Add(key, shader = Load(key.Item1, key.HasEffects, key.Item3));
-        return shader;
+        get
+        {
+            if (!shaders.TryGetValue(kind, out var shader))
+                shaders.Add(kind, shader = Load(kind));
+            return shader;
+        }
     }
 
     public void Dispose()
@@ -24,12 +32,15 @@ internal sealed class QuadShaders : IDisposable
             shader.Dispose();
     }
 
-    private static GpuShader Load(int textures, bool hasEffects, bool isRound)
+    private static GpuShader Load(Kind kind)
     {
-        var shader = GpuShader.Load("Quad.vert", "Quad.frag", ("TEXTURES", textures), ("EFFECTS", hasEffects ? 1 : 0), ("ROUND", isRound ? 1 : 0))
+        var shader = GpuShader.Load("Quad.vert", "Quad.frag", ("TEXTURES", kind.Textures), ("EFFECTS", kind.HasEffects ? 1 : 0), ("ROUND", kind.IsRound ? 1 : 0))
             ?? throw new NoWindowException("This machine's graphics driver cannot draw the game: it needs OpenGL 3.3.");
         shader.Use();
-        shader.Set("textures", [.. Enumerable.Range(0, textures)]);
+        shader.Set("textures", [.. Enumerable.Range(0, kind.Textures)]);
         return shader;
     }
+
+    /// <param name="Textures">So many slots it reads.</param>
+    public readonly record struct Kind(int Textures, bool HasEffects, bool IsRound);
 }

@@ -33,6 +33,7 @@ public sealed class WindowHost : Host
     /// <summary>Opens the window. Must be called on the program's main thread, like all else here.</summary>
     public WindowHost(HostSettings settings) : base(settings)
     {
+        NativeHeap.Prepare();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(WindowFlags());
         // The window library itself would not survive a missing screen.
@@ -73,6 +74,9 @@ public sealed class WindowHost : Host
 
     /// <summary>Textures that the graphics card holds now.</summary>
     public int TextureCount => painter.TextureCount;
+
+    /// <summary>Bytes of them.</summary>
+    public long TextureSize => painter.TextureSize;
 
     /// <summary>Plays until the game is over.</summary>
     public void Run()

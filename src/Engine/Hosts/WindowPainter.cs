@@ -1,6 +1,7 @@
 using System.Numerics;
 using Raylib_cs;
 using Vexa.Engine.Drawing;
+using Texture = Vexa.Engine.Drawing.Texture;
 
 namespace Vexa.Engine.Hosts;
 
@@ -15,13 +16,20 @@ internal sealed class WindowPainter : IDisposable
     private readonly QuadShaders shaders = new();
     private readonly PassPainter passes = new();
     private readonly uint indices = QuadBuffer.MakeIndices();
+
+    /// <summary>What empty slots hold, with smaller copies and without: a program that draws in place of a graphics card compiles its shaders for what lies in all slots.</summary>
+    private readonly Texture reducible = new("Empty", 12, 12) { IsReducible = true }, plain = new("Empty", 1, 1);
     private int turn;
+    private int ready;
 
     public int TextureCount => textures.Count;
+
+    public long TextureSize => textures.Size;
 
     public void Paint(Picture picture, DrawList list, int width, int height)
     {
         Upload(picture);
+        textures.Prepare(picture.Textures);
         passes.Begin(NeedsPasses(list), width, height);
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0, 0, 0, 255);
@@ -44,6 +52,8 @@ internal sealed class WindowPainter : IDisposable
                 passes.Apply(pass);
         }
         passes.End();
+        if (picture.Batches.Length > 0 && ready < QuadShaders.Kinds.Count)
+            Compile(QuadShaders.Kinds[ready++]);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         textures.EndPicture();
@@ -52,6 +62,8 @@ internal sealed class WindowPainter : IDisposable
     public void Dispose()
     {
         textures.Dispose();
+        reducible.Dispose();
+        plain.Dispose();
         shaders.Dispose();
         passes.Dispose();
         foreach (var buffer in buffers.SelectMany(static list => list))
@@ -86,18 +98,33 @@ internal sealed class WindowPainter : IDisposable
 
     private void Draw(Picture picture, in Batch batch)
     {
-        var shader = shaders.For(batch);
+        var kind = QuadShaders.KindFor(batch);
+        var shader = shaders[kind];
         shader.Use();
         if (batch.Round is var (centre, half, reach) && reach != default)
         {
             shader.Set("round", new Vector4(centre, half.X, half.Y));
             shader.Set("reach", new Vector4(reach, 0, 0));
         }
-        for (var slot = 0; slot < batch.Textures; slot++)
+        Bind(picture.Textures.Slice(batch.FirstTexture, batch.Textures), kind.Textures);
+        buffers[turn][batch.FirstQuad / Picture.QuadsInBuffer].Draw(batch.FirstQuad % Picture.QuadsInBuffer, batch.Quads);
+    }
+
+    private void Bind(ReadOnlySpan<Texture?> shown, int slots)
+    {
+        for (var slot = 0; slot < slots; slot++)
         {
             Rlgl.ActiveTextureSlot(slot);
-            Rlgl.EnableTexture(textures.IdOf(picture.Textures[batch.FirstTexture + slot]));
+            Rlgl.EnableTexture(textures.IdOf((slot < shown.Length ? shown[slot] : null) ?? (slot % 4 == 3 ? plain : reducible)));
         }
-        buffers[turn][batch.FirstQuad / Picture.QuadsInBuffer].Draw(batch.FirstQuad % Picture.QuadsInBuffer, batch.Quads);
+    }
+
+    /// <summary>Draws a quad beside the screen, so that the shader is ready before a window needs it.</summary>
+    private void Compile(QuadShaders.Kind kind)
+    {
+        Rlgl.Viewport(-2, -2, 1, 1);
+        shaders[kind].Use();
+        Bind([], kind.Textures);
+        buffers[turn][0].Draw(0, 1);
     }
 }

@@ -89,6 +89,8 @@ public sealed class AssetConfig
         {
             if (bundle.Unloadable)
                 bundle.Unload(bForce: false);
+            else
+                bundle.Bundle?.ForgetUnseen();
         }
     }
 

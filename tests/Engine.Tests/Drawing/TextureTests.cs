@@ -39,4 +39,21 @@ public class TextureTests
         atlas.Dispose();
         Assert.True(texture.IsDisposed);
     }
+
+    [Fact]
+    public void Pixels_that_a_pack_lets_go_come_again_and_those_that_were_written_stay()
+    {
+        var folder = Directory.CreateTempSubdirectory("vexa-").FullName;
+        File.WriteAllBytes(Path.Combine(folder, "Dot.png"), PictureFile.ToPng([10, 20, 30, 255], 1, 1));
+        using var bundle = Bundle.OfFolder(folder);
+        var texture = (Texture)bundle.Load("Dot.png", null!)!;
+        Directory.Delete(folder, recursive: true);
+
+        Assert.Equal([10, 20, 30, 255], texture.Pixels.ToArray());
+        bundle.ForgetUnseen();
+        Assert.Equal([10, 20, 30, 255], texture.Pixels.ToArray());
+        texture.Write(0, 0, 1, 1, [1, 2, 3, 4]);
+        bundle.ForgetUnseen();
+        Assert.Equal([1, 2, 3, 4], texture.Pixels.ToArray());
+    }
 }

@@ -1,3 +1,5 @@
+using Vexa.Engine;
+
 namespace Vexa.Forge;
 
 /// <summary>Bakes the drawings: a folder of pictures becomes an atlas, a folder with a figure's text becomes a puppet.</summary>
@@ -32,8 +34,8 @@ public static class ArtForge
             {
                 PuppetText[] portraits = name != MonsterIcons ? [] : [.. puppets.Values.Where(puppet => puppet.IsMonster
                     && !drawings.Any(file => Path.GetFileNameWithoutExtension(file) == puppet.Name)).OrderBy(static puppet => puppet.Name)];
-                stamps.Refresh(name, [.. files, .. drawings.SelectMany(Drawing.TakenIn), .. portraits.SelectMany(static puppet => puppet.Files.Append(puppet.Drawing)), paletteFile],
-                    () => BakeAtlas(folder, target + ".atlas", palette, portraits));
+                stamps.Refresh(name + AssetEndings.Atlas, [.. files, .. drawings.SelectMany(Drawing.TakenIn), .. portraits.SelectMany(static puppet => puppet.Files.Append(puppet.Drawing)), paletteFile],
+                    () => BakeAtlas(folder, target + AssetEndings.Atlas, palette, portraits));
             }
             return name;
         });
@@ -96,6 +98,6 @@ public static class ArtForge
             if (sprites.All(sprite => sprite.Name != name))
                 throw new ContentException($"{folder}/atlas.json:1: \"{also}\" stands for \"{name}\", which nobody has drawn");
         }
-        return AtlasWriter.Write(target, settings.Density / settings.Unit, sprites, settings.Exact);
+        return AtlasWriter.Write(target, settings.Density / settings.Unit, sprites, settings.Exact, isCollection: true);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.Json;
@@ -6,20 +7,24 @@ using Vexa.Engine;
 
 namespace Vexa.Forge;
 
-/// <summary>Packs sprites into as few pages as they need and writes the index beside them.</summary>
+/// <summary>Packs sprites into pages and writes the index beside them.</summary>
 public static class AtlasWriter
 {
     private const int Gutter = 4;
     private const int Largest = 4096;
+
+    /// <summary>Holds four icons. Only pages that somebody sees take up memory, so those of a collection are small.</summary>
+    private const int Small = 544;
     private const float Quality = 90;
 
     private sealed record Place(SpriteImage Sprite, int Page, int X, int Y);
 
     /// <summary>Writes index and pages; answers with their paths.</summary>
-    public static IEnumerable<string> Write(string path, float density, IReadOnlyCollection<SpriteImage> sprites, bool isExact = false)
+    /// <param name="isCollection">Its sprites are seen here and there, not all together.</param>
+    public static IEnumerable<string> Write(string path, float density, IReadOnlyCollection<SpriteImage> sprites, bool isExact = false, bool isCollection = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var places = Pack(sprites, path);
+        var places = Pack(sprites, path, isCollection ? Small : Largest);
         var pages = places.GroupBy(place => place.Page).OrderBy(page => page.Key)
             .Select(page => (Name: Path.GetFileNameWithoutExtension(path) + (page.Key == 0 ? "" : "-" + page.Key) + (isExact ? AssetEndings.Picture : AssetEndings.Painting), Places: page.ToArray())).ToArray();
         Parallel.ForEach(pages, page => WritePage(Path.Combine(Path.GetDirectoryName(path)!, page.Name), page.Places));
@@ -27,11 +32,11 @@ public static class AtlasWriter
         return [path, .. pages.Select(page => Path.Combine(Path.GetDirectoryName(path)!, page.Name))];
     }
 
-    private static List<Place> Pack(IReadOnlyCollection<SpriteImage> sprites, string path)
+    private static List<Place> Pack(IReadOnlyCollection<SpriteImage> sprites, string path, int side)
     {
         var area = sprites.Sum(sprite => (long)(sprite.Width + 2 * Gutter) * (sprite.Height + 2 * Gutter));
         var widest = sprites.Max(sprite => sprite.Width) + 2 * Gutter;
-        var width = Math.Clamp(Aligned((int)Math.Sqrt(area * 1.1)), Aligned(widest), Largest);
+        var width = Math.Clamp(Aligned((int)Math.Sqrt(area * 1.1)), Math.Min(Aligned(widest), side), side);
         var places = new List<Place>();
         int page = 0, x = 0, y = 0, row = 0;
         foreach (var sprite in sprites.OrderByDescending(sprite => sprite.Height).ThenBy(sprite => sprite.Name, StringComparer.Ordinal))
@@ -39,9 +44,10 @@ public static class AtlasWriter
             int w = Aligned(sprite.Width + 2 * Gutter), h = Aligned(sprite.Height + 2 * Gutter);
             if (w > Largest || h > Largest)
                 throw new ContentException($"{path}: \"{sprite.Name}\" is larger than a page of {Largest} pixels; draw it smaller");
+            var isFull = x > width;
             if (x + w > width)
                 (x, y, row) = (0, y + row, 0);
-            if (y + h > Largest)
+            if (isFull || (y > 0 && (y + h > side || w > width)))
                 (page, x, y, row) = (page + 1, 0, 0, 0);
             places.Add(new Place(sprite, page, x + Gutter, y + Gutter));
             x += w;
@@ -53,10 +59,13 @@ public static class AtlasWriter
     /// <summary>Sprites start on multiples of four pixels, so that the first two mip levels keep them apart.</summary>
     private static int Aligned(int size) => (size + 3) / 4 * 4;
 
+    /// <summary>Never a power of two: where a program draws in place of a graphics card, it compiles its shaders anew for each kind of size.</summary>
+    private static int Side(int size) => Aligned(BitOperations.IsPow2(Aligned(size)) ? size + 4 : size);
+
     private static void WritePage(string path, Place[] places)
     {
-        var width = Aligned(places.Max(place => place.X + place.Sprite.Width + Gutter));
-        var height = Aligned(places.Max(place => place.Y + place.Sprite.Height + Gutter));
+        var width = Side(places.Max(place => place.X + place.Sprite.Width + Gutter));
+        var height = Side(places.Max(place => place.Y + place.Sprite.Height + Gutter));
         var pixels = new uint[width * height];
         foreach (var place in places)
             place.Sprite.CopyTo(pixels, width, place.X, place.Y, Gutter);

@@ -16,9 +16,13 @@ internal sealed class TextureReader
     {
         version = texture.Version;
         isSharp = texture.IsSharp;
-        levels.Add((texture.Pixels.ToArray(), texture.Width, texture.Height));
-        while (texture.IsReducible && levels[^1] is { Width: > 1 } or { Height: > 1 })
-            levels.Add(Halve(levels[^1]));
+        var pixels = texture.IsReducible ? texture.PixelsOfAllSizes() : texture.Pixels;
+        var (width, height) = (texture.Width, texture.Height);
+        for (; pixels.Length > 0; (width, height) = Halving.Next(width, height))
+        {
+            levels.Add((pixels[..(width * height * 4)].ToArray(), width, height));
+            pixels = pixels[(width * height * 4)..];
+        }
     }
 
     public static TextureReader Of(Texture texture)
@@ -68,24 +72,5 @@ internal sealed class TextureReader
     {
         var at = (y * width + x) * 4;
         return new Vector4(pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]);
-    }
-
-    private static (byte[] Pixels, int Width, int Height) Halve((byte[] Pixels, int Width, int Height) from)
-    {
-        var (width, height) = (Math.Max(1, from.Width / 2), Math.Max(1, from.Height / 2));
-        var pixels = new byte[width * height * 4];
-        for (var y = 0; y < height; y++)
-        {
-            var (top, bottom) = (Math.Min(y * 2, from.Height - 1), Math.Min(y * 2 + 1, from.Height - 1));
-            for (var x = 0; x < width; x++)
-            {
-                var (left, right) = (Math.Min(x * 2, from.Width - 1), Math.Min(x * 2 + 1, from.Width - 1));
-                for (var part = 0; part < 4; part++)
-                    pixels[(y * width + x) * 4 + part] = (byte)((At(left, top, part) + At(right, top, part) + At(left, bottom, part) + At(right, bottom, part) + 2) / 4);
-            }
-        }
-        return (pixels, width, height);
-
-        int At(int x, int y, int part) => from.Pixels[(y * from.Width + x) * 4 + part];
     }
 }
