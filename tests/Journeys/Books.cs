@@ -12,12 +12,16 @@ namespace Vexa.Journeys;
 /// </summary>
 internal sealed class Books
 {
+    /// <summary>A window takes a moment to come, and to go.</summary>
+    private const double SecondsToShow = 1.5;
+
     private static readonly string[] Possessions = [nameof(EquipmentModule), nameof(HeroModule), nameof(TalentNewModule), nameof(MagicCardModule), nameof(EquipmentGemModule), nameof(WingModule), nameof(PetModule), nameof(ArtifactModule)];
 
     private readonly Dictionary<int, double> told = [];
     private readonly HashSet<int> spent = [];
     private Dictionary<int, double> had = Count();
     private string owned = Describe();
+    private double seen = Now;
 
     public Books()
     {
@@ -33,11 +37,13 @@ internal sealed class Books
         });
     }
 
+    private static double Now => GameRun.Scene.Clocks.Real.Now;
+
     private static GameDataManager Player => GameDataManager.Instance;
 
     private static bool IsAtHome => Player.CurrenGameState == GameEnterDefine.Lobby && InsufficientNavigationView.IsAtHome;
 
-    private static bool ShowsGains => UIManager.Instance.GetAllWindowList().Any(static window => window is LandscapePropRewardView or LandscapeDrawCardRewardView or LandscapeLevelUpView);
+    private static bool ShowsGains => UIManager.Instance.GetAllWindowList().Any(static window => window.Visible && window is LandscapePropRewardView or LandscapeDrawCardRewardView or LandscapeLevelUpView);
 
     /// <summary>What is wrong since the last look.</summary>
     public IEnumerable<string> Balance()
@@ -49,11 +55,17 @@ internal sealed class Books
             if (Math.Abs(now - before - change) > 1 || now < 0)
                 yield return $"of {id} there were {before} and are {now}, but the game told of {change}";
         }
-        if (IsAtHome)
+        if (!IsAtHome)
+        {
+            seen = Now;
+        }
+        else
         {
             if (spent.Count > 0 && owns == owned && !has.Any(item => item.Value > had.GetValueOrDefault(item.Key)))
                 yield return $"{string.Join(", ", spent)} went, and nothing came for it";
-            if (Player.EquipmentAndBagModule.HasGains && !ShowsGains)
+            if (ShowsGains || !Player.EquipmentAndBagModule.HasGains)
+                seen = Now;
+            else if (Now - seen > SecondsToShow)
                 yield return $"nobody was shown {string.Join(", ", Player.EquipmentAndBagModule.GetCachePropInfoDic())} {string.Join(", ", Player.EquipmentAndBagModule.GetCacheEquipmentArr())}";
         }
         (had, owned) = (has, owns);

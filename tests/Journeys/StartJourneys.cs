@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using GameConfig;
 using Microsoft.Data.Sqlite;
 using Vexa.Engine;
 using Vexa.Framework;
@@ -22,6 +23,8 @@ public sealed class StartJourneys : IDisposable
     private ServerProcess StartServer(int port = 0) => new(Path.Combine(folder, "server"), port);
 
     private Traveller StartGame(string address) => new(PlayerFolder, address, ServerProcess.Key);
+
+    private static int Diamonds() => GameDataManager.Instance.GetPropCount((int)PropDefine.Diamonds);
 
     private static void SignIn(Traveller player)
     {
@@ -282,8 +285,25 @@ public sealed class StartJourneys : IDisposable
             }
             Assert.Equal((had, 1, true), (Diamonds(), MailMgr.Instance.GetMailList().Count, MailMgr.Instance.GetMailList()[0].IsCheck));
         }
+    }
 
-        static int Diamonds() => GameDataManager.Instance.GetPropCount((int)PropDefine.Diamonds);
+    [Fact]
+    public void Who_left_before_the_store_had_answered_is_shown_his_goods_in_town()
+    {
+        using var server = StartServer();
+        var had = 0;
+        using (var player = StartGame(server.Address))
+        {
+            SignIn(player);
+            had = Diamonds();
+            GameRun.Host.Preferences.Set("TestStoreOrders", $"order {PayMgr.GetProductIDByShopId(TableManager.Instance.Config.TbShopDiamonds[1].ShopID)}");
+            player.Quit();
+        }
+        using var again = StartGame(server.Address);
+        SignIn(again);
+        Assert.Equal(had, Diamonds());
+        again.See("m_btn_BottomClose");
+        Assert.Equal(had + 2 * TableManager.Instance.Config.TbShopDiamonds[1].Count, Diamonds());
     }
 
     [Fact]

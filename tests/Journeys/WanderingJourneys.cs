@@ -38,7 +38,7 @@ public sealed class WanderingJourneys : IDisposable
         using var server = new ServerProcess(Path.Combine(folder, "server"));
         Play(server, _ => ArchiveMgr.Instance.Collecting += () => SavedPlayers.Enter(name, ServerTimeMgr.Instance.GetNowTime()));
         Play(server, Wander);
-        Assert.Empty(mistakes);
+        Assert.True(mistakes.Count == 0, string.Join(Environment.NewLine, mistakes));
     }
 
     private void Wander(Traveller player)
