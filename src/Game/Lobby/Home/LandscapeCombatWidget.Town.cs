@@ -14,7 +14,7 @@ public sealed partial class LandscapeCombatWidget
 
     /// <summary>How far the display reaches into the screen from its left and right edge, with half a stranger and his name. Behind it nobody stands.</summary>
     private const float LeftSide = 250;
-    private const float RightSide = 440;
+    private const float RightSide = 450;
     private const float ChestSide = 570;
 
     /// <summary>What must be open before a door is.</summary>

@@ -23,7 +23,7 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
     private const float SeenApart = 2.4f;
 
     /// <summary>The middle belongs to the hero and his wings.</summary>
-    private const float HisMiddle = 3.5f;
+    private const float HisMiddle = 3.4f;
 
     /// <summary>Where they can be seen from head to foot: before it are the lobby's tabs, behind it the houses.</summary>
     private const float FirstRow = 17.8f;
