@@ -31,6 +31,16 @@ public sealed class Pointers : SceneSystem
     public IReadOnlyList<Graphic> FindAll(Vector2 pixel) =>
         hits.FindAll(Scene.System<Canvases>().Shown, ScreenPoints.ToWorld(Scene, pixel, Camera));
 
+    /// <summary>The button that a key taps now. The dark round a window leaves the key to a button in the window.</summary>
+    public Button? ButtonOf(Key key)
+    {
+        Panel[] reached = [.. Scene.System<Canvases>().Shown.Where(static canvas => canvas.IsTopmost)
+            .SelectMany(static canvas => canvas.Node.GetAll<Button>(includeHidden: false)).Where(button => button.Key == key)
+            .Select(static button => button.Node).OfType<Panel>().Where(IsInReach)];
+        Panel[] first = [.. reached.Where(panel => !Array.Exists(reached, other => other != panel && LiesOn(other, panel)))];
+        return first is [var only] ? only.Get<Button>() : null;
+    }
+
     /// <summary>Delivers an event to the node or the nearest one above it that handles it, as if a finger had caused it there.</summary>
     public void Send(PointerKind kind, Node target, Vector2 pixel = default)
     {
@@ -90,14 +100,21 @@ public sealed class Pointers : SceneSystem
 
     private void Press(Key key)
     {
-        Button[] buttons = [.. Scene.System<Canvases>().Shown.Where(static canvas => canvas.IsTopmost)
-            .SelectMany(static canvas => canvas.Node.GetAll<Button>(includeHidden: false)).Where(button => button.Key == key && IsInReach(button))];
-        if (buttons is [{ Node: Panel only }])
-            Send(PointerKind.Click, only, only.MiddleOnScreen());
+        if (ButtonOf(key) is { Node: Panel panel })
+            Send(PointerKind.Click, panel, panel.MiddleOnScreen());
     }
 
-    private bool IsInReach(Button button) =>
-        button.Node is Panel panel && ReferenceEquals(HandlerOf(Find(panel.MiddleOnScreen())?.Node, PointerKind.Click), panel);
+    /// <summary>What fills the screen may be covered in its middle and free at a corner.</summary>
+    private bool IsInReach(Panel panel)
+    {
+        var (right, top) = (Scene.System<SceneRenderer>().ScreenSize.X - 1, Scene.System<SceneRenderer>().ScreenSize.Y - 1);
+        return IsAt(panel.MiddleOnScreen()) || IsAt(new(1, 1)) || IsAt(new(right, 1)) || IsAt(new(1, top)) || IsAt(new(right, top));
+
+        bool IsAt(Vector2 place) => ReferenceEquals(HandlerOf(Find(place)?.Node, PointerKind.Click), panel);
+    }
+
+    private static bool LiesOn(Panel small, Panel large) =>
+        small.BoundsIn(large) is var bounds && large.Area.Contains(bounds.Min) && large.Area.Contains(bounds.Max);
 
     private void Press(PointerEvent finger, Vector2 place)
     {

@@ -72,6 +72,21 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(taps, clicks);
     }
 
+    /// <summary>The dark round a window closes it, unless the window has a cross for that.</summary>
+    [Theory]
+    [InlineData(false, 200, "Dark")]
+    [InlineData(true, 200, "Cross")]
+    [InlineData(false, 5000, null)]
+    public void What_fills_the_screen_leaves_its_key_to_a_button_on_it(bool hasCross, float windowSize, string? expected)
+    {
+        stage.Add("Dark", 0, 0, 4000, 4000).Add<Button>().Key = Key.Escape;
+        stage.Add("Window", 0, 0, windowSize, windowSize);
+        if (hasCross)
+            stage.Add("Cross", 0, 0, 40, 40).Add<Button>().Key = Key.Escape;
+
+        Assert.Equal(expected, stage.Scene.System<Pointers>().ButtonOf(Key.Escape)?.Node.Name);
+    }
+
     [Fact]
     public void What_a_group_shows_in_grey_stays_grey_under_the_mouse()
     {

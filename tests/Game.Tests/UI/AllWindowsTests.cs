@@ -71,6 +71,8 @@ public sealed class AllWindowsTests : UIFixture
                 LookForEdges(window);
             Host.StepSeconds(1);
             ReadWords(window);
+            if (pressed == 0 && !window.IsDestroyed)
+                TryKeys(window);
             var controls = window.IsDestroyed ? [] : window.Node.GetAll<Control>(includeHidden: false).Where(static control => control is Button or Toggle && control.Node.Name != Exit).ToArray();
             if (pressed < controls.Length)
                 Press(controls[pressed]);
@@ -106,6 +108,20 @@ public sealed class AllWindowsTests : UIFixture
                 mistakes.Add($"{window.name}: {picture.Name} grows with the window and shows its edges; it needs the style dusk or a CoverPicture.");
         }
     }
+
+    /// <summary>Escape leaves by the cross, Enter presses the one amber button.</summary>
+    private void TryKeys(UIWindow window)
+    {
+        var pointers = Host.Scene.System<Pointers>();
+        var buttons = window.Node.GetAll<Button>(includeHidden: false).Where(static button => button.Answers).ToArray();
+        if (buttons.FirstOrDefault(static button => Shows(button.Node.Find("Icon"), "close")) is { } cross && pointers.ButtonOf(Key.Escape) is null)
+            mistakes.Add($"{window.name}: Escape does not press {cross.Node.Name}.");
+        var ways = buttons.Where(static button => Shows(button.Node, "button-main") || Shows(button.Node, "button-start")).ToArray();
+        if (ways is [{ Key: Key.Enter } way] && pointers.ButtonOf(Key.Enter) != way)
+            mistakes.Add($"{window.name}: Enter does not press {way.Node.Name}.");
+    }
+
+    private static bool Shows(Node? node, string sprite) => node?.Get<Image>()?.Sprite?.Name == sprite;
 
     private static bool Covers(Rect large, Rect small) =>
         large.Min.X <= small.Min.X + 1 && large.Min.Y <= small.Min.Y + 1 && large.Max.X >= small.Max.X - 1 && large.Max.Y >= small.Max.Y - 1;

@@ -121,6 +121,7 @@ public abstract class UIWindow : UIWindowBase
             return;
         var button = mask.GetOrAdd<Button>();
         button.ShowsState = false;
+        button.Key = Key.Escape;
         button.Clicked.Add(() =>
         {
             // The second tap of a double one that has opened the window must not close it again.

@@ -5,6 +5,8 @@ public sealed partial class LandscapeLevelRewardSubWidget : UIWindowWidget
 {
     public Action? Action { get; set; }
 
+    public Key Key { set => m_btn_select.Key = value; }
+
     /// <summary>What is in it; packs are open.</summary>
     public SettlePropInfo Reward { get; private set; }
 

@@ -25,6 +25,7 @@ public sealed partial class LandscapeLevelRewardView : DialogView
         {
             card.OnEnter(reward);
             card.Action = () => Take(card);
+            card.Key = Key.Digit1 + card.Node.Index;
         });
         if (rewards.Length < Offers)
             m_canvas!.After(0, Close);
