@@ -40,4 +40,10 @@ public sealed class PreviewTests : IDisposable
                 complaints.Add(text);
         }
     }
+
+    [Theory]
+    [InlineData("m_btn_language", 0)]
+    [InlineData("m_btn_nobody", 1)]
+    public void Buttons_of_a_preview_can_be_pressed(string button, int expected) =>
+        Assert.Equal(expected, new PreviewCommand().Run(["LandscapeSetupView", picture, "--press", button]));
 }

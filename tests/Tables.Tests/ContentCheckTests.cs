@@ -48,7 +48,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("InEffectBuff", """{ "ID": 5, "Duration": 3, "Interval": 0.5, "Effects": [["DAMAGE", 1]] }""", "a frame decides: let \"Duration\" last a little longer.")]
     [InlineData("InEffectBuff", """{ "ID": 5, "Duration": 0.3, "Interval": 0.5, "Effects": [["DAMAGE", 1]] }""", "it ends before it acts: \"Interval\" must be shorter than \"Duration\".")]
     [InlineData("InEffectBuff", """{ "ID": 5, "RemoveCondition": ["CALL_FRIEND_LEAVE"] }""", "\"RemoveCondition.Type\": CALL_FRIEND_LEAVE does nothing; take another.")]
-    [InlineData("InSkillGroup", """{ "ID": 5 }""", "no run offers it: name it in a pool of InSkillPool.")]
+    [InlineData("InSkillGroup", """{ "ID": 5 }""", "no run offers it: name it in a pool of InSkillPool that InSkillRules opens.")]
     [InlineData("InSkillPool", """{ "ID": 5 }""", "\"SKillInfo\" must not be empty, or it offers nothing.")]
     [InlineData("InMap", """{ "ID": 5, "BornPoint": 2 }""", "\"BornPoint\" is 1, or on a map for path finding the number of one of its areas.")]
     [InlineData("InDrop", """{ "ID": 5, "RandomTims": 1, "DropRandoms": [[0, 1, 0]] }""", "with a weight above 0.")]

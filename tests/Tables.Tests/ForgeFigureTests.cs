@@ -80,9 +80,19 @@ public sealed class ForgeFigureTests : IDisposable
         Directory.CreateDirectory(monsters);
         File.WriteAllText(Path.Combine(monsters, "Twin.puppet"), "like ../../../Doll/Doll.puppet\ncolours green=red 123456=654321\nbody 20 40 30\ncrowd wave");
         Bake();
-        using var atlas = new BakedAtlas(Path.Combine(root, "out", "ArtRaw", "Skeleton", "Monster", "Twin", "Twin_Atlas.atlas"));
-        Assert.All([("body", 0xFFFF0000), ("hand", 0xFFFF0000), ("fist", 0xFF654321)], part => Assert.True(IsNear(MiddleOf(atlas.Pieces[part.Item1]), part.Item2), part.Item1));
+        Check(("body", 0xFFFF0000), ("hand", 0xFFFF0000), ("fist", 0xFF654321));
         Assert.True(File.Exists(Path.Combine(root, "out", "Frame", "Monster", "Twin.frames")));
+
+        // Unless it has one.
+        File.WriteAllText(Path.Combine(monsters, "Twin.svg"), File.ReadAllText(Path.Combine(Folder, "Doll.svg")).Replace("class='green'", "fill='#0000ff'", StringComparison.Ordinal));
+        Bake();
+        Check(("body", 0xFF0000FF), ("hand", 0xFFFF0000));
+
+        void Check(params (string Part, uint Colour)[] parts)
+        {
+            using var atlas = new BakedAtlas(Path.Combine(root, "out", "ArtRaw", "Skeleton", "Monster", "Twin", "Twin_Atlas.atlas"));
+            Assert.All(parts, part => Assert.True(IsNear(MiddleOf(atlas.Pieces[part.Part]), part.Colour), part.Part));
+        }
 
         // Packed pictures are almost what was drawn.
         static bool IsNear(SKColor found, SKColor wanted) =>

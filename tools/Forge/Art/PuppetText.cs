@@ -5,7 +5,7 @@ namespace Vexa.Forge;
 
 /// <summary>
 /// Reads the text that makes a drawing a puppet: "ground", "bone", "slot", "mount", "skin", "clips" and "clip" lines,
-/// with places as they stand in the drawing. "like" takes all of that and the drawing from another puppet.
+/// with places as they stand in the drawing. "like" takes all of that from another puppet, and its drawing if there is none beside the text.
 /// </summary>
 public sealed class PuppetText
 {
@@ -114,9 +114,9 @@ public sealed class PuppetText
                 skins[words[1]] = Beside(path, words[2]);
                 break;
             case "like":
-                var kin = Beside(path, words[1]);
+                var (kin, own) = (Beside(path, words[1]), System.IO.Path.ChangeExtension(path, ".svg"));
                 Read(kin);
-                drawing ??= System.IO.Path.ChangeExtension(kin, ".svg");
+                drawing = File.Exists(own) ? own : drawing ?? System.IO.Path.ChangeExtension(kin, ".svg");
                 break;
             case "colours":
                 foreach (var pair in words[1..].Select(static word => word.Split('=')))

@@ -62,6 +62,8 @@ internal static class BattleCheck
 
     private static void SkillPicks(Inspection on)
     {
+        var opened = on.All<SkillRulesCfg>().SelectMany(static rule => rule.SkillPoolData).SelectMany(static choice => choice.PoolID).ToHashSet();
+        var offered = on.All<SkillPoolCfg>().Where(pool => opened.Contains(pool.ID)).SelectMany(static pool => pool.SKillInfo).Select(static offer => offer.ID).ToHashSet();
         on.Each<SkillGroupCfg>((group, must) =>
         {
             var grown = group.RequireID.Length + group.RemoveID.Length > 0;
@@ -71,8 +73,8 @@ internal static class BattleCheck
                     $"who picks InSkill {skill?.ID} sees its \"Name\", \"Desc\" and \"Icon\", and its \"Level\" {place + 1} as stars: all four must be right");
             must(grown == group.Type.HasFlag(SkillGroupType.HEIGHT), "\"RequireID\" or \"RemoveID\" and the type HEIGHT go together");
             must(grown || group.RequireGroup.Length == 0, "\"RequireGroup\" counts only for the type HEIGHT");
-            must((group.Type & ~(SkillGroupType.NORMAL | SkillGroupType.PASSIVE)) != 0 || on.All<SkillPoolCfg>().Any(pool => pool.SKillInfo.Any(offer => offer.ID == group.ID)),
-                "no run offers it: name it in a pool of InSkillPool");
+            must((group.Type & ~(SkillGroupType.NORMAL | SkillGroupType.PASSIVE)) != 0 || offered.Contains(group.ID),
+                "no run offers it: name it in a pool of InSkillPool that InSkillRules opens");
             must(group.Weight > 0 || group.Type != SkillGroupType.NORMAL, "\"Weight\" must be above 0, or no run offers it");
             must(group.ChapterFlag == ChapterFlag.MAIN || !group.Group.Select(id => on.Find<SkillCfg>(id)).Any(static skill => skill?.Effect.Any(static effect => effect.Type == EffectType.LUCKY_GOLD) == true),
                 "only main chapters have lucky gold: set \"ChapterFlag\" to MAIN");
@@ -193,7 +195,6 @@ internal static class BattleCheck
         on.RunFrom<HeroUpgradeCfg>(1);
         on.Whole<HeroUpgradeCfg>((levels, must) =>
             must(levels.All(level => level.IsMax == (level == levels[^1])), "the last level, and no other, has \"IsMax\""));
-        on.Whole<MonsterCardCfg>((cards, must) => must(Lists.Together(cards.Select(static card => card.GroupArea)), "cards of one area stand together"));
     }
 
     private static void Maps(Inspection on)

@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Numerics;
+using System.Reflection;
 using GameConfig;
+using GameConfig.Declaring;
 using Newtonsoft.Json.Linq;
 using Vexa.Engine;
 
@@ -55,7 +57,8 @@ internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTex
         }
         catch (FormatException mistake)
         {
-            complain(value, $"\"{field.Name}\": {mistake.Message}");
+            var numbers = field.Type == typeof(int) && field.Property.GetCustomAttribute<SpriteAttribute>() is { } picture ? $". {picture.Atlas}/atlas.json gives pictures their numbers" : "";
+            complain(value, $"\"{field.Name}\": {mistake.Message}{numbers}");
         }
     }
 

@@ -1,4 +1,6 @@
+using GameConfig.Enum;
 using Vexa.Engine.Hosts;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
@@ -14,13 +16,13 @@ internal sealed class PreviewCommand : ICommand
 
     public string Name => "preview";
 
-    public string Arguments => "TEMPLATE|--all PICTURE.png [--language en|zh-Hans|zh-Hant|fr|es|ar|de|id|ru|pt] [--size WxH] [--player new|middle|rich]";
+    public string Arguments => "TEMPLATE|--all PICTURE.png [--language en|zh-Hans|zh-Hant|fr|es|ar|de|id|ru|pt] [--size WxH] [--player new|middle|rich] [--count COUNTER:N] [--press BUTTON,…]";
 
-    public string Help => "draws the window or widget of that name with its sample data, what belongs into a battle in one, and any other template as it is; or all windows, on one sheet or into a folder";
+    public string Help => "draws the window or widget of that name with its sample data, what belongs into a battle in one, and any other template as it is; or all windows, on one sheet or into a folder; can count something before, for tasks that wait for it, and press buttons, for what they open";
 
     public int Run(string[] arguments)
     {
-        var (language, size, player, names) = ("en", (Width: 1440, Height: 720), SavedPlayers.Middle, new List<string>());
+        var (language, size, player, counted, presses, names) = ("en", (Width: 1440, Height: 720), SavedPlayers.Middle, (Counter: default(DataFieldName), Count: 0), Array.Empty<string>(), new List<string>());
         for (var i = 0; i < arguments.Length; i++)
         {
             if (arguments[i] == "--language" && i + 1 < arguments.Length)
@@ -30,6 +32,11 @@ internal sealed class PreviewCommand : ICommand
                 size = (width, height);
             else if (arguments[i] == "--player" && i + 1 < arguments.Length)
                 player = arguments[++i];
+            else if (arguments[i] == "--count" && i + 1 < arguments.Length && arguments[i + 1].Split(':') is [var field, var number]
+                && Enum.TryParse<DataFieldName>(field, out var counter) && int.TryParse(number, out var count))
+                (counted, i) = ((counter, count), i + 1);
+            else if (arguments[i] == "--press" && i + 1 < arguments.Length)
+                presses = arguments[++i].Split(',');
             else
                 names.Add(arguments[i]);
         }
@@ -48,14 +55,35 @@ internal sealed class PreviewCommand : ICommand
         }
         GameRun.Begin(host);
         var stage = new PreviewStage(host, player);
+        if (counted.Count > 0)
+        {
+            // Only then do tasks hear of counters.
+            GameDataManager.Instance.StartLogic();
+            GameDataManager.Instance.AddDataField(counted.Counter, counted.Count);
+        }
         var isShown = template == AllWindows ? ShowAll(host, stage, picture) : stage.Show(template) is not null;
         if (isShown && template != AllWindows)
         {
             host.StepSeconds(SecondsBeforePicture);
+            isShown = presses.All(button => Press(host, button));
             File.WriteAllBytes(picture, host.TakePicture());
         }
         GameRun.End();
         return isShown ? 0 : 1;
+    }
+
+    /// <summary>Presses a button that is to be seen, in the window on top if several have one of that name.</summary>
+    private static bool Press(HeadlessHost host, string name)
+    {
+        Button[] buttons = [.. host.Scene.Roots.SelectMany(static root => root.GetAll<Button>(includeHidden: false))];
+        if (Array.FindLast(buttons, button => button.Node.Name == name) is not { } found)
+        {
+            Console.Error.WriteLine($"There is no button '{name}' to be seen. There are {string.Join(", ", buttons.Select(static button => button.Node.Name).Distinct())}.");
+            return false;
+        }
+        found.Click();
+        host.StepSeconds(SecondsBeforePicture);
+        return true;
     }
 
     /// <summary>All windows side by side tell which of them has a look of its own.</summary>

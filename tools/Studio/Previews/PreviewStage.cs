@@ -60,9 +60,11 @@ internal sealed class PreviewStage
     /// <summary>Something to see behind masks and between windows.</summary>
     private static Node AddPoster()
     {
-        var made = Baked.Find<Template>("Loading/Poster").Make(UIManager.Instance.GetUIWindowStack(UIWindowType.WindowNormal).ParentTrans);
-        made.Add<Canvas>().Order = 0;
-        return made;
+        var screen = new Panel("Poster", UIManager.Instance.GetUIWindowStack(UIWindowType.WindowNormal).ParentTrans);
+        screen.FillParent();
+        screen.Add<Canvas>().Order = 0;
+        Baked.Find<Template>("Loading/Poster").Make(screen);
+        return screen;
     }
 
     /// <summary>Lists that nobody fills show the samples of their cells in turn.</summary>

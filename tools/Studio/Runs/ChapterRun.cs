@@ -19,6 +19,9 @@ internal sealed class ChapterRun : IDisposable
     public const int MostSeconds = 900;
     private const int FirstMap = 101;
 
+    /// <summary>Then a window stands still.</summary>
+    private const double SecondsToOpen = 1.5;
+
     /// <summary>The strength of blows grows a little slower than health along the road, and so does the hero's life. How hard an area bites is its own affair.</summary>
     private const float LifeGrowth = 0.85f;
 
@@ -222,10 +225,16 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Fights until the end; whether it was a victory.</summary>
     public bool Fight(FilmSheet? film)
     {
-        var nextPicture = PictureFrom ?? 0;
+        var (nextPicture, hasSeenOffer) = (PictureFrom ?? 0, false);
         while (!IsOver)
         {
             Step();
+            if (film is not null && !hasSeenOffer && UIManager.Instance.GetWindow<LandscapeSelectSkillView>() is { Visible: true })
+            {
+                hasSeenOffer = true;
+                host.StepSeconds(SecondsToOpen);
+                film.Add("first offer", host.TakePicture());
+            }
             if (film is null || Notes.Time < nextPicture || (PictureFrom is null && Notes.Boss == 0))
                 continue;
             film.Add(string.Create(CultureInfo.InvariantCulture, $"{Notes.Time:0.00} s"), host.TakePicture());
@@ -233,7 +242,7 @@ internal sealed class ChapterRun : IDisposable
         }
         if (film is not null)
         {
-            host.StepSeconds(1.5);
+            host.StepSeconds(SecondsToOpen);
             film.Add("end", host.TakePicture());
         }
         return IsWon;
