@@ -1,5 +1,6 @@
 using Microsoft.Win32.SafeHandles;
 using Vexa.Engine.Drawing;
+using Vexa.Engine.Sound;
 
 namespace Vexa.Engine;
 
@@ -88,13 +89,24 @@ public sealed class Bundle : IDisposable
     public IAsset? Load(string name, ITemplateAssets others) =>
         Begin(name, isOnWorker: false).Finish(others);
 
-    /// <summary>Lets go of pictures that were decoded ahead and that nobody has looked at; they can be decoded again.</summary>
-    public void ForgetUnseen()
+    /// <summary>Lets go of what can be decoded again: pictures that nobody has looked at yet, and music, none of which may be playing.</summary>
+    public void ForgetDecoded()
     {
         foreach (var request in requests.Values)
         {
-            foreach (var texture in request.Loaded switch { Atlas atlas => atlas.Textures, Texture single => [single], _ => [] })
-                texture.Forget();
+            switch (request.Loaded)
+            {
+                case Atlas atlas:
+                    foreach (var texture in atlas.Textures)
+                        texture.Forget();
+                    break;
+                case Texture texture:
+                    texture.Forget();
+                    break;
+                case SoundClip sound:
+                    sound.Forget();
+                    break;
+            }
         }
     }
 

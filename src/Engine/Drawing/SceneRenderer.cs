@@ -27,6 +27,9 @@ public sealed class SceneRenderer : SceneSystem
     /// <summary>Whether each step fills the list; a run without pictures saves the time.</summary>
     public bool IsOn { get; set; } = true;
 
+    /// <summary>Whether all pictures that are seen or prepared from now on stay ready, however much room they take.</summary>
+    public bool KeepsSeen { get; set; }
+
     /// <summary>The part of the world that the scene's camera shows now.</summary>
     public Rect Seen { get; private set; }
 

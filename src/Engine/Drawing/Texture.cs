@@ -66,6 +66,12 @@ public sealed class Texture : IAsset, IDisposable
     /// <summary>Whether the pixels lie in memory.</summary>
     internal bool IsPrepared => pixels is not null;
 
+    /// <summary>Whether the graphics card has a copy, so that nobody needs the pixels.</summary>
+    internal bool IsOnCard { get; set; }
+
+    /// <summary>When somebody last wished it to be ready, in milliseconds.</summary>
+    internal long LastWanted { get; private set; }
+
     /// <summary>Whether the pixels can be had again from the file.</summary>
     internal bool CanComeAgain => !encoded.IsEmpty && Version == 0 && !IsDisposed;
 
@@ -74,8 +80,13 @@ public sealed class Texture : IAsset, IDisposable
 
     internal byte Slot { get; set; }
 
-    /// <summary>Decodes the file now; for workers, so that the main thread need not.</summary>
-    public void Prepare() => Decoded();
+    /// <summary>Decodes the file before anybody needs it; for workers, so that the main thread need not.</summary>
+    public void Prepare()
+    {
+        LastWanted = Environment.TickCount64;
+        if (!IsOnCard)
+            Decoded();
+    }
 
     /// <summary>Writes pixels into a rectangle, counted from the top left.</summary>
     public void Write(int left, int top, int width, int height, ReadOnlySpan<byte> source)

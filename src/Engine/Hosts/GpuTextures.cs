@@ -27,6 +27,13 @@ internal sealed unsafe class GpuTextures : IDisposable
     private readonly List<(long LastSeen, Texture Texture)> unseen = [];
     private long picture;
     private long now;
+    private long keptSince = long.MaxValue;
+
+    /// <summary>While this is on, nothing goes that was seen or wanted since: to decode it again would hold a fight up.</summary>
+    public bool KeepsSeen
+    {
+        set => keptSince = value ? Math.Min(keptSince, now) : long.MaxValue;
+    }
 
     public int Count => copies.Count;
 
@@ -43,7 +50,7 @@ internal sealed unsafe class GpuTextures : IDisposable
         }
         if (missing.Count == 0)
             return;
-        Parallel.ForEach(missing, static texture => texture.Prepare());
+        Parallel.ForEach(missing, static texture => _ = texture.Pixels);
         missing.Clear();
     }
 
@@ -74,9 +81,10 @@ internal sealed unsafe class GpuTextures : IDisposable
         {
             if (texture.IsDisposed && picture - copy.LastDrawn > PicturesToKeep)
                 ended.Add(texture);
-            if (!texture.CanComeAgain || now - copy.LastSeen <= Recently)
+            var lastSeen = Math.Max(copy.LastSeen, texture.LastWanted);
+            if (!texture.CanComeAgain || now - lastSeen <= Recently || lastSeen >= keptSince)
                 continue;
-            unseen.Add((copy.LastSeen, texture));
+            unseen.Add((lastSeen, texture));
             room -= SizeOf(texture);
         }
         if (room < 0)
@@ -91,6 +99,7 @@ internal sealed unsafe class GpuTextures : IDisposable
         {
             Rlgl.UnloadTexture(copies[texture].Id);
             copies.Remove(texture);
+            texture.IsOnCard = false;
         }
         ended.Clear();
     }
@@ -112,6 +121,7 @@ internal sealed unsafe class GpuTextures : IDisposable
         uint id;
         fixed (byte* pixels = sizes > 1 ? texture.PixelsOfAllSizes() : texture.Pixels)
             id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, sizes);
+        texture.IsOnCard = true;
         texture.Forget();
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);

@@ -180,7 +180,7 @@ public sealed class WindowHost : Host
     private void Paint(float share)
     {
         picture.Fill(Drawing.List, Drawing.Former, blending, share);
-        painter.Paint(picture, Drawing.List, (int)ScreenSize.X, (int)ScreenSize.Y);
+        painter.Paint(picture, Drawing.List, (int)ScreenSize.X, (int)ScreenSize.Y, Drawing.KeepsSeen);
     }
 
     /// <summary>The terminal or the system ends the game like its window's button does; asked again, it does not wait.</summary>

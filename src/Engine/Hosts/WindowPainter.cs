@@ -26,9 +26,10 @@ internal sealed class WindowPainter : IDisposable
 
     public long TextureSize => textures.Size;
 
-    public void Paint(Picture picture, DrawList list, int width, int height)
+    public void Paint(Picture picture, DrawList list, int width, int height, bool keepsSeen)
     {
         Upload(picture);
+        textures.KeepsSeen = keepsSeen;
         textures.Prepare(picture.Textures);
         passes.Begin(NeedsPasses(list), width, height);
         Rlgl.Viewport(0, 0, width, height);

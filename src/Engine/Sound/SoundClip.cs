@@ -6,6 +6,9 @@ namespace Vexa.Engine.Sound;
 /// <summary>A sound from an Ogg Vorbis file. Its length is known at once; whoever plays it decodes it first.</summary>
 public sealed class SoundClip : IAsset, IDisposable
 {
+    /// <summary>In seconds.</summary>
+    private const float LongestNoise = 10;
+
     private static int liveCount;
 
     private volatile short[]? samples;
@@ -55,6 +58,13 @@ public sealed class SoundClip : IAsset, IDisposable
     {
         get => samples;
         set => samples = IsDisposed ? null : value;
+    }
+
+    /// <summary>Lets go of a decoded piece of music, which is ten times as large as its file. Noises stay, since nobody wants to wait for them.</summary>
+    internal void Forget()
+    {
+        if (Length > LongestNoise)
+            samples = null;
     }
 
     public void Dispose()

@@ -90,7 +90,7 @@ public sealed class AssetConfig
             if (bundle.Unloadable)
                 bundle.Unload(bForce: false);
             else
-                bundle.Bundle?.ForgetUnseen();
+                bundle.Bundle?.ForgetDecoded();
         }
     }
 

@@ -50,10 +50,10 @@ public class TextureTests
         Directory.Delete(folder, recursive: true);
 
         Assert.Equal([10, 20, 30, 255], texture.Pixels.ToArray());
-        bundle.ForgetUnseen();
+        bundle.ForgetDecoded();
         Assert.Equal([10, 20, 30, 255], texture.Pixels.ToArray());
         texture.Write(0, 0, 1, 1, [1, 2, 3, 4]);
-        bundle.ForgetUnseen();
+        bundle.ForgetDecoded();
         Assert.Equal([1, 2, 3, 4], texture.Pixels.ToArray());
     }
 }

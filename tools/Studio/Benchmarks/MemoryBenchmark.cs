@@ -18,7 +18,7 @@ namespace Vexa.Studio;
 
 /// <summary>
 /// Plays the game in its window, with its back end, and tells what it has in memory at each stage. Where a program draws in place of
-/// a graphics card, the card's share counts. Names the windows that hold a picture up when they open.
+/// a graphics card, the card's share counts. Counts the windows that hold a picture up when they open.
 /// </summary>
 internal sealed class MemoryBenchmark : IBenchmark
 {
@@ -92,6 +92,7 @@ internal sealed class MemoryBenchmark : IBenchmark
 
     private void OpenWindows(BenchmarkReport report)
     {
+        var times = new Dictionary<string, double>();
         foreach (var type in Sample.Windows.OrderBy(static type => type.Name, StringComparer.Ordinal))
         {
             // Not those for upright screens, which have a wide twin.
@@ -101,11 +102,12 @@ internal sealed class MemoryBenchmark : IBenchmark
             pictures.Clear();
             UIManager.Instance.ShowNamed(type.Name);
             Turn(WindowSeconds);
-            if (pictures.Max() > LongestPicture)
-                report.Say(string.Create(CultureInfo.InvariantCulture, $"holds a picture up for {pictures.Max():0} ms"), type.Name);
+            times.Add(type.Name, pictures.Max());
             UIManager.Instance.ComeBackWidow<LandscapeMainLobbyView>();
             Turn(0);
         }
+        report.Say(string.Create(CultureInfo.InvariantCulture,
+            $"{times.Values.Count(static time => time > LongestPicture)} of {times.Count} hold a picture up for more than {LongestPicture} ms; longest {times.MaxBy(static time => time.Value)}"), "opening windows");
     }
 
     private void Fight(BenchmarkReport report, int round)

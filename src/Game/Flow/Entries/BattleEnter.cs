@@ -1,5 +1,7 @@
 using System.Collections;
 using Vexa.Game.Battle.Screens;
+using Vexa.Engine.Drawing;
+using Vexa.Engine.Hosts;
 using Vexa.Game.Battle.Services;
 
 namespace Vexa.Game.Flow;
@@ -21,6 +23,7 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
 
     public void OnEnter()
     {
+        GameRun.Host.Drawing.KeepsSeen = true;
         SpriteFrameManager.Instance.Active();
         CurveMgr.Instance.Active();
         PathFindingManager.Instance.Active();
@@ -42,6 +45,7 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
 
     public void OnLeave()
     {
+        GameRun.Host.Drawing.KeepsSeen = false;
         LiteServiceMgr.Instance.Dispose();
         Guarded.Call(EcsComponent.Instance.Clear);
         EcsComponent.Release();
@@ -96,6 +100,12 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
         var known = new HashSet<int>();
         foreach (var group in map.MonsterGroups)
             LoadMonster(group.ID, known);
+        // What an earlier fight has shown may have made room for other pictures since.
+        if (GameRun.Host is WindowHost)
+        {
+            Texture[] pages = [.. known.SelectMany(static id => PagesOf(Rows.InMonster.Get(id).Res)).Distinct()];
+            _ = Task.Run(() => Parallel.ForEach(pages, static page => page.Prepare()));
+        }
         LoadRes(ResPath.Monster, Rows.InMonster.Get(MapService.BOX_MONSTER_ID).Res);
         VexaResourcesLoader.PreLoad($"Prefab/Map/{map.ResourceID}{AssetEndings.Template}");
         if (setting.type == SceneTimeLineType.Time)
@@ -118,6 +128,13 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
         foreach (var call in effects.Concat(later).Where(static effect => effect.Type == EffectType.SUMMON_MONSTER))
             LoadMonster(call.ID, known);
     }
+
+    /// <summary>The pictures of a monster that has been loaded.</summary>
+    private static IEnumerable<Texture> PagesOf(Resource res) => res.Type == ResourceType.FRAME
+        ? SpriteFrameManager.Instance.GetFrameConent(ResPathDefine.GetResPath(ResPath.Monster, res.ID), out _).clips
+            .SelectMany(static clip => clip.sprites).Select(static sprite => sprite.Texture)
+        : VexaResourcesLoader.LoadWithoutInstantiate(ResPathDefine.TemplateOf(ResPath.Monster, res.ID))?.Top.GetAll<Figure>()
+            .SelectMany(static figure => figure.Data?.Sprites?.Textures ?? []) ?? [];
 
     private static IEnumerator LoadUI()
     {
