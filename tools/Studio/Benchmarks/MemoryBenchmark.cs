@@ -23,7 +23,7 @@ namespace Vexa.Studio;
 internal sealed class MemoryBenchmark : IBenchmark
 {
     private const string Key = "0123456789abcdefghijkl", IsAlone = "VEXA_BENCH_ALONE";
-    private const string WindowFolder = "Lobby/View/", OfBattle = "LandscapeInMap";
+    private const string WindowFolder = "Lobby/View/";
     private const double WindowSeconds = 0.4, FightSeconds = 6, LongestPicture = 100;
     private const int Rounds = 2;
 
@@ -95,9 +95,9 @@ internal sealed class MemoryBenchmark : IBenchmark
         var times = new Dictionary<string, double>();
         foreach (var type in Sample.Windows.OrderBy(static type => type.Name, StringComparer.Ordinal))
         {
-            // Not those for upright screens, which have a wide twin.
+            // Neither those for upright screens, which have a wide twin, nor those of a fight.
             if (((UIWindow)Activator.CreateInstance(type)!).UIPath != WindowFolder || type == typeof(LandscapeMainLobbyView)
-                || type.Name.StartsWith(OfBattle, StringComparison.Ordinal) || UIManager.HasWindow("Landscape" + type.Name))
+                || type.Namespace!.StartsWith(typeof(GameState).Namespace!, StringComparison.Ordinal) || UIManager.HasWindow("Landscape" + type.Name))
                 continue;
             pictures.Clear();
             UIManager.Instance.ShowNamed(type.Name);
