@@ -56,6 +56,31 @@ public sealed class SingletonTests : GameFixture
         public override void Update() => Calls.Add("tick 2");
     }
 
+    private sealed class Hesitant : VexaSingleton<Hesitant>
+    {
+        protected override void Init() => Hesitate();
+    }
+
+    private sealed class Waking : BehaviourSingleton<Waking>
+    {
+        public override void Awake() => Hesitate();
+        public override void Start() => throw new InvalidOperationException("broken");
+        public override void Update() => Calls.Add("tick");
+    }
+
+    [Fact]
+    public void Who_fails_to_begin_is_not_kept_half_made()
+    {
+        Assert.Throws<InvalidOperationException>(static () => Hesitant.Instance);
+        _ = Hesitant.Instance;
+        Calls.Clear();
+        Assert.Throws<InvalidOperationException>(static () => Waking.Instance);
+        _ = Waking.Instance;
+        Steps(1);
+        Assert.Equal(["begin", "begin", "tick"], Calls);
+        Assert.Single(Complaints);
+    }
+
     [Fact]
     public void A_plain_singleton_is_made_once_and_afresh_after_its_release()
     {
@@ -115,5 +140,26 @@ public sealed class SingletonTests : GameFixture
         Assert.NotSame(placed, Placed.Instance);
         Assert.NotSame(ticking, Second.Instance);
         Assert.Empty(Complaints);
+    }
+
+    [Fact]
+    public void A_game_that_starts_anew_runs_on()
+    {
+        GameRun.Begin(Host, "", static () => _ = Second.Instance);
+        Steps(1);
+        Scene.Clocks.Engine.Scale = 0;
+        SingletonMamager.ReStart();
+        Steps(2);
+        Assert.Equal(["start 2", "tick 2", "tick 2", "start 2", "tick 2"], Calls);
+        Assert.Equal(1, Scene.Clocks.Engine.Scale);
+        Assert.Empty(Complaints);
+    }
+
+    /// <summary>Fails the first time.</summary>
+    private static void Hesitate()
+    {
+        Calls.Add("begin");
+        if (Calls.Count == 1)
+            throw new InvalidOperationException("not yet");
     }
 }

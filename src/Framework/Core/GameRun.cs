@@ -1,3 +1,4 @@
+using System.Collections;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 
@@ -27,11 +28,23 @@ public static class GameRun
         TLogger.Instance.Release();
         (host, launch, EnvelopeKey) = (ownHost, setUpLaunchScene, envelopeKey);
         _ = TLogger.Instance;
-        Launch();
+        launch?.Invoke();
     }
 
-    /// <summary>Puts into the scene what it starts with.</summary>
-    public static void Launch() => launch?.Invoke();
+    /// <summary>Ends the run once this step is over, and begins it anew on the same host.</summary>
+    public static void Restart()
+    {
+        Scene.Start(Again(Host, EnvelopeKey, launch));
+
+        static IEnumerator Again(Host host, string envelopeKey, Action? setUpLaunchScene)
+        {
+            yield return Wait.EndOfFrame;
+            if (GameRun.host != host)
+                yield break;
+            host.Scene.Clocks.Engine.Scale = 1;
+            Begin(host, envelopeKey, setUpLaunchScene);
+        }
+    }
 
     /// <summary>Destroys what is in the scene and brings all shared state back to that of a fresh process. The host stays.</summary>
     public static void End()

@@ -24,6 +24,14 @@ public abstract class Singleton<T> : ManagerBase where T : Singleton<T>, new()
         if (instance is not null)
             return instance;
         AutoResetHandler.AddAction(Forget);
-        return instance = new T();
+        try
+        {
+            return instance = new T();
+        }
+        catch
+        {
+            newIndex = 0;
+            throw;
+        }
     }
 }

@@ -104,7 +104,8 @@ public sealed class BehaviourSingleSystem : BaseLogicSys<BehaviourSingleSystem>
     private void StartOne(BaseBehaviourSingleton singleton)
     {
         singleton.IsStart = true;
-        singleton.Start();
+        Action start = singleton.Start;
+        start.Raise();
         toUpdate.Add(singleton);
         if (singleton.IsHaveLateUpdate())
             toLateUpdate.Add(singleton);

@@ -16,7 +16,16 @@ public abstract class BehaviourSingleton<T> : BaseBehaviourSingleton where T : B
             var made = new T();
             sInstance = made;
             AutoResetHandler.AddAction(Forget);
-            made.Awake();
+            try
+            {
+                made.Awake();
+            }
+            catch
+            {
+                // The next one who asks tries anew.
+                sInstance = null;
+                throw;
+            }
             RegSingleton(made);
             return made;
         }

@@ -57,13 +57,8 @@ public static class SingletonMamager
         Singletons.Clear();
     }
 
-    /// <summary>Ends all singletons and sets up the launch scene anew.</summary>
-    public static void ReStart()
-    {
-        Release();
-        GameRun.Scene.Clear();
-        GameRun.Launch();
-    }
+    /// <summary>Ends everything and starts the game from its first scene.</summary>
+    public static void ReStart() => GameRun.Restart();
 
     internal static Node FindOrAdd(string name)
     {

@@ -15,7 +15,16 @@ public abstract class VexaSingleton<T> : SingletonInterface where T : VexaSingle
             var made = new T();
             _instance = made;
             AutoResetHandler.AddAction(Forget);
-            made.Init();
+            try
+            {
+                made.Init();
+            }
+            catch
+            {
+                // The next one who asks tries anew.
+                _instance = null;
+                throw;
+            }
             SingletonMamager.Retain(made);
             return made;
         }
