@@ -94,6 +94,15 @@ public sealed class JsonTests
     }
 
     [Fact]
+    public void A_name_that_looks_like_a_date_stays_as_it_is()
+    {
+        const string text = """{"name":"2026-01-02T03:04:05Z"}""";
+        Assert.Equal(text, Utility.Json.ToJson(Utility.Json.ToTree(text)));
+        Assert.Equal(text, Utility.Json.ToJson(Utility.Json.ToObject<Dictionary<string, object>>(text)));
+        Assert.Equal(text, JsonHelper.Instance.Serialize(JsonHelper.Instance.Deserialize(text)));
+    }
+
+    [Fact]
     public void An_empty_text_is_nothing_and_a_broken_one_fails_with_its_cause()
     {
         Assert.Null(Utility.Json.ToObject<Record>(""));

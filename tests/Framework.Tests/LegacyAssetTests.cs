@@ -49,6 +49,11 @@ public sealed class LegacyAssetTests : GameFixture
         Until(() => calls.Count == 3);
         Assert.Equal("own", calls[2]);
 
+        Packs.SetChecktList(new() { ["half"] = [""] }, null);
+        for (var i = 0; i < 2; i++)
+            Assert.Throws<FrameworkException>(static () => Packs.LoadAB("half", static _ => { }));
+        Load();
+
         // An error page and a wrong file are not kept.
         LoadFar("none");
         server.Files["ab/far_2.bytes"] = Scrambled("wrong");

@@ -54,6 +54,8 @@ public sealed class SceneHelperTests : GameFixture
         Steps(6);
         window.Destroy();
         Steps(20);
+        TweenMgr.TmpTimer(0.1f, 1, () => calls.Add("late"), window, isStartImme: true);
+        Steps(20);
         Assert.Equal(["step", "step", "window", "step", "step", "end"], calls);
     }
 

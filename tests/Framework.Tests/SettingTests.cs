@@ -26,6 +26,8 @@ public sealed class SettingTests : GameFixture
         Assert.Equal(("0.5", 0.5f, "-5", -5), (settings.GetString("volume"), settings.GetFloat("volume"), settings.GetString("debt"), settings.GetInt("debt")));
         CultureInfo.CurrentCulture = culture;
         Assert.Equal((1, "1"), (settings.GetInt("x"), settings.GetString("x")));
+        settings.SetFloat("x", 1.5f);
+        Assert.Equal(1, settings.GetInt("x"));
         settings.SetString("x", "abc");
         Assert.Throws<FormatException>(() => settings.GetInt("x"));
     }

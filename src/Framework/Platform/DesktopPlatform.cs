@@ -22,7 +22,7 @@ public sealed class DesktopPlatform : IPlatformAdapter
         if (parts.Length != 3)
             throw new ArgumentException("A call names plug-in, method and argument, parted by back-quotes.", nameof(call));
         if (methods.TryGetValue(KeyOf(parts[0], parts[1]), out var serve))
-            return serve(JObject.Parse(parts[2]));
+            return serve(Utility.Json.ToTree(parts[2]));
         Log.Warning($"This machine has no service for {parts[1]}.");
         return "";
     }

@@ -37,7 +37,7 @@ public sealed class SDKManager : Component
     public void SDKCall(string json)
     {
         EngineLog.Error("SDKCall:");
-        var data = JObject.Parse(json);
+        var data = Utility.Json.ToTree(json);
         var name = (string?)data["Fun"] ?? throw new FormatException("The callback has no member Fun.");
         EngineLog.Error(name);
         if (dispatch.TryGetValue(name, out var raise))

@@ -53,7 +53,8 @@ public abstract class SettingHelperBase : Component, ISettingHelper
     public void SetObject<T>(string settingName, T obj) => SetString(settingName, Utility.Json.ToJson(obj));
     public void SetObject(string settingName, object? obj) => SetString(settingName, Utility.Json.ToJson(obj));
 
-    private static int ToInt(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    /// <summary>A number with decimals loses them.</summary>
+    private static int ToInt(string text) => checked((int)double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture));
 
     private static float ToFloat(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -3,6 +3,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.Serialization;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
 
 namespace Vexa.Framework;
@@ -15,7 +16,7 @@ public static partial class Utility
     /// </summary>
     public static class Json
     {
-        private static readonly JsonSerializerSettings Conventions = new() { ContractResolver = new RecordContracts() };
+        private static readonly JsonSerializerSettings Conventions = new() { ContractResolver = new RecordContracts(), DateParseHandling = DateParseHandling.None };
 
         public static string ToJson(object? obj)
         {
@@ -56,6 +57,13 @@ public static partial class Utility
             {
                 throw new FrameworkException($"Can not convert to object with exception '{error}'.", error);
             }
+        }
+
+        /// <summary>A free tree, in which texts that look like dates stay texts.</summary>
+        public static JObject ToTree(string json)
+        {
+            using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
+            return JObject.Load(reader);
         }
 
         public static string Serialize(object? obj) => ToJson(obj);

@@ -136,14 +136,8 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
 
     protected override void Init() => GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnLoginSuccess, OnLoginSuccess);
 
-    /// <summary>Settings as they were written: texts that look like dates stay texts.</summary>
-    internal static JObject Parse(string json)
-    {
-        if (json.Length == 0)
-            return [];
-        using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
-        return JObject.Load(reader);
-    }
+    /// <summary>Settings as they were written.</summary>
+    internal static JObject Parse(string json) => json.Length == 0 ? [] : Utility.Json.ToTree(json);
 
     private static void Take(JObject settings)
     {

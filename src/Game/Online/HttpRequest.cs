@@ -58,9 +58,9 @@ public sealed class HttpRequest(string host)
     {
         try
         {
-            var sealedText = (string?)JObject.Parse(text)["d"] ?? throw new FormatException("The answer has no member d.");
+            var sealedText = (string?)Utility.Json.ToTree(text)["d"] ?? throw new FormatException("The answer has no member d.");
             var plain = CommonFun.Decrypt(sealedText) ?? throw new FormatException("The answer's envelope is damaged.");
-            success?.Invoke(JObject.Parse(plain));
+            success?.Invoke(Utility.Json.ToTree(plain));
         }
         catch
         {

@@ -75,7 +75,8 @@ public sealed class ABLoadManager : Singleton<ABLoadManager>
             waiting.Add(callback);
             return;
         }
-        var entry = checkList[name];
+        if (checkList[name] is not { Length: > 1 } entry)
+            throw new FrameworkException($"The list of packs does not say where {name} lies.");
         allLoadAssetBundleDic.Add(name, [callback]);
         FrameUtility.StartCoroutine(Load(name, entry));
     }

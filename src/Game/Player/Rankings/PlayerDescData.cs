@@ -39,7 +39,7 @@ public sealed class PlayerDescData
     {
         try
         {
-            var record = JObject.Parse((string?)records["ModuleData_" + module] ?? "{}");
+            var record = Utility.Json.ToTree((string?)records["ModuleData_" + module] ?? "{}");
             foreach (var nothing in record.Descendants().Where(static part => part.Type == JTokenType.Null).ToArray())
                 (nothing.Parent as JProperty ?? nothing).Remove();
             return Utility.Json.ToObject<T>(record.ToString()) ?? new T();
