@@ -22,14 +22,14 @@ public sealed class TextService : ServiceBase
     {
         if (cached.TryGetValue((index, value), out var known))
             return known;
-        var rank = rankStartIndex;
-        for (; rank < rankStartIndex + rankLen && value > rankValueMax; rank++)
-            value = MathF.Floor(value / rankDivisor);
+        var (rank, shown) = (rankStartIndex, value);
+        for (; rank < rankStartIndex + rankLen && shown > rankValueMax; rank++)
+            shown = MathF.Floor(shown / rankDivisor);
 
         var (glyphs, width) = (new List<TextInfo>(), 0f);
         if (rank > rankStartIndex)
             CalSpriteTextPos(glyphs, index, rank, ref width);
-        for (var left = MathF.Floor(value); left > 0; left = MathF.Floor(left / 10))
+        for (var left = MathF.Floor(shown); left > 0; left = MathF.Floor(left / 10))
             CalSpriteTextPos(glyphs, index, (int)(left % 10), ref width);
         return cached[(index, value)] = [.. glyphs.Select(glyph => glyph with { posX = glyph.posX - width / 2 })];
     }

@@ -9,11 +9,7 @@ public sealed class DropItemShow : BaseShow
     protected override void OnStart()
     {
         if (GetUserParmas(out EffectParmas.TransformInfo place))
-        {
-            TryGetValue(out var aside, 0);
-            var spot = place.position + aside * MathCommonFunction.Direction(MathCommonFunction.General.Between(0, MathF.Tau));
-            Services.MapService.DropItems(spot.X, spot.Y, Id);
-        }
+            Services.MapService.DropItems(place.position.X, place.position.Y, Id);
         Exit();
     }
 }
