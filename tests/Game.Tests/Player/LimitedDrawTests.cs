@@ -1,7 +1,9 @@
 using GameConfig.Enum;
+using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Tests.Player;
 
@@ -13,6 +15,7 @@ public sealed class LimitedDrawTests : PlayerFixture
     {
         AddRow("TbActivities", $$"""{ "ID": {{Event}}, "Enabled": true }""", like: 1);
         AddRow("TbActivityLimitedCardDraw", $$"""{ "ID": {{Event}}, "UnlockChapter": 2, "UnlockLevel": 1, "AdsTimes": 4, "AdsPool": [2, 101, 3, 103] }""", like: 1);
+        AddRow("TbPopup", $$"""{ "ID": {{Event}}, "ViewType": {{(int)PopupViewType.ActivityView}}, "ViewPopTime": 1, "ShowCondition": 9, "PopCondition": 3 }""", like: 5);
         ActivityMgr.Instance.Active();
     }
 
@@ -33,14 +36,32 @@ public sealed class LimitedDrawTests : PlayerFixture
     }
 
     [Fact]
+    public void It_tells_of_itself_and_what_follows_waits_until_that_was_read()
+    {
+        WinChapter();
+        var goesOn = false;
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.UpdateGuideListEvent, () => goesOn = true);
+        PopupViewMgr.Instance.AddViewToPoPuList(Event);
+        GameEventMgr.Instance.Send(LobbyEventDefine.SwitchMainViewEvent);
+        Play(1);
+        Assert.NotNull(UIManager.Instance.GetWindow<LimitedTimeActivityView>());
+        Assert.False(goesOn);
+        UIManager.Instance.CloseWindow<LimitedTimeActivityView>();
+        Play(1);
+        Assert.True(goesOn);
+    }
+
+    [Fact]
     public void Later_draws_come_from_better_pools_and_one_without_a_pool_does_not_count()
     {
         WinChapter();
         var bag = Player.EquipmentAndBagModule;
         var before = bag.EquipmentInfoDic.Keys.ToArray();
         var draws = Draws!;
+        Assert.True(draws.HasAdsDraw);
         for (var i = 0; i < 5; i++)
             draws.DrawWithAds();
+        Assert.False(draws.HasAdsDraw);
         var finds = bag.EquipmentInfoDic.Values.Where(piece => !before.Contains(piece.UID)).Select(static piece => piece.Quality).ToArray();
         Assert.Equal((3, 3), (draws.Data.AdsTimes, finds.Length));
         Assert.Equal(1, finds.Count(static quality => quality == PropQuality.Yellow));

@@ -38,11 +38,20 @@ public sealed class ActivityLimitCardDraw : IActityBody
         Config = TableManager.Instance.Config.TbActivityLimitedCardDraw[id];
     }
 
+    /// <summary>There is a pool for the next draw.</summary>
+    public bool HasAdsDraw => data.AdsTimes < Config.AdsTimes && PoolFor(Config.AdsPool, data.AdsTimes + 1) is not null;
+
+    public bool HasGemDraw => data.GemTimes < Config.GemTimes && PoolFor(Config.GemPool, data.GemTimes + 1) is not null;
+
     public TimeSpan GetRemainTime() => content.startTime.AddHours(Config.DurationHours) - ServerTimeMgr.Instance.GetNowTime();
 
     public bool EnabledPopView() => Enabled;
 
-    public void PopView() => UIManager.Instance.ShowWindow<LimitedTimeActivityView>(window => window.Show(this));
+    public void PopView(Action closed) => UIManager.Instance.ShowWindow<LimitedTimeActivityView>(window =>
+    {
+        window.PopupCallBack = closed;
+        window.Show(this);
+    });
 
     public void DrawWithAds() => Draw(Config.AdsPool, data with { AdsTimes = data.AdsTimes + 1 }, data.AdsTimes + 1);
 
@@ -52,12 +61,14 @@ public sealed class ActivityLimitCardDraw : IActityBody
     /// <summary>Later draws come from other pools; where there is none for this one, it doesn't count.</summary>
     private void Draw(int[] pools, ActivityLimitCardDrawData after, int draw)
     {
-        if (pools.Chunk(2).FirstOrDefault(pair => pair[0] >= draw) is not [_, var pool])
+        if (PoolFor(pools, draw) is not { } pool)
             return;
         data = after;
         Player.GetModule<ActivityModule>().SetPrivateData(id, data);
         GetItemsWithPool(pool);
     }
+
+    private static int? PoolFor(int[] pools, int draw) => pools.Chunk(2).FirstOrDefault(pair => pair[0] >= draw) is [_, var pool] ? pool : null;
 
     private static void GetItemsWithPool(int pool)
     {

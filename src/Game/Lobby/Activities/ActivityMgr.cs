@@ -10,7 +10,8 @@ public interface IActityBody
     /// <summary>It wants to show itself.</summary>
     bool EnabledPopView();
 
-    void PopView();
+    /// <summary>Opens its window, which calls back when it is gone again.</summary>
+    void PopView(Action closed);
 }
 
 /// <summary>The kinds of events that a class carries out.</summary>
@@ -38,8 +39,14 @@ public sealed class ActivityMgr : VexaSingleton<ActivityMgr>
 
     public bool HasPopView() => bodies.Exists(static body => body.EnabledPopView());
 
-    /// <summary>Lets the first one that wants to show itself.</summary>
-    public void PopView() => bodies.Find(static body => body.EnabledPopView())?.PopView();
+    /// <summary>Lets the first one that wants to show itself; false when none does.</summary>
+    public bool PopView(Action closed)
+    {
+        if (bodies.Find(static body => body.EnabledPopView()) is not { } body)
+            return false;
+        body.PopView(closed);
+        return true;
+    }
 
     public T? GetActive<T>() where T : class, IActityBody => bodies.OfType<T>().FirstOrDefault(static body => body.Enabled);
 

@@ -1,7 +1,7 @@
 namespace Vexa.Game.Lobby;
 
 /// <summary>Tells of draws that are there for a short time only, and leads to them.</summary>
-public sealed partial class LimitedTimeActivityView : DialogView
+public sealed partial class LimitedTimeActivityView : PopupView
 {
     public void Show(ActivityLimitCardDraw activity)
     {
@@ -13,6 +13,10 @@ public sealed partial class LimitedTimeActivityView : DialogView
 
     protected override void OnRegisterEvent() => m_btn_Claim.Clicked.Add(() =>
     {
+        // The player goes elsewhere: nothing else comes by itself now.
+        if (PopupCallBack is not null)
+            PopupViewMgr.Instance.UpdateReadViewListOnly();
+        PopupCallBack = null;
         Close();
         EventMgr.Send(GuideModule.NavigateEvent, NavigateType.ActivityLimitCardDraw);
     });

@@ -21,8 +21,8 @@ public sealed partial class ShopActiveCardDrawWidget : UIWindowWidget
         m_img_banner.Sprite = IconMgr.Instance.Shop.Get(row.BannerRes);
         m_text_leftTimes_ad.Text = $"{row.AdsTimes - made.AdsTimes}/{row.AdsTimes}";
         m_text_leftTimes_gem.Text = $"{row.GemTimes - made.GemTimes}/{row.GemTimes}";
-        m_go_ads.Active = made.AdsTimes < row.AdsTimes;
-        m_btn_text_icon_prop.Interactable = made.GemTimes < row.GemTimes;
+        m_go_ads.Active = shown.HasAdsDraw;
+        m_btn_text_icon_prop.Interactable = shown.HasGemDraw;
         m_btn_text_icon_prop.Get<PropCostButton>()!.SetPropPerice(row.GemPrize);
         ShowPromise(m_text_must1, row.Must1Text, row.GemTimes / 2 - made.GemTimes);
         ShowPromise(m_text_must2, row.Must2Text, row.GemTimes - made.GemTimes);

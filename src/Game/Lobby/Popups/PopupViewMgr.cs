@@ -120,6 +120,7 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
         PopupViewType.LimitedTimeGiftView => Player.LimitedTimeGiftModule.HasNews() && Open<LimitedTimeGiftView>(),
         PopupViewType.PermanentPrivilegeView => Open<PermanentPrivilegeView>(),
         PopupViewType.EvaluationWindow => Open<RateUSView>(),
+        PopupViewType.ActivityView => ActivityMgr.Instance.PopView(Instance.UpdateReadViewList),
         PopupViewType.HeroPurchaseView => Player.HeroModule.GetUnlockList() is [var hero, ..] && Open<LandscapeHeroPurchaseView>(window => window.SetInfo(hero)),
         _ => false,
     };
