@@ -13,9 +13,6 @@ public sealed class TableManager : VexaSingleton<TableManager>
 
     private string jsonPath = "Text/ConfigJson/Main/";
 
-    /// <summary>Hears which group of tables a player has, before the first one is read; not in development.</summary>
-    public event Action<string>? GroupChosen;
-
     /// <summary>All tables; none before the load, nor after one that failed.</summary>
     public Tables Config { get; private set; } = null!;
 
@@ -46,10 +43,7 @@ public sealed class TableManager : VexaSingleton<TableManager>
     /// <summary>Reads all tables. A mistake in any of them ends the load and leaves none.</summary>
     public override void Active()
     {
-        var group = GetGroup();
-        if (!GameRun.Host.IsDevelopment)
-            GroupChosen?.Invoke(group);
-        jsonPath = $"Text/ConfigJson/{group}/";
+        jsonPath = $"Text/ConfigJson/{GetGroup()}/";
         Load(Loader);
     }
 

@@ -24,8 +24,6 @@ public static class LobbyEventDefine
     public static readonly EventId MailStateChangeEvent = new("MailStateChangeEvent");
     public static readonly EventId RecruitReportStateChangeEvent = new("RecruitReportStateChangeEvent");
     public static readonly EventId MonthlyCardStateChangeEvent = new("MonthlyCardStateChangeEvent");
-    /// <summary>An offer covers the whole screen (true), or is gone again.</summary>
-    public static readonly EventId<bool> ShowTopPanelEvent = new("ShowTopPanelEvent");
     public static readonly EventId OnWorldMapViewClose = new("OnWorldMapViewClose");
     public static readonly EventId GrowthFundStateChangeEvent = new("GrowthFundStateChangeEvent");
     public static readonly EventId PackLimitedEvent = new("PackLimitedEvent");

@@ -39,7 +39,6 @@ public partial class LandscapeMainLobbyView : UIWindow
         AddUIEvent(LobbyEventDefine.UpdateRedStateEvent, UpdateBtnState);
         AddUIEvent(LobbyEventDefine.MonthlyCardStateChangeEvent, RefreshUI);
         AddUIEvent(LobbyEventDefine.OnWorldMapViewClose, RefreshUI);
-        AddUIEvent(LobbyEventDefine.ShowTopPanelEvent, ShowTopPanel);
         AddUIEvent(ModuleEvent.TaskGroupStateChange, _ => RefreshTaskUIInfo());
         m_btn_TaskBtn.Clicked.Add(OnTaskBtnClick);
     }
@@ -76,12 +75,5 @@ public partial class LandscapeMainLobbyView : UIWindow
             OnChangeWeight(CenterWeigetType.ActivityChallenge, default);
         AudioMgr.Instance.Play(AudioType.Music, Music, true, MusicVolume, bInPool: true);
         RefreshUI();
-    }
-
-    /// <summary>Keeps what the player has in sight over a window that covers the lobby.</summary>
-    private void ShowTopPanel(bool isOnTop)
-    {
-        if (m_tf_topPanel.Get<Canvas>() is { } canvas)
-            canvas.SortingLayer = isOnTop ? SortingLayer.UITop : SortingLayer.Default;
     }
 }

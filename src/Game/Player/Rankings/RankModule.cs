@@ -1,3 +1,5 @@
+using CManager;
+using CTools;
 using Newtonsoft.Json.Linq;
 
 namespace Vexa.Game.Player;
@@ -143,5 +145,9 @@ public sealed class RankModule : ModuleBase<RankData>
         SetDirty();
     }
 
-    private static void Tell() => GameEventMgr.Instance.Send(LobbyEventDefine.RequestRankListFinish);
+    private static void Tell()
+    {
+        GameEventMgr.Instance.Send(LobbyEventDefine.RequestRankListFinish);
+        NotifyManager.Instance.Notify(EventEnum.E.RequestRankFinish);
+    }
 }

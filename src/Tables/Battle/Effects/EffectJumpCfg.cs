@@ -6,7 +6,7 @@ public sealed class EffectJumpCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Has no effect on the jump.</summary>
+    [Unused]
     public EmitterDir EmitterDir { get; init; }
 
     /// <summary>Seconds in the air.</summary>

@@ -36,7 +36,7 @@ public sealed class EffectModifyBulletCfg : BeanBase
     /// <summary>New way of touching.</summary>
     public CollisionType CollisionType { get; init; }
 
-    [Unused]
+    /// <summary>What a hit does instead.</summary>
     public EffetInfo[] HitEffects { get; init; } = [];
 
     /// <summary>What a hit does besides.</summary>
@@ -52,7 +52,7 @@ public sealed class EffectModifyBulletCfg : BeanBase
     /// <summary>New speed.</summary>
     public float Speed { get; init; }
 
-    [Unused]
+    /// <summary>New radians that its art turns each second.</summary>
     public float RotateSpeed { get; init; }
 
     /// <summary>New range.</summary>

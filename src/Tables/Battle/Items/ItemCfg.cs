@@ -6,8 +6,7 @@ public sealed class ItemCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Label under the pick-up.</summary>
-    [Row(nameof(Tables.LocalzationCommon), OrNone = true)]
+    /// <summary>A note for us.</summary>
     public string Name { get; init; } = "";
 
     /// <summary>Shows the icon of the equipment inside.</summary>

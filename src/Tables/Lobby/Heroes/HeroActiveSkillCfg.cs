@@ -36,7 +36,7 @@ public sealed class HeroActiveSkillCfg : BeanBase
     /// <summary>With any entry it goes onto a free button when learned.</summary>
     public int[] Pos { get; init; } = [];
 
-    [Unused]
+    /// <summary>The kinds of weapon that its description asks for.</summary>
     public WeaponType[] NeedWeaponType { get; init; } = [];
 
     /// <summary>What it does.</summary>
