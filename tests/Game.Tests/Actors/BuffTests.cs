@@ -131,6 +131,18 @@ public sealed class BuffTests : ActorFixture
         Assert.Equal((0, 8), (actor.PlayerBuffControl.AllBuffList.Count, changes));
     }
 
+    [Fact]
+    public void Whoever_renewed_a_buff_can_end_it()
+    {
+        var actor = Enter();
+        Put(actor, new BuffCfg { ID = 1, ExecuteFunction = "Silent()" });
+        var renewal = new BuffInfo { buffCfgId = 1 };
+        actor.PlayerBuffControl.AddBuff(renewal);
+        actor.PlayerBuffControl.RemoveBuff(renewal);
+        Assert.False(actor.PlayerStateControl.CheckHaveState(PlayerState.CHENGMO));
+        Assert.Empty(actor.PlayerBuffControl.AllBuffList);
+    }
+
     /// <summary>A buff works out its change at its start, cut off to a whole number.</summary>
     [Theory]
     [InlineData(MOVE_SPEED, 20, 1, 60)]

@@ -153,6 +153,23 @@ public sealed class BulletTests : IDisposable
         Assert.Equal(["1,1", "-1,1"], hits);
     }
 
+    [Fact]
+    public void A_standing_bullet_waits_for_its_look()
+    {
+        var isLoading = true;
+        Person(4, 0);
+        Fire(shot =>
+        {
+            shot.bulletType = 3; shot.checkType = 2; shot.checkColliderRange = 1; shot.fiexdAndLaserLiveTime = 10;
+            shot.IsLoading = _ => isLoading;
+        });
+        host.StepSeconds(1);
+        Assert.Empty(hits);
+        isLoading = false;
+        host.StepSeconds(0.1);
+        Assert.Single(hits);
+    }
+
     /// <summary>Shape, and who of those on the way to the right is in it.</summary>
     [Theory]
     [InlineData(2, "0,0 1,0")]

@@ -23,6 +23,7 @@ public sealed class LifeTests : ActorFixture
         mind.PlayerDeathCheck();
         mind.PlayerDeathCheck();
         mind.KillMe();
+        actor.PlayerNavControl.MoveToTargetPos(new Vector2(5, 0));
         Run(2.3);
         Assert.Equal((1, true, false), (deaths, actor.IsActivity, actor.PlayerNavControl.isMoving));
         Assert.Same(actor, Stage.PlayerManager.FindPlayerByUid(uid));
@@ -31,6 +32,40 @@ public sealed class LifeTests : ActorFixture
         Assert.Equal((1, false, false, true), (deaths, root.Exists(), model.Exists(), mind.PlayerIsDeath));
         Run(5);
         Assert.Equal(1, deaths);
+    }
+
+    [Fact]
+    public void Orders_to_somebody_who_has_gone_do_nothing()
+    {
+        var (actor, other) = (Enter(), Enter(1));
+        Stage.PlayerManager.RemovePlayerByCharacterUid(actor.PlayerData.uid);
+        var nodes = Scene.NodeCount;
+        actor.PlayerNavControl.MoveToTargetPos(Vector2.One);
+        actor.PlayerNavControl.TrackMoveToPos(Vector2.One, 1, 0);
+        actor.PlayerNavControl.PlayerLookAtPos(new Vector2(9, 0));
+        actor.PlayerNavControl.StopMove();
+        actor.PlayerAIControl.HateMe(1);
+        actor.PlayerAIControl.KillMe();
+        actor.PlayerAttrComputeControl.AddAttrValue(BASE_HP, 5);
+        actor.PlayerFormulaControl.ComputeSkillAttr(actor, other, new() { AttrArray = "7,10", SkillType = 1 });
+        actor.PlayerBuffControl.AddBuff(1, other);
+        actor.PlayerBuffControl.ClearAllBuff();
+        actor.PlayerEffectControl.PlayEffect("CommonHit.template", null, default);
+        actor.Player2DAnimControl.Play(Common.ANIMTION_TYPE.ATK1);
+        actor.PlayerModelControl.ShowFlyWorld(default, 1);
+        actor.PlayerUserActionControl.SetJoyStick(true, Vector2.One);
+        Assert.False(actor.PlayerSkillControl.UseSkill(new() { ID = 5 }, null, null, other, default));
+        Run(1);
+        Assert.Equal((nodes, 100), (Scene.NodeCount, Read(other, REAL_HP)));
+    }
+
+    [Fact]
+    public void A_pet_lives()
+    {
+        var record = Stage.PlayerInitManager.CreateMonsterOrCallChar(911, 0, Vector2.Zero, true, 0)!;
+        record.character_type = CHARACTER_TYPE.PET;
+        Stage.PlayerManager.InitPlayer(record);
+        Assert.True(RunUntil(() => Stage.PlayerManager.FindPlayerByUid(record.uid) is { PlayerAIControl.PlayerIsDeath: false }, 5));
     }
 
     [Fact]

@@ -6,8 +6,10 @@ using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
 using Vexa.Game.Actors;
 using Vexa.Game.Battle;
+using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Game.Tests.Player;
+using Vexa.Game.UI;
 
 namespace Vexa.Game.Tests.Actors;
 
@@ -15,22 +17,19 @@ namespace Vexa.Game.Tests.Actors;
 public sealed class ManagerTests : PlayerFixture
 {
     [Fact]
-    public void Levels_bring_their_rewards_once_also_after_a_restart()
+    public void A_new_level_is_celebrated_once_and_paid_no_second_time()
     {
-        Profile.Level.Add(2, ChangeReason.Normal);
+        UnlockSystemManager.Instance.InitManager();
+        Profile.Exp.Add(10_000, ChangeReason.Normal);
         var before = Profile.GoldCoin.Value + Profile.Diamonds.Value;
-        Enter();
-        var rewarded = Profile.GoldCoin.Value + Profile.Diamonds.Value;
-        Assert.True(rewarded > before);
-        Restart(Save());
-        Enter();
-        Assert.Equal(rewarded, Profile.GoldCoin.Value + Profile.Diamonds.Value);
-
-        static void Enter()
+        for (var i = 0; i < 2; i++)
         {
-            UnlockSystemManager.Instance.InitManager();
             NotifyManager.Instance.Notify(EventEnum.E.ACTION_NOTIF_EVENT);
+            Play(1);
+            Assert.Equal(i == 0, UIManager.Instance.GetWindow<LandscapeLevelUpView>() is not null);
+            UIManager.Instance.CloseWindow<LandscapeLevelUpView>();
         }
+        Assert.Equal(before, Profile.GoldCoin.Value + Profile.Diamonds.Value);
     }
 
     [Fact]

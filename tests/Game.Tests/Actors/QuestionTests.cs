@@ -27,6 +27,22 @@ public sealed class QuestionTests : UIFixture
         Assert.Equal((false, 0), (PopupManager.Instance.isShowing, PopupManager.Instance.Waiting));
     }
 
+    [Fact]
+    public void A_tap_beside_a_question_says_no_and_the_next_one_comes()
+    {
+        var answers = new List<string>();
+        GameStart.LoadContent();
+        PopupManager.Instance.InitManager();
+        foreach (var question in new[] { "A", "B" })
+            PopupManager.Instance.ShowOkCancelPopup(question, "", null, () => answers.Add(question));
+        Assert.Equal("A", Text(Open<MessageBoxView>()));
+        Host.StepSeconds(1);
+        Tap(-600, -300);
+        Host.StepSeconds(1);
+        Assert.Equal(["A"], answers);
+        Assert.Equal("B", Text(Open<MessageBoxView>()));
+    }
+
     private static string Text(MessageBoxView box) => box.Node.FindDeep("m_text_content")!.Get<Label>()!.Text;
 
     private static void Press(MessageBoxView box, string button) => box.Node.FindDeep(button)!.Get<Button>()!.Click();

@@ -50,7 +50,7 @@ public sealed class SkillTests : ActorFixture
     public void What_has_nothing_to_do_ends_within_the_cast(int kind)
     {
         Add(new BuffCfg { ID = 30, AddRound = 2 });
-        Assert.True(Cast(new BattleSkillCfg { CastingBuffIdArr = "100,30" }, kind == 0 ? null : new BattleSkillShowCfg { SkillType = kind, CastPointArray = "" }));
+        Assert.True(Cast(new BattleSkillCfg { CastingBuffIdArr = "100,999|100,30" }, kind == 0 ? null : new BattleSkillShowCfg { SkillType = kind, CastPointArray = "" }));
         Assert.False(Hero.PlayerSkillControl.IsDoingSkill);
         Assert.True(Hero.PlayerBuffControl.CheckHaveBuffByConfigId(30));
     }
@@ -169,7 +169,12 @@ public sealed class SkillTests : ActorFixture
         Place(-4);
         Cast(Blow(), new BattleSkillShowCfg { SkillType = 3, CastPointArray = "0.1" }, old);
         Run(0.5);
-        Assert.True(Hero.PlayerModelRoot!.Position.Y > 100);
+        var height = Hero.PlayerModelRoot!.Position.Y;
+        Assert.True(height > 100);
+        Hero.PlayerSkillControl.ControlPause();
+        Run(1);
+        Assert.Equal(height, Hero.PlayerModelRoot.Position.Y);
+        Hero.PlayerSkillControl.ControlContinue();
         Run(0.3);
         Assert.Equal(Hero.Place, Hero.PlayerModelRoot.Position.AsVector2());
         Assert.Equal((Stage.SceneManager.SceneInitPos, false), (Hero.Place, Hero.PlayerSkillControl.IsDoingSkill));

@@ -58,7 +58,7 @@ public sealed class KovraPlayerAttrControl : KovraPlayerSubControl
     /// <summary>Changes a base value, and with it what depends on it. The same value again changes nothing and tells nobody.</summary>
     public void SetBaseAttributeValue(ATTR_TYPE attribute, int value)
     {
-        if (baseAttributes[attribute] == value)
+        if (!IsActivity || baseAttributes[attribute] == value)
             return;
         var old = GetAttrValue(attribute);
         baseAttributes[attribute] = value;
@@ -67,13 +67,15 @@ public sealed class KovraPlayerAttrControl : KovraPlayerSubControl
         NotifyAttrListeners(attribute, old);
     }
 
-    public void AddAttrValue(ATTR_TYPE attribute, int value) => SetBaseAttributeValue(attribute, baseAttributes[attribute] + value);
+    public void AddAttrValue(ATTR_TYPE attribute, int value) => SetBaseAttributeValue(attribute, baseAttributes.GetValueOrDefault(attribute) + value);
 
     public void ReAttrValue(ATTR_TYPE attribute, int value) => AddAttrValue(attribute, -value);
 
     /// <summary>From now on the attribute follows from others. Nobody is told of the change.</summary>
     public void RegisterFormula(ATTR_TYPE attribute, FormulaBase formula)
     {
+        if (!IsActivity)
+            return;
         formulas[attribute] = formula;
         UpdateAttrValue(attribute);
     }

@@ -16,6 +16,8 @@ public sealed partial class KovraPlayerFormulaControl : KovraPlayerSubControl
     /// <summary>Applies one hit of a skill, and sees whether either actor died of it.</summary>
     public void ComputeSkillAttr(KovraPlayerControl player, KovraPlayerControl target, BattleSkillCfg skillCfg)
     {
+        if (!IsActivity)
+            return;
         if (!NumberPairs.TryRead(skillCfg.AttrArray, out var amounts) || amounts.Exists(static pair => !Enum.IsDefined((ATTR_TYPE)pair.First)))
         {
             OutLogManager.Instance.LogError($"InBattleSkill {skillCfg.ID}: \"{skillCfg.AttrArray}\" is no list of attributes and amounts.");

@@ -98,8 +98,8 @@ public sealed class KovraPlayerBuffControl : KovraPlayerSubControl
             return;
         if (AllBuffList.Find(known => known.buffCfgId == buff.buffCfgId) is { } found)
         {
-            buff.compute?.RecoverManager();
             AllBuffList.Remove(found);
+            found.compute?.RecoverManager();
         }
         NotifyManager.Instance.Notify(EventEnum.E.KOV_BUFF_CHANGE, RPG, Player);
     }

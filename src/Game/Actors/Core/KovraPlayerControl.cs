@@ -72,7 +72,7 @@ public sealed class KovraPlayerControl : KovraBase
         (PlayerUserActionControl = new()).InitManager(rpg, this);
     }
 
-    /// <summary>Takes the character off the stage for good: whoever comes back is a new actor.</summary>
+    /// <summary>Takes the character off the stage for good: whoever comes back is a new actor. Orders to this one do nothing any more.</summary>
     public override void RecoverManager()
     {
         if (!IsActivity)
@@ -86,15 +86,10 @@ public sealed class KovraPlayerControl : KovraBase
         ];
         foreach (var control in controls)
             control?.RecoverManager();
-        (PlayerAIControl, Player2DAnimControl, PlayerAttrComputeControl) = (null!, null!, null!);
-        (PlayerBuffControl, PlayerEffectControl, PlayerNavControl, PlayerStateControl) = (null!, null!, null!, null!);
-        (PlayerSkillControl, PlayerSummonControl, PlayerModelControl) = (null!, null!, null!);
-        (PlayerPassiveSkillControl, PlayerFormulaControl, PlayerUserActionControl) = (null!, null!, null!);
         var model = PlayerModelRoot;
         KovAvatarManager.Instance.RemoveAvatar(ref model);
         PlayerModelRoot = model;
         PlayerObjRoot.OrNone()?.Destroy();
-        PlayerData = null!;
         base.RecoverManager();
     }
 
@@ -110,7 +105,7 @@ public sealed class KovraPlayerControl : KovraBase
                 HeroCfg = tables.TbJob[PlayerData.configId];
                 ModelCfg = tables.InModelCfg[HeroCfg.DefModelId];
                 break;
-            case CHARACTER_TYPE.MONSTER:
+            case CHARACTER_TYPE.MONSTER or CHARACTER_TYPE.PET:
                 MonsterCfg = tables.InMonster[PlayerData.configId];
                 ModelCfg = tables.InModelCfg[MonsterCfg.ModelId];
                 break;

@@ -3,7 +3,7 @@ namespace Vexa.Game.Actors;
 /// <summary>One concern of an actor.</summary>
 public abstract class KovraPlayerSubControl : KovraBase
 {
-    /// <summary>The actor; only while the control is active.</summary>
+    /// <summary>The actor.</summary>
     public KovraPlayerControl Player { get; private set; } = null!;
 
     /// <summary>Seconds of game time.</summary>
@@ -14,11 +14,5 @@ public abstract class KovraPlayerSubControl : KovraBase
     {
         InitManager(rpg);
         Player = player;
-    }
-
-    public override void RecoverManager()
-    {
-        base.RecoverManager();
-        Player = null!;
     }
 }

@@ -22,13 +22,15 @@ public sealed class KovraPlayerEffectControl : KovraPlayerSubControl
         TimerManager.Instance.AddAction(this, FreeFinished, Sweep, ref timer, isLoop: true, "战斗特效timer"); // not shown
     }
 
-    /// <summary>Loads an effect and shows it, below a parent or in the world. Answers a number for it, which is never 0.</summary>
+    /// <summary>Loads an effect and shows it, below a parent or in the world. Answers a number for it, 0 once the actor has gone.</summary>
     /// <param name="name">File name of the template, with its ending.</param>
     /// <param name="angle">Degrees about the three axes.</param>
     /// <param name="delayTime">Seconds before it appears.</param>
     /// <param name="lineFxA">With another node it makes the effect's lines run from one to the other.</param>
     public int PlayEffect(string name, Node? parent, Vector3 pos, Vector3 angle = default, float delayTime = 0, Node? lineFxA = null, Node? lineFxB = null)
     {
+        if (!IsActivity)
+            return 0;
         var effect = new BEffectShowInfo(++index, effectPath + name);
         currPlayerEffect.Add(effect);
         VexaResourcesLoader.LoadAsync(effect.Path, instance =>

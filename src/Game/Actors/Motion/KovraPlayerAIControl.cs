@@ -49,6 +49,7 @@ public sealed class KovraPlayerAIControl : KovraPlayerSubControl
         if (!IsActivity || isDying || !PlayerIsDeath)
             return;
         isDying = true;
+        Player.PlayerStateControl.AddState(PlayerState.DEATH);
         Player.PlayerSkillControl.SkillFinish();
         Player.PlayerNavControl.StopMove();
         Player.Player2DAnimControl.Play(Common.ANIMTION_TYPE.DEATH);
@@ -69,7 +70,7 @@ public sealed class KovraPlayerAIControl : KovraPlayerSubControl
     /// <summary>Actors of the other side remember who provoked them.</summary>
     public void HateMe(int uid)
     {
-        if (Player.PlayerData.isA)
+        if (!IsActivity || Player.PlayerData.isA)
             return;
         hateList.Remove(uid);
         hateList.Insert(0, uid);

@@ -70,6 +70,8 @@ public sealed class KovraPlayerNavControl : KovraPlayerSubControl
     /// <summary>Brings the actor a step nearer to a place, whatever is in the way. True once it is that near.</summary>
     public bool TrackMoveToPos(Vector2 targetPos, float speed, float distance)
     {
+        if (!IsActivity)
+            return false;
         var (way, step) = (targetPos - Player.Place, speed * GameRun.Scene.Clocks.Engine.Step);
         if (way.Length() >= distance)
             SetRootPos(way.Length() <= step ? targetPos : Player.Place + Vector2.Normalize(way) * step);
@@ -85,12 +87,24 @@ public sealed class KovraPlayerNavControl : KovraPlayerSubControl
             Player.Player2DAnimControl.Play(ANIMTION_TYPE.LAYER0_IDLE);
     }
 
-    public void SetRootPos(Vector2 pos) => Player.PlayerObjRoot.Position = new Vector3(pos, Player.PlayerObjRoot.Depth);
+    public void SetRootPos(Vector2 pos)
+    {
+        if (IsActivity)
+            Player.PlayerObjRoot.Position = new Vector3(pos, Player.PlayerObjRoot.Depth);
+    }
 
     /// <summary>Degrees about the three axes; half a turn about the second one looks right.</summary>
-    public void SetRootRotation(Vector3 angles) => Player.PlayerObjRoot.Angles = angles;
+    public void SetRootRotation(Vector3 angles)
+    {
+        if (IsActivity)
+            Player.PlayerObjRoot.Angles = angles;
+    }
 
-    public void SetRootLocalScale(float scale) => Player.PlayerObjRoot.Scale = new Vector2(scale);
+    public void SetRootLocalScale(float scale)
+    {
+        if (IsActivity)
+            Player.PlayerObjRoot.Scale = new Vector2(scale);
+    }
 
     /// <summary>Turns the actor left or right. Figures look left by themselves.</summary>
     public void PlayerLookAtPos(Vector2 pos)

@@ -174,7 +174,11 @@ public sealed class KovraPlayerSkillControl : KovraPlayerSubControl
 
     private KovraPlayerControl[] BearersOf(int buff, KovraPlayerControl? target)
     {
-        var round = TableManager.Instance.Config.InBuffCfg[buff].AddRound;
+        if (TableManager.Instance.Config.InBuffCfg.GetOrDefault(buff) is not { AddRound: var round })
+        {
+            OutLogManager.Instance.LogError("buff未配置 id:" + buff);
+            return [];
+        }
         switch ((BUFF_ADD_ROUND)round)
         {
             case BUFF_ADD_ROUND.TARGET:

@@ -20,6 +20,13 @@ public sealed class KovraSkillFlashControl : KovraSkillSubControl
         base.RecoverManager();
     }
 
+    internal override void Pause(bool isPaused)
+    {
+        base.Pause(isPaused);
+        if (Figure is { } figure)
+            Tween.PauseAll(figure, isPaused);
+    }
+
     protected override void Cast()
     {
         ShowCast(Show.CastringEffectPlayDelay);

@@ -88,6 +88,8 @@ public sealed class KovraSkillSummonLineControl : KovraSummonBaseControl
         if (info.lanuchForward == Vector2.Zero)
             info.lanuchForward = info.targetPos - info.castingPos;
         (info.FindTargetsFun, info.GetBulletTemplateFun, info.HitOne) = (FindTargets, MakeBullet, OnEffectColliderEnter);
+        info.IsLoading = host => host.Children.Count == 0
+            && allEffectCatch.Exists(known => ReferenceEquals(known.Host, host) && Player.PlayerEffectControl.CheckEffectIsRunning(known.Look));
         if (bullet.TotalTime <= 0)
             EngineLog.Error("严重错误,总时长小于等于0");
         TimerManager.Instance.AddAction(this, OnFinish, bullet.TotalTime, ref moveTimer);

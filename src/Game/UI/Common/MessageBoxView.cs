@@ -4,7 +4,7 @@ namespace Vexa.Game.UI;
 public sealed partial class MessageBoxView : UIWindow
 {
     private Setting _setting;
-    private int displays;
+    private bool isAnswered;
 
     public override string UIPath => "Common/";
 
@@ -17,7 +17,7 @@ public sealed partial class MessageBoxView : UIWindow
     /// <summary>Shows these texts, translated if the game knows them, in place of all earlier ones.</summary>
     public void Display(Setting setting)
     {
-        displays++;
+        isAnswered = false;
         _setting = setting;
         m_text_Title.SetLocalText(setting.titleStr, TextSheet.UI);
         m_text_Title2.SetLocalText(setting.titleStr, TextSheet.UI);
@@ -33,6 +33,14 @@ public sealed partial class MessageBoxView : UIWindow
         m_btn_continue.Clicked.Add(OnClickContinue);
         m_btn_exit.Clicked.Add(OnClickExit);
         m_btn_Close.Clicked.Add(OnClickClose);
+    }
+
+    /// <summary>A tap beside the box closes it as its cross does.</summary>
+    protected override void OnAnimationClose()
+    {
+        base.OnAnimationClose();
+        if (!isAnswered)
+            _setting.CloseAction?.Invoke();
     }
 
     private void OnClickContinue() => Answer(_setting.ContinueAction);
@@ -52,9 +60,9 @@ public sealed partial class MessageBoxView : UIWindow
     /// <summary>Hides the box, unless the action shows the next message in it.</summary>
     private void Answer(Action? action)
     {
-        var answered = displays;
+        isAnswered = true;
         action?.Invoke();
-        if (answered == displays)
+        if (isAnswered)
             Show(false);
     }
 

@@ -8,7 +8,7 @@ public sealed class BulletFixedPoint : BulletBase
     public override void InitBullet(FireBullet.BulletInfoExp info, int index, Vector2 start, Vector2 end, FireBullet launcher)
     {
         base.InitBullet(info, index, start, end, launcher);
-        Start(info.checkType == 1 ? WaitToBeTouched() : Watch());
+        Start(Begin(info.checkType == 1 ? WaitToBeTouched() : Watch()));
     }
 
     public override bool OnTriggerEnterEx(Box collider)
@@ -16,6 +16,14 @@ public sealed class BulletFixedPoint : BulletBase
         if (IsActorOfOthers(collider))
             fireBullet.ColliderOneHitTarget(collider.Node, index, Place, Node.WorldTurn);
         return true;
+    }
+
+    /// <summary>The look says where to look round, and what can be touched.</summary>
+    private IEnumerator Begin(IEnumerator work)
+    {
+        while (currBulletInfo.IsLoading?.Invoke(Node) is true)
+            yield return null;
+        yield return work;
     }
 
     private IEnumerator WaitToBeTouched()

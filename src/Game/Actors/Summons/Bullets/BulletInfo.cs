@@ -81,6 +81,9 @@ public sealed partial class FireBullet
         /// <summary>Makes the node of a bullet with this look, and hands it on.</summary>
         public Func<string, Action<Node>, bool>? GetBulletTemplateFun { get; set; }
 
+        /// <summary>Whether the look of a bullet is still on its way to its node.</summary>
+        public Func<Node, bool>? IsLoading { get; set; }
+
         /// <summary>Takes one hit: who, where the bullet is, its turn, and the number of the hit. False when it doesn't count.</summary>
         public Func<Node, Vector2, float, int, bool>? HitOne { get; set; }
     }
