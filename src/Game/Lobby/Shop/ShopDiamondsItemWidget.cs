@@ -13,5 +13,6 @@ public sealed partial class ShopDiamondsItemWidget : UIWindowWidget
         var isDouble = GameDataManager.Instance.ShopModule.GoldCoinPart.HasDoubleDiamond(pack.ShopID);
         m_text_Title.Text = (isDouble ? 2 * pack.Count : pack.Count).ToString("N0", CultureInfo.InvariantCulture);
         m_go_More.Active = isDouble;
+        m_text_Extra.Text = $"{pack.Count}+{pack.Count}";
     }
 }
