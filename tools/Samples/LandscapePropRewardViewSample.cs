@@ -6,6 +6,10 @@ namespace Vexa.Samples;
 
 internal sealed class LandscapePropRewardViewSample : Sample<LandscapePropRewardView>
 {
-    protected override void Fill(LandscapePropRewardView window) =>
+    protected override void Fill(LandscapePropRewardView window)
+    {
+        // A window before may have asked for gains of another kind.
+        GameDataManager.Instance.EquipmentAndBagModule.ClearCacheInfo();
         GameDataManager.Instance.AddProp([new PropInfo { PropID = 1001001, Count = 60 }, new PropInfo { PropID = 2001001, Count = 2 }, new PropInfo { PropID = 1001002, Count = 5000 }]);
+    }
 }

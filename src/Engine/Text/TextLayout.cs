@@ -103,12 +103,12 @@ public sealed class TextLayout
     private static bool Fits(LineBreaker lines, Vector2 box) =>
         !lines.HasCutWord && lines.Extent.X <= box.X + 0.1f && (lines.Lines.Count == 1 || lines.Extent.Y <= box.Y + 0.1f);
 
-    /// <summary>Running text in Arabic fills its room from the right; a short label stays beside what it names, with its lines ending together.</summary>
+    /// <summary>Arabic, too, stays beside what it names; its lines begin together at the right.</summary>
     private float StartOf(in TextLine line, in TextStyle style, float width) => style.Align switch
     {
         TextAlign.Centre => (width - line.Width) / 2,
         TextAlign.Right => width - line.Width,
-        _ => shaped!.Paragraphs[line.Paragraph].IsRightToLeft ? (style.Wraps ? width : Extent.X) - line.Width : 0,
+        _ => shaped!.Paragraphs[line.Paragraph].IsRightToLeft ? Extent.X - line.Width : 0,
     };
 
     private void Place(in TextLine line, Vector2 pen, float size, float scale)

@@ -166,13 +166,15 @@ public class TextTests
 
     /// <summary>A price stays beside its coin, a description begins where its readers do.</summary>
     [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, 1)]
-    public void Running_text_in_Arabic_fills_its_room_from_the_right(bool wraps, float share)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Arabic_stays_beside_what_it_names_and_its_lines_begin_together(bool wraps)
     {
-        var layout = Set("بيت", Plain with { Wraps = wraps }, new Vector2(100, 100));
+        var glyphs = Set("بيت بيت\nبيت", Plain with { Wraps = wraps }, new Vector2(300, 100)).Glyphs.ToArray();
+        var lines = glyphs.GroupBy(static glyph => glyph.Place.Y).ToArray();
 
-        Assert.Equal((100 - layout.Extent.X) * share, layout.Glyphs.ToArray().Min(static glyph => glyph.Place.X), 0.5f);
+        Assert.Equal(0, glyphs.Min(static glyph => glyph.Place.X), 0.5f);
+        Assert.Equal(lines[0].Max(static glyph => glyph.Place.X), lines[1].Max(static glyph => glyph.Place.X), 0.5f);
     }
 
     private static string LinesOf(TextLayout layout, string text)

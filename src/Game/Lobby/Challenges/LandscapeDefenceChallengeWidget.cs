@@ -62,7 +62,7 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
 
     private void ShowTries(ActivityChallenge row)
     {
-        m_text_remaining_times.Node.Active = row.ID == Coins;
+        m_text_remaining_times.Node.Active = row.ID == Coins && !m_go_LockMask.Active;
         m_text_remaining_times.SetLocalTextFormat("今日剩余挑战次数:{0}", TextSheet.UI, TriesLeft);
         var wait = Player.DaliyChallengeModule.GetWaitTime(Player.DaliyChallengeModule.HighestOpen);
         m_text_time.Node.Active = row.ID == Daily && wait > 0;
