@@ -58,7 +58,7 @@ public sealed partial class LandscapeMonsterCardDescView : DialogView
             $"Prefab/Monster/{card.Res.ID}{AssetEndings.Template}", null, null, null, null, null, SortingOrder, m_go_monster_skeleton, "idle", isUI: true);
         m_go_monster_skeleton.Scale = new(card.UIScale);
         if (figure?.GetBelow<Figure>() is { } look)
-            look.Colour = isUnlocked ? Colour.White : Colour.Black;
+            look.Colour = isUnlocked ? Colour.White : LandscapeMapDescMonsterItemWidget.InTheDark;
     }
 
     private static void ShowElements(Node row, Element[] elements)

@@ -5,7 +5,7 @@ namespace Vexa.Game.Lobby;
 /// <summary>Somebody who lives in a chapter; whom the player has never beaten stands in the dark.</summary>
 public sealed partial class LandscapeMapDescMonsterItemWidget : UIWindowWidget
 {
-    private static readonly Colour InTheDark = Colour.Parse("#2A2348");
+    internal static readonly Colour InTheDark = Colour.Parse("#2A2348");
 
     private int monsterCardId;
 
