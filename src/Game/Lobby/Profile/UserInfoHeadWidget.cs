@@ -25,6 +25,6 @@ public sealed partial class UserInfoHeadWidget : UIWindowWidget
         if (IsOpen)
             choose?.Invoke();
         else
-            UIManager.Instance.ShowMessageTip<MessageTipView>(tip => tip.Init("通关主线关卡第{0}关后解锁", unlockChapter));
+            UIManager.Instance.ShowMessageTip<MessageTipView>(tip => tip.Init("通关主线关卡第{0}关后解锁", AreaChapterModule.PlaceOf(unlockChapter)));
     });
 }
