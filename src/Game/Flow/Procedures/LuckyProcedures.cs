@@ -48,11 +48,11 @@ public sealed class ProcedureReawrdSkill : LuckyProcedure
     private static int CountRewards()
     {
         var count = randomSize[Draw(randomSize.Length)];
-        var map = GameBattleManager.Instance.SceService.MapService;
+        var (map, choices) = (GameBattleManager.Instance.SceService.MapService, HeroService.Choices);
         foreach (var help in TableManager.Instance.Config.InEXPCatchingUp.GetOrDefault(map.Config.EXPCatchingUp)?.Data ?? [])
         {
             if (help.Time <= (int)map.RealTime)
-                count = Skills.LearnTimes <= help.MinLevel ? MAX_SIZE : Skills.LearnTimes <= help.MaxLevel ? randomSize[Draw(2)] : 1;
+                count = choices <= help.MinLevel ? MAX_SIZE : choices <= help.MaxLevel ? randomSize[Draw(2)] : 1;
         }
         return count;
     }

@@ -23,6 +23,9 @@ public sealed partial class HeroService
     /// <summary>Experience as the bar shows it.</summary>
     public float exp => expTemp;
 
+    /// <summary>How often the player has chosen by now: skills, and cards to wake.</summary>
+    public static int Choices => Services.SkillGroupService.LearnTimes + Services.MagicCardService.ActiveCardList.Count;
+
     public float ExpPorgress => Math.Clamp(expTemp / Rows.InHeroUpgrade[Level].Exp, 0, 1);
 
     /// <summary>The boss of a chapter or floor has fallen: whatever the hero learns now he could use on nobody.</summary>
@@ -105,7 +108,7 @@ public sealed partial class HeroService
         hasChangeExp = true;
     }
 
-    /// <summary>Once a second: who has picked few skills for the time learns faster.</summary>
+    /// <summary>Once a second: who has chosen little for the time learns faster.</summary>
     private void CatchUp()
     {
         var time = (int)Services.MapService.RealTime + 1;
@@ -116,11 +119,14 @@ public sealed partial class HeroService
         {
             if (help.Time > time)
                 continue;
-            var share = Math.Clamp((Services.SkillGroupService.LearnTimes - help.MinLevel) / (float)(help.MaxLevel - help.MinLevel), 0, 1);
-            userData.expMultiple = float.Lerp(help.MaxMul, help.MinMul, share);
+            userData.expMultiple = Help(help, Choices);
             expCatchCfg = help;
         }
     }
+
+    /// <summary>The factor on experience for so many choices; where both bounds are one, it falls at once.</summary>
+    public static float Help(ExpCatch help, int choices) => float.Lerp(
+        help.MaxMul, help.MinMul, Math.Clamp((choices - help.MinLevel) / (float)Math.Max(1, help.MaxLevel - help.MinLevel), 0, 1));
 
     private void CountQuietSeconds()
     {
