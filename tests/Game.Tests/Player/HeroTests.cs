@@ -123,4 +123,17 @@ public sealed class HeroTests : PlayerFixture
         Assert.True(Heroes.ResetHeroActiveSkill(Swordsman));
         Assert.Equal(new() { [first.ID] = 1 }, Hero.activeSkillDic);
     }
+
+    [Fact]
+    public void A_skill_that_needs_a_weapon_comes_along_with_that_one_only()
+    {
+        var first = Tables.TbHeroActiveSkill.DataList[0].ID;
+        Profile.CurrencyDic[PlayerCurrencyType.Level].SetValue(5);
+        foreach (var (id, weapon) in new[] { (902, WeaponType.Bow), (903, WeaponType.Sword) })
+        {
+            AddRow(nameof(Tables.TbHeroActiveSkill), $"{{ \"ID\": {id}, \"Group\": {id}, \"InSkills\": [{id}], \"NeedWeaponType\": [{(int)weapon}] }}", like: first);
+            Assert.True(Heroes.ActiveSkillUpLv(Swordsman, id));
+        }
+        Assert.Equal([Tables.TbHeroActiveSkill[first].InSkills[0], 903], Heroes.GetHeroAllActiveSkills());
+    }
 }

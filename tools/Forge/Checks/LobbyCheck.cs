@@ -44,7 +44,7 @@ internal static class LobbyCheck
     private static void Player(Inspection on)
     {
         on.RunFrom<Upgrade>(1);
-        on.Each<Upgrade>((level, must) => must(level.SkillPoint == level.ID, "\"SkillPoint\" is the total: 1 at level 1, and one more each level"));
+        on.Each<Upgrade>((level, must) => must(level.SkillPoint == Math.Min(level.ID, 25), "\"SkillPoint\" is the total: 1 at level 1, and one more each level until 25, when five skills have all their levels"));
         on.Whole<Upgrade>((levels, must) => must(levels[^1].Exp >= 1_000_000_000, "nobody may leave the last level: its \"Exp\" is 1000000000"));
         on.Needs<Others>("it holds all constants", 1);
         on.Needs<UserHeadCfg>("a new player has it", 0);

@@ -118,9 +118,13 @@ public sealed partial class HeroModule
         hero.equipActiveSkills[1] = first.ID;
     }
 
+    /// <summary>What the current hero takes into battle is a weapon that the skill asks for.</summary>
+    private static bool WorksWithWeapon(HeroActiveSkillCfg skill) => skill.NeedWeaponType.Length == 0
+        || (Rows.InWeapon.GetOrDefault(GameDataManager.Instance.EquipmentAndBagModule.GetInSideWeaponsID()) is { } weapon && skill.NeedWeaponType.Contains(weapon.WeaponType));
+
     private IEnumerable<(HeroActiveSkillCfg Row, int Level)> LearnedSkills() =>
         from learned in GetCurrentHeroInfo().activeSkillDic
         let row = Rows.TbHeroActiveSkill[learned.Key]
-        where row is { Active: true, InSkills.Length: > 0 }
+        where row is { Active: true, InSkills.Length: > 0 } && WorksWithWeapon(row)
         select (row, learned.Value);
 }

@@ -9,7 +9,7 @@ public sealed class WeaponCfg : BeanBase
     /// <summary>Who may wear it; ALL stands for everybody.</summary>
     public Job Job { get; init; }
 
-    [Unused]
+    /// <summary>Some skills ask for it.</summary>
     public WeaponType WeaponType { get; init; } = WeaponType.Sword;
 
     /// <summary>Template of the weapon, and the piece in the figure's slot "weapon".</summary>

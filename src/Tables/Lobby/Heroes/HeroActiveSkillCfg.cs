@@ -36,7 +36,7 @@ public sealed class HeroActiveSkillCfg : BeanBase
     /// <summary>With any entry it goes onto a free button when learned.</summary>
     public int[] Pos { get; init; } = [];
 
-    /// <summary>The kinds of weapon that its description asks for.</summary>
+    /// <summary>It works with these weapons only; none means with all.</summary>
     public WeaponType[] NeedWeaponType { get; init; } = [];
 
     /// <summary>What it does.</summary>
