@@ -31,6 +31,12 @@ public sealed class PocketTests : UIFixture
         (2003015, static _ => AttributeBridgeManager.Instance.transformId, 8),
         (2003016, static field => field.Monsters, 0),
         (2003017, static field => ToyField.Of(field.Hero, Attribute.MOVE_SPEED), 10),
+        (2003018, static field => field.HeroWay, 0),
+        (2003019, static field => ToyField.Of(field.Hero, AttrType.MAGNET), 0),
+        (2003020, static _ => ToyField.Services.StatisticsService.Coin, 0),
+        (2003021, static _ => ToyField.Services.BulletService.NewAttributes(1002).Scale, 0),
+        (2003022, static field => ToyField.Of(field.Hero, Attribute.EXT_PRE_DAMAGE), 0),
+        (2003023, static _ => ToyField.Services.MagicCardService.ActiveCardList.Count, 0),
         (2003013, static _ => ToyField.Service.Level, 0), // opens a window
     ];
 

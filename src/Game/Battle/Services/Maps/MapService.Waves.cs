@@ -21,7 +21,10 @@ public sealed partial class MapService
     public float GameProgress => Director.Duration > 0 ? (float)(Director.Time / Director.Duration) : 0;
 
     /// <summary>Waves of the level that were beaten before it was saved.</summary>
-    public int WavesBehind => Director.Timeline?.Tracks.Sum(track => track.Clips.Count(clip => clip is GenWaveMonsterAsset && clip.End < userData.time)) ?? 0;
+    public int WavesBehind => WavesUntil(userData.time);
+
+    /// <summary>Waves that have come by now, in a level or in a daily challenge.</summary>
+    public int WavesSoFar => Math.Max(CurrentWave, WavesUntil(RealTime));
 
     /// <summary>The wave of a daily challenge, from 1.</summary>
     public int CurrentWave => userData.wave;
@@ -52,6 +55,8 @@ public sealed partial class MapService
         var rule = Array.Find(Rows.InDaliychallengeMonsterRule[row.MonsterRule].Rules, rule => rule.Wave == userData.wave)!;
         return Bring(rule.MonsterGroupA, rule.AttrRatioA, rule.Range) + Bring(rule.MonsterGroupB, rule.AttrRatioB, rule.Range);
     }
+
+    private int WavesUntil(double time) => director.OrNone()?.Timeline?.Tracks.Sum(track => track.Clips.Count(clip => clip is GenWaveMonsterAsset && clip.End < time)) ?? 0;
 
     public bool HasNextWave(int index) => FindWave(index) is not null;
 

@@ -67,14 +67,14 @@ public sealed class ChangeAttrShow : UnitAttributeShow
     }
 }
 
-/// <summary>Changes it more with each wave that has passed.</summary>
+/// <summary>Changes it more with each wave that has come.</summary>
 [Effect(EffectType.MOD_ATTR_WAVE)]
 public sealed class ChangeWaveAttrShow : UnitAttributeShow
 {
     public override void OnInit()
     {
         var row = Rows.InEffectModifyAttributeWave.Get(Id);
-        Change(row, row.Value * Services.MapService.CurrentWave);
+        Change(row, row.Value * Services.MapService.WavesSoFar);
     }
 }
 
