@@ -102,6 +102,16 @@ public sealed class Label : Graphic
         }
     }
 
+    /// <summary>The size of the letters as they stand, after shrinking.</summary>
+    public float ShownSize
+    {
+        get
+        {
+            SetText();
+            return picture.Layout.Size;
+        }
+    }
+
     /// <summary>The width of the text on one line, or on as many as it has itself.</summary>
     public override float PreferredWidth => TextLayout.Measure(text, Style).X;
 

@@ -95,11 +95,17 @@ internal sealed class Shaper
             var advance = places[i].XAdvance / unit;
             if (advance > 0)
                 advance += face.Look.Spacing;
+            if (IsNarrow(paragraph, (int)infos[i].Cluster))
+                advance /= 2;
             glyphs.Add(new ShapedGlyph((ushort)infos[i].Codepoint, advance,
                 places[i].XOffset / unit, places[i].YOffset / unit, offset + (int)infos[i].Cluster));
         }
         runs.Add(new ShapedRun(from, to, first, glyphs.Count, faces[from], levels[from], look));
     }
+
+    /// <summary>French and German have a narrow blank before some signs, and French and Russian within numbers.</summary>
+    private static bool IsNarrow(ReadOnlySpan<char> letters, int at) =>
+        letters[at] == '\u00A0' || letters[at] == ' ' && at + 1 < letters.Length && letters[at + 1] is '!' or '?' or ':' or ';' or '%' or '»';
 
     private ShapedText Finish(ReadOnlySpan<char> letters)
     {

@@ -34,6 +34,16 @@ public class TextTests
     }
 
     [Theory]
+    [InlineData("5 %", "5 W")]
+    [InlineData("Oh !", "Oh W")]
+    public void The_blank_before_a_sign_is_narrow(string sign, string word)
+    {
+        Assert.Equal(BlankIn(word) / 2, BlankIn(sign), 0.01f);
+
+        static float BlankIn(string text) => TextLayout.Measure(text, Plain).X - TextLayout.Measure(text.Replace(" ", ""), Plain).X;
+    }
+
+    [Theory]
     [InlineData("一二三四五", 60, "一二三|四五")]
     [InlineData("一二三，四五", 60, "一二|三，四|五")]
     [InlineData("一二（三）四", 60, "一二|（三）|四")]

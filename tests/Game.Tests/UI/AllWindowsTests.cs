@@ -113,12 +113,15 @@ public sealed class AllWindowsTests : UIFixture
     private void TryKeys(UIWindow window)
     {
         var pointers = Host.Scene.System<Pointers>();
-        var buttons = window.Node.GetAll<Button>(includeHidden: false).Where(static button => button.Answers).ToArray();
+        var buttons = window.Node.GetAll<Button>(includeHidden: false).Where(button => button.Answers && IsFree(button)).ToArray();
         if (buttons.FirstOrDefault(static button => Shows(button.Node.Find("Icon"), "close")) is { } cross && pointers.ButtonOf(Key.Escape) is null)
             mistakes.Add($"{window.name}: Escape does not press {cross.Node.Name}.");
         var ways = buttons.Where(static button => Shows(button.Node, "button-main") || Shows(button.Node, "button-start")).ToArray();
         if (ways is [{ Key: Key.Enter } way] && pointers.ButtonOf(Key.Enter) != way)
             mistakes.Add($"{window.name}: Enter does not press {way.Node.Name}.");
+
+        // Another window may have come by itself meanwhile.
+        bool IsFree(Button button) => button.Node is Panel panel && pointers.Find(panel.MiddleOnScreen()) is { } top && top.Node.GetAbove<Button>() == button;
     }
 
     private static bool Shows(Node? node, string sprite) => node?.Get<Image>()?.Sprite?.Name == sprite;
@@ -143,7 +146,7 @@ public sealed class AllWindowsTests : UIFixture
         {
             if (label.Node.Name != PlayerName && label.Text.Any(static letter => letter is >= '\u4e00' and <= '\u9fff'))
                 mistakes.Add($"{window.name} shows '{label.Text}' untranslated; {label.Node.Name} needs a LocalzationText or a SetLocalText.");
-            if (!label.Fits)
+            if (!Reading.HasRoom(label))
                 mistakes.Add($"{window.name} has no room for '{label.Text}' in {label.Node.Name}.");
         }
     }

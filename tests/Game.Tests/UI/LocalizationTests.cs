@@ -28,6 +28,19 @@ public sealed class LocalizationTests : UIFixture
         Assert.Equal([expected], LocalizationMgr.Instance.LanguageArray.Where(LocalizationMgr.Instance.Equals));
     }
 
+    [Theory]
+    [InlineData("en", "38,767 0.5 26% $4.99")]
+    [InlineData("de", "38.767 0,5 26 % 4,99 $")]
+    [InlineData("fr", "38\u00A0767 0,5 26 % 4,99 $")]
+    [InlineData("zh-CN", "38,767 0.5 26% $4.99")]
+    public void Numbers_are_written_as_the_language_does(string machine, string expected)
+    {
+        Restart(machine);
+        LocalizationMgr.Instance.Active();
+
+        Assert.Equal(expected, $"{38767:N0} {0.5:0.##} {0.26:0%} {4.99f:C}");
+    }
+
     [Fact]
     public void Texts_are_found_by_their_chinese_form()
     {

@@ -7,7 +7,7 @@ internal sealed class FitCommand : ICommand
 
     public string Arguments => "[WINDOW …]";
 
-    public string Help => "opens all windows, or those of that name, in every language and names the texts that do not fit";
+    public string Help => "opens all windows, or those of that name, in every language and names the texts that do not fit or become tiny";
 
     public int Run(string[] arguments)
     {

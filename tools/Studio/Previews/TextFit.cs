@@ -7,7 +7,7 @@ using Vexa.Samples;
 
 namespace Vexa.Studio;
 
-/// <summary>Looks for texts that are too long for their places.</summary>
+/// <summary>Looks for texts that are too long for their places, or too small to read there.</summary>
 internal static class TextFit
 {
     /// <summary>A newcomer reads what he has to do for each door, others long names and numbers.</summary>
@@ -18,8 +18,8 @@ internal static class TextFit
     {
         if (windows.Count == 0)
             windows = [.. Sample.Windows.Select(static type => type.Name).Order(StringComparer.Ordinal)];
-        return [.. Players.SelectMany(player => FindFor(player, windows)).GroupBy(static misfit => misfit.Place)
-            .Select(static misfits => $"{misfits.Key} has no room for {string.Join(", ", misfits.Distinct().Select(static misfit => $"\"{misfit.Text}\" ({misfit.Language})"))}")];
+        return [.. Players.SelectMany(player => FindFor(player, windows)).GroupBy(static misfit => (misfit.Place, misfit.Fault))
+            .Select(static misfits => $"{misfits.Key.Place} {misfits.Key.Fault} {string.Join(", ", misfits.Distinct().Select(static misfit => $"\"{misfit.Text}\" ({misfit.Language})"))}")];
     }
 
     private static List<Misfit> FindFor(string player, IReadOnlyList<string> windows)
@@ -37,7 +37,10 @@ internal static class TextFit
                     continue;
                 host.Step(3);
                 if (top.Exists())
-                    found.AddRange(top.GetAll<Label>(includeHidden: false).Where(static label => !label.Fits).Select(label => new Misfit(PlaceOf(label.Node, top, window), label.Text, Fonts.Language)));
+                    found.AddRange(from label in top.GetAll<Label>(includeHidden: false)
+                                   let fault = Reading.FaultOf(label)
+                                   where fault is not null
+                                   select new Misfit(PlaceOf(label.Node, top, window), fault, label.Text, Fonts.Language));
                 UIManager.Instance.CloseAllWindows();
                 host.Step();
             }
@@ -54,5 +57,5 @@ internal static class TextFit
         return window + path;
     }
 
-    private readonly record struct Misfit(string Place, string Text, string Language);
+    private readonly record struct Misfit(string Place, string Fault, string Text, string Language);
 }

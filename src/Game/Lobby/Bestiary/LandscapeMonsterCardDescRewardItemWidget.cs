@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>What a monster may leave behind; a tap tells where.</summary>
@@ -9,7 +7,7 @@ public sealed partial class LandscapeMonsterCardDescRewardItemWidget : UIWindowW
     {
         // A share says nothing where there is nothing else.
         m_text_weight.Node.Active = drop.Weight < totalWeight;
-        m_text_weight.Text = string.Create(CultureInfo.InvariantCulture, $"{100.0 * drop.Weight / totalWeight:0.0}%");
+        m_text_weight.Text = $"{(double)drop.Weight / totalWeight:0.0%}";
         var cell = WidgetOn<EquipmentItemWidget>(m_go_Item);
         cell.ShowPropItemData(drop.PropID, 0, false);
         cell.ClearEvent();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A gift, and how much has to be spent for it.</summary>
@@ -8,7 +6,7 @@ public sealed partial class CumulativeRewardsWidget : UIWindowWidget
     public void Display(CumulativeRewards gift, float spent, float needed, GiftState state)
     {
         this.ShowRewards(m_rect_content, gift.Rewards);
-        m_text_progress.Text = string.Create(CultureInfo.InvariantCulture, $"${Math.Min(spent, needed):0.##} / ${needed:N0}");
+        m_text_progress.Text = $"{Math.Min(spent, needed):C} / {needed:C0}";
         m_img_bar.FillAmount = Math.Clamp(spent / needed, 0, 1);
         m_go_glow.Active = state == GiftState.Ready;
         m_go_arrow.Active = state == GiftState.Taken;

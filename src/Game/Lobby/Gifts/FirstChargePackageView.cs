@@ -25,7 +25,7 @@ public sealed partial class FirstChargePackageView : DialogView
         base.OnCreate();
         foreach (var (place, product) in Products.Index())
         {
-            var price = $"${PayMgr.GetPriceByShopID(product)}";
+            var price = $"{PayMgr.GetPriceByShopID(product):C}";
             foreach (var words in m_go_Tabs.Children[place].GetAll<Engine.Text.Label>())
                 words.SetLocalTextFormat("{0} 礼包", TextSheet.UI, price);
         }

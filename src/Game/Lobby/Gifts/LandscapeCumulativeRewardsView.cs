@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>Gifts for all that a player has spent, taken together.</summary>
@@ -28,7 +26,7 @@ public partial class LandscapeCumulativeRewardsView : DialogView
         ShowList<CumulativeRewardsWidget, (CumulativeRewards Row, int Place)>(m_list_Gifts, Gifts.ShowRewards().Select(static (row, i) => (row, i)), (cell, gift) =>
             cell.Display(gift.Row, spent, gift.Row.UnlockPrize + from, gift.Place < taken ? GiftState.Taken : gift.Place < taken + ready ? GiftState.Ready : GiftState.Ahead));
         m_btn_start.Node.Active = ready > 0;
-        m_text_gold_total.SetLocalTextFormat("累计充值：{0}", TextSheet.UI, string.Create(CultureInfo.InvariantCulture, $"${spent:N2}"));
+        m_text_gold_total.SetLocalTextFormat("累计充值：{0}", TextSheet.UI, $"{spent:C}");
     }
 
     private void OnStartClick()

@@ -14,7 +14,7 @@ public sealed partial class SpecialGiftWidget : UIWindowWidget
         m_text_Main.Text = $"x {GameUITool.GetSimpleNumber(goods[0].Count)}";
         this.ShowRewards(m_rect_Props, goods[1..]);
         m_go_more.Active = pack.More > 0;
-        m_text_more.Text = $"{pack.More * 100}%";
+        m_text_more.Text = $"{pack.More:0%}";
         m_btn_ad.Node.Active = canGet && pack.ADGet;
         m_btn_ad.Get<AdsButtonHelper>()!.ChangeStatus();
         m_btn_Buy.Node.Active = canGet && !pack.ADGet;

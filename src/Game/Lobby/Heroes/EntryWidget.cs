@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>A line that says what something does for the hero.</summary>
@@ -19,9 +17,8 @@ public sealed partial class EntryWidget : UIWindowWidget
     /// <summary>Takes a share that an attribute grows by.</summary>
     public void Show(Attribute attribute, float share)
     {
-        var percent = (share * 100).ToString("0.#", CultureInfo.InvariantCulture);
-        UIComonFun.GetAttrStr($"{(int)attribute},{percent}", out var format, out var name, out _, out _);
-        m_text_Desc.Text = string.Format(CultureInfo.InvariantCulture, format, name, percent);
+        UIComonFun.GetAttrStr((int)attribute, 0, out var format, out var name, out _, out _);
+        m_text_Desc.Text = string.Format(null, format, name, $"{share * 100:0.#}");
         m_img_Icon.Sprite = IconMgr.Instance.OfAttribute(attribute);
     }
 }

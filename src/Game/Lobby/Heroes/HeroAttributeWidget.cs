@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>The value of an attribute with its sign.</summary>
@@ -8,6 +6,6 @@ public sealed partial class HeroAttributeWidget : UIWindowWidget
     public void Display(Attribute type, float value)
     {
         m_img_icon.Sprite = IconMgr.Instance.OfAttribute(type);
-        m_text_attribute_value.Text = value.ToString("N0", CultureInfo.InvariantCulture);
+        m_text_attribute_value.Text = $"{value:N0}";
     }
 }

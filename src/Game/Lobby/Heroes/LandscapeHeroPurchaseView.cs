@@ -7,7 +7,7 @@ public partial class LandscapeHeroPurchaseView : PopupView
     {
         var hero = TableManager.Instance.Config.TbHeroInfo[heroId];
         m_go_hero_skeleton.Get<HeroStand>()!.ShowHero(heroId);
-        m_text_name.Text = $"Lv. {hero.DefaultLevel + 1}  {LocalizationMgr.Instance.GetText(hero.Name)}";
+        m_text_name.Text = $"{GameUITool.FormatLevel(hero.DefaultLevel + 1)}  {LocalizationMgr.Instance.GetText(hero.Name)}";
         m_text_title.SetLocalText(hero.JobName);
         m_text_desc.SetLocalText(hero.Desc);
         WidgetOn<StarWidget>(m_go_star).Level = hero.DefaultStar;

@@ -28,7 +28,7 @@ public partial class LandscapeHeroResetLevelView : DialogView
     private void ShowSide(OneHeroData hero, int level, Label text, Node values)
     {
         var attributes = HeroModule.GetLevelAttribute(heroID, hero.HeroStar, level);
-        text.Text = $"Lv. {level + 1}/{HeroModule.GetMaxLevel(heroID, hero.HeroStar)}";
+        text.Text = GameUITool.FormatLevel(level + 1, HeroModule.GetMaxLevel(heroID, hero.HeroStar));
         ShowRow<HeroAttributeWidget, Attribute>(values, [Attribute.DAMAGE, Attribute.HP], (cell, type) => cell.Display(type, attributes[type]));
     }
 

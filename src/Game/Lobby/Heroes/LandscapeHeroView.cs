@@ -65,7 +65,7 @@ public partial class LandscapeHeroView : UIWindow
         m_img_jobIcon.Sprite = IconMgr.Instance.Common.Get($"job{(int)currentHeroInfoCfg.JobType}");
         m_text_desc_1.SetLocalText(currentHeroInfoCfg.Desc);
         m_text_skinQuality.Text = currentHeroInfoCfg.Score;
-        m_text_hero_level.Text = $"Lv.{level + 1}/{HeroModule.GetMaxLevel(HeroId, star)}";
+        m_text_hero_level.Text = GameUITool.FormatLevel(level + 1, HeroModule.GetMaxLevel(HeroId, star));
         WidgetOn<StarWidget>(m_tf_star).Level = star;
         ShowAttributes(star, level);
         for (var pos = 1; pos <= SkillSlots; pos++)

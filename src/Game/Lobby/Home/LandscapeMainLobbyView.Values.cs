@@ -57,7 +57,7 @@ public partial class LandscapeMainLobbyView
 
     private void ShowValues()
     {
-        m_text_Level.Text = $"Lv. {(int)Me.Level.Value}";
+        m_text_Level.Text = GameUITool.FormatLevel((int)Me.Level.Value);
         m_img_ExpFill.FillAmount = Me.GetLevelExp() is > 0 and var need ? (float)(Me.Exp.Value / need) : 1;
         m_text_Enegry.Text = $"{(int)Me.Enegry.Value}/{PlayerModule.EnegryReplyMax}";
         m_text_Diamonds.Text = GameUITool.GetSimpleNumber((float)Here(PlayerCurrencyType.Diamonds));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vexa.Engine.Drawing;
 using MonthlyCardState = Vexa.Game.Player.MonthlyCardModule.MonthlyCardState;
 using MonthlyCardType = Vexa.Game.Player.MonthlyCardModule.MonthlyCardType;
@@ -33,10 +34,10 @@ public sealed partial class PrivilegeCardWidget : UIWindowWidget
     {
         (string Text, float Value, string Unit)[] gains =
         [
-            ("巡逻收益", cfg.PatrolAddtionReward * 100, "%"),
+            ("巡逻收益", cfg.PatrolAddtionReward * 100, NumberFormatInfo.CurrentInfo.PercentSymbol),
             ("巡逻累计时间", cfg.PatrolExtraHours, " " + Translate("小时")),
             ("快速巡逻次数", cfg.FastPatrolTimes, ""),
-            ("战斗中基础拾取范围", cfg.PickRange * 100, "%"),
+            ("战斗中基础拾取范围", cfg.PickRange * 100, NumberFormatInfo.CurrentInfo.PercentSymbol),
             ("体力上限", cfg.AddtionStength, ""),
             ("神秘宝藏免费获取次数", cfg.ExtraMysteriousTimes, ""),
         ];
@@ -62,6 +63,6 @@ public sealed partial class PrivilegeCardWidget : UIWindowWidget
         m_text_claim.Node.Active = state == MonthlyCardState.Claimed;
         m_tf_monthFristClaimIcon.Active = state != MonthlyCardState.UnBuy;
         m_tf_monthDailyClaimIcon.Active = state is MonthlyCardState.Claimed or MonthlyCardState.Renew;
-        m_text_buy.Text = $"{Translate(state == MonthlyCardState.Renew ? "续费" : "购买")}  ${PayMgr.GetPriceByShopID(MonthlyCardModule.GetCfg(card).ShopID)}";
+        m_text_buy.Text = $"{Translate(state == MonthlyCardState.Renew ? "续费" : "购买")}  {PayMgr.GetPriceByShopID(MonthlyCardModule.GetCfg(card).ShopID):C}";
     }
 }

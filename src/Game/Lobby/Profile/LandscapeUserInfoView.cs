@@ -36,7 +36,7 @@ public partial class LandscapeUserInfoView : DialogView
         m_text_Name.Text = Me.PlayerName;
         m_img_Head.Sprite = IconMgr.Instance.OfHead(Me.Icon);
         m_img_FrameImg.Sprite = IconMgr.Instance.OfFrame(Me.Frame);
-        m_text_Level.Text = $"Lv. {(int)Me.Level.Value}";
+        m_text_Level.Text = GameUITool.FormatLevel((int)Me.Level.Value);
         m_img_ExpFill.FillAmount = need > 0 ? (float)(Me.Exp.Value / need) : 1;
         m_text_LevelTxt.Text = need > 0 ? $"{Me.Exp.Value:0}/{need:0}" : LocalizationMgr.Instance.GetText("满级", TextSheet.UI);
         m_text_UserID.Text = $"ID: {LoginManager.PlayerUid}";

@@ -13,7 +13,7 @@ public sealed partial class LandscapeOtherUserInfoView : DialogView
     public void RefreshUI(int targetUid, PlayerDescData player)
     {
         m_text_Name.Text = player.playerBaseDt.Name;
-        m_text_Level.Text = $"Lv. {player.playerBaseDt.Level:0}";
+        m_text_Level.Text = GameUITool.FormatLevel((int)player.playerBaseDt.Level);
         m_text_UserID.Text = $"ID: {targetUid}";
         m_img_Head.Sprite = IconMgr.Instance.OfHead(player.playerBaseDt.Icon);
         m_img_FrameImg.Sprite = IconMgr.Instance.OfFrame(player.playerBaseDt.Frame);

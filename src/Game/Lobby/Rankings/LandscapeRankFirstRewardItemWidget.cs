@@ -34,7 +34,7 @@ public sealed partial class LandscapeRankFirstRewardItemWidget : UIWindowWidget
             m_img_Head.Sprite = IconMgr.Instance.OfHead(first!.playerDesc.head);
             m_img_PlayerFrameBtn.Sprite = IconMgr.Instance.OfFrame(first.playerDesc.frame);
             m_text_playerName.Text = first.playerDesc.name;
-            m_text_PlayerLevel.Text = $"Lv. {first.playerDesc.lv}";
+            m_text_PlayerLevel.Text = GameUITool.FormatLevel(first.playerDesc.lv);
         }
         var isTaken = Rankings.IsRewarded(cfg.Source, cfg.RankType);
         m_btn_GetReward.Node.Active = isMe && !isTaken;

@@ -38,7 +38,7 @@ public sealed partial class LandscapeRankSubWidget : UIWindowWidget
         m_btn_PlayerHeadIcon.Node.Get<Image>()!.Sprite = IconMgr.Instance.OfHead(head);
         m_img_PlayerFrameBtn.Sprite = IconMgr.Instance.OfFrame(frame);
         m_text_playerName.Text = name;
-        m_text_PlayerLevel.Text = $"Lv. {level}";
+        m_text_PlayerLevel.Text = GameUITool.FormatLevel(level);
         m_text_Point.Text = points;
     }
 }

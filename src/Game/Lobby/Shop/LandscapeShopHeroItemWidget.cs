@@ -11,7 +11,7 @@ public sealed partial class LandscapeShopHeroItemWidget : UIWindowWidget
         m_img_hero.Sprite = IconMgr.Instance.Shop.Get(pack.HeroSource);
         m_go_hot.Active = pack.IsHot;
         m_btn_Buy.Get<ProductButton>()!.SetProductId(pack.ShopID);
-        m_text_CrossPrice.Text = $"${pack.USDCrossPrice}";
+        m_text_CrossPrice.Text = $"{pack.USDCrossPrice:C}";
         this.ShowRewards(m_tf_PropGroup, pack.Props);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>All that a chest holds of one quality.</summary>
@@ -9,7 +7,7 @@ public sealed partial class PoolProbabilityWidget : UIWindowWidget
     {
         m_go_STag.Active = group.type == PropType.EquipmentS;
         m_text_Quality.Text = EquipmentHelper.GetColorStr(group.quality, super: false);
-        m_text_Probability.Text = string.Create(CultureInfo.InvariantCulture, $"{group.probability * 100:F2}%");
+        m_text_Probability.Text = $"{group.probability:0.00%}";
         this.ShowRewards(m_go_Items, group.Ids.Select(id => new SettlePropInfo(id, 1, group.quality)));
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class ShopChapterPackItemWidget : UIWindowWidget
         m_text_Title.SetLocalTextFormat(pack.ChTitle, TextSheet.Common, pack.ID);
         m_text_MoreTag.Text = pack.MoreTag;
         m_btn_Buy.Get<ProductButton>()!.SetProductId(pack.ShopID);
-        m_text_CrossPrice.Text = $"${pack.USDCrossPrice}";
+        m_text_CrossPrice.Text = $"{pack.USDCrossPrice:C}";
         this.ShowRewards(m_rect_Props, TableManager.Instance.Config.TbShopSkus[pack.ShopID].Props);
     }
 }

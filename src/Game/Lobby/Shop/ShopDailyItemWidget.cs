@@ -33,7 +33,7 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
         m_img_Coin.Sprite = IconMgr.Instance.Equip.Get(goods.CostID);
         m_text_Price.Text = GameUITool.GetSimpleNumber(goods.CostCount);
         m_img_MoreTag.Node.Active = shown.Discount > 0 && !isSold;
-        m_text_More.Text = $"−{MathF.Round(shown.Discount * 100)}%";
+        m_text_More.Text = $"−{shown.Discount:0%}";
     }
 
     protected override void OnRegisterEvent() => m_btn_BuyBtn.Clicked.Add(OnItemClick);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameConfig.Shop;
 
 namespace Vexa.Game.Lobby;
@@ -11,7 +10,7 @@ public sealed partial class ShopDiamondsItemWidget : UIWindowWidget
         m_btn_Main.Get<ProductButton>()!.SetProductId(pack.ShopID);
         m_img_Icon.Sprite = IconMgr.Instance.Shop.Get(pack.IconSource);
         var isDouble = GameDataManager.Instance.ShopModule.GoldCoinPart.HasDoubleDiamond(pack.ShopID);
-        m_text_Title.Text = (isDouble ? 2 * pack.Count : pack.Count).ToString("N0", CultureInfo.InvariantCulture);
+        m_text_Title.Text = $"{(isDouble ? 2 * pack.Count : pack.Count):N0}";
         m_go_More.Active = isDouble;
         m_text_Extra.Text = $"{pack.Count}+{pack.Count}";
     }

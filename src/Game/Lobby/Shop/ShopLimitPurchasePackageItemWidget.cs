@@ -12,7 +12,7 @@ public sealed partial class ShopLimitPurchasePackageItemWidget : UIWindowWidget
         m_text_Title.SetLocalText(package.ShopName, TextSheet.UI);
         m_img_side.Sprite = IconMgr.Instance.Shop.Get(package.SideSource);
         m_btn_Buy.Get<ProductButton>()!.SetProductId(package.ShopID);
-        m_text_CrossPrice.Text = $"${package.USDCrossPrice}";
+        m_text_CrossPrice.Text = $"{package.USDCrossPrice:C}";
         this.ShowRewards(m_tf_PropGroup, package.Props);
         ShowTime();
     }

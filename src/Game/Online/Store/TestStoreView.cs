@@ -16,7 +16,7 @@ public sealed partial class TestStoreView : DialogView
         ShowRow<EquipmentItemWidget, PropInfo>(m_go_Goods, product.Props, static (cell, prop) => cell.ShowPropItemData(prop.PropID, prop.Count, false));
         m_go_Gift.Active = product.Props.Length == 0;
         m_text_Name.SetLocalText(product.Name, TextSheet.UI);
-        m_text_Price.Text = $"${product.USDPrice}";
+        m_text_Price.Text = $"{product.USDPrice:C}";
     }
 
     protected override void OnRegisterEvent()

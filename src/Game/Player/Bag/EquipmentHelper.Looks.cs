@@ -70,6 +70,6 @@ public static partial class EquipmentHelper
     }
 
     /// <summary>A place for a number, with its signs.</summary>
-    [GeneratedRegex(@"[+-]?\{\d\}%?")]
+    [GeneratedRegex(@"[+-]?\{\d\}( ?%)?")]
     private static partial Regex Value();
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vexa.Game.Player;
 
 public sealed partial class EquipmentModule
@@ -11,7 +13,8 @@ public sealed partial class EquipmentModule
         TAMgr.Track(TAEventName.equip,
             (TAPropertyName.reason, reason), (TAPropertyName.equip_id, piece.ID), (TAPropertyName.equip_only_id, piece.UID), (TAPropertyName.equip_name, item.Name),
             (TAPropertyName.equip_level, piece.Level), (TAPropertyName.equip_quality, (int)piece.Quality),
-            (TAPropertyName.equip_add, $"bash_HP:{values.BaseHP} base_damage:{values.BaseDamage} upgrade_HP:{values.UpgradeHP} upgrade_damage{values.UpgradeDamage}"),
+            (TAPropertyName.equip_add, string.Create(CultureInfo.InvariantCulture,
+                $"bash_HP:{values.BaseHP} base_damage:{values.BaseDamage} upgrade_HP:{values.UpgradeHP} upgrade_damage{values.UpgradeDamage}")),
             (TAPropertyName.equip_return, returned ?? []), (TAPropertyName.equip_use, used ?? []));
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexa.Game.Player;
 
 public sealed partial class TaskDetail
@@ -30,6 +28,6 @@ public sealed partial class TaskDetail
         var value = ShownStep.Conditions[0];
         return IsQualityTask && EquipmentHelper.GetQualityShowInfo((PropQuality)((int)value - 1)) is { } quality
             ? LocalizationMgr.Instance.GetText(quality.Name)
-            : value.ToString("0.##", CultureInfo.InvariantCulture);
+            : $"{value:0.##}";
     }
 }

@@ -39,7 +39,7 @@ public sealed class ProductButton : Component
     private static void ShowPrice(Label? text, float price)
     {
         if (text.Exists() && price > 0)
-            text.Text = $"${price}";
+            text.Text = $"{price:C}";
     }
 
     private void Buy()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.UI;
@@ -21,7 +20,7 @@ public sealed partial class CompareWidget : UIWindowWidget
         m_text_after.Text = after;
     }
 
-    private static string Whole(float value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    private static string Whole(float value) => $"{value:N0}";
 
-    private static string Percent(decimal share) => $"{(share * 100).ToString("#,0.#", CultureInfo.InvariantCulture)}%";
+    private static string Percent(decimal share) => $"{share:#,0.#%}";
 }

@@ -56,6 +56,10 @@ public static class GameUITool
 
     public static string FormatTimeEasy(float time) => $"{time:F1}s";
 
+    /// <summary>"Lv. 5", or "Lv. 5/20" with the highest there is.</summary>
+    public static string FormatLevel(int level, int? most = null) =>
+        LocalizationMgr.Instance.GetTextFormat("{0}级", TextSheet.UI, most is null ? $"{level}" : $"{level}/{most}");
+
     /// <summary>"12.3K", "1.2M", "1.5B": cut to tenths, so that nobody reads more than there is.</summary>
     public static string GetSimpleNumber(float value) => value switch
     {

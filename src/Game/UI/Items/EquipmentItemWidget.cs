@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vexa.Engine.UI;
 
 namespace Vexa.Game.UI;
@@ -42,7 +41,7 @@ public sealed partial class EquipmentItemWidget : UIWindowWidget
         var isExact = isAllCount && ID == (int)PropDefine.Diamonds;
         m_text_Level.Text = "";
         m_text_Count.Node.Active = true;
-        m_text_Count.Text = Count < 1 ? "" : $"x {(isExact ? Count.ToString(CultureInfo.InvariantCulture) : GameUITool.GetSimpleNumber(Count))}";
+        m_text_Count.Text = Count < 1 ? "" : $"x {(isExact ? $"{Count}" : GameUITool.GetSimpleNumber(Count))}";
         ShowName(item.Name);
         return true;
     }
@@ -51,7 +50,7 @@ public sealed partial class EquipmentItemWidget : UIWindowWidget
     {
         if (marks.PaintEquipment(ID, quality, 0) is not { } item)
             return;
-        m_text_Level.Text = $"Lv.{level}";
+        m_text_Level.Text = GameUITool.FormatLevel(level);
         m_text_Count.Node.Active = false;
         ShowName(item.Name);
     }

@@ -58,6 +58,7 @@ public sealed partial class LocalizationMgr : VexaSingleton<LocalizationMgr>
             language = stored;
         systemLanguage = LanguageArray.Contains(language) ? language : DeviceLanguage.English;
         Fonts.Language = Names[systemLanguage];
+        LanguageNumbers.Use(Fonts.Language);
         if (isChosen)
             LoadText.Language = Fonts.Language;
     }

@@ -152,6 +152,6 @@ public static partial class UIComonFun
         config = TableManager.Instance.Config.InAttrType[attrType];
         realValue = value / config.Scale;
         name = LocalizationMgr.Instance.GetText(config.Key);
-        format = config.Format;
+        format = config.Format.Replace("%", NumberFormatInfo.CurrentInfo.PercentSymbol);
     }
 }

@@ -41,7 +41,7 @@ public sealed class DisplayTests : FieldFixture
             Host.Step();
             var (hero, counts) = (Services.HeroService, Services.StatisticsService);
             Assert.Equal(
-                ($"{counts.MonsterKills}", $"{counts.Coin}", $"Lv.{hero.Level}",
+                ($"{counts.MonsterKills}", $"{counts.Coin}", $"Lv. {hero.Level}",
                     $"{MathF.Round(MathF.Max(0, hero.HeroAttributes.GetValue(AttrType.HP)))}/{MathF.Round(hero.HeroAttributes.GetValue(AttrType.MAX_HP))}"),
                 (Read("m_text_count"), Read("m_text_coin"), Read("m_text_Level"), Read("m_text_hp_barPrgress")));
         }

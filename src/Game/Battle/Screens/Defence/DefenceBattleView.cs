@@ -67,7 +67,7 @@ public sealed partial class DefenceBattleView : UIWindow
             aim.Way = way;
     }
 
-    private void OnHeroLevelUp(int level) => m_text_lv.Text = $"Lv.{level}";
+    private void OnHeroLevelUp(int level) => m_text_lv.Text = GameUITool.FormatLevel(level);
 
     private void OnMonsterKill() => m_text_count.Text = $"{Services.StatisticsService.MonsterKills}";
 

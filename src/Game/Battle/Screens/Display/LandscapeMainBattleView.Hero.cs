@@ -53,7 +53,7 @@ public partial class LandscapeMainBattleView
     /// <summary>A level lets one card more wake up, while the player carries one that sleeps.</summary>
     private void OnHeroLevelChange(int level)
     {
-        m_text_Level.Text = $"Lv.{level}";
+        m_text_Level.Text = GameUITool.FormatLevel(level);
         var awake = Services.MagicCardService.ActiveCardList.Count;
         if (level > awake + 1 && Services.MagicCardService.HasCardToWake && !GameDataManager.Instance.MagicCardModule.NotAutoShow)
             EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.SkillView);

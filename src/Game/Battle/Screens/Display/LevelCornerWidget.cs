@@ -71,7 +71,7 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
     private void ShowProgress(float share)
     {
         m_img_progress.FillAmount = share;
-        m_text_progress.Text = $"{MathF.Floor(share * 100)}%";
+        m_text_progress.Text = $"{MathF.Floor(share * 100) / 100:0%}";
     }
 
     private void ShowBossTips()

@@ -51,7 +51,7 @@ public sealed partial class LandscapeBattleShopView : UIWindow
     {
         var texts = LocalizationMgr.Instance;
         var chances = TableManager.Instance.Config.InBattleShop.DataList.Select(row =>
-            $"{texts.GetText(EquipmentHelper.GetItemConfigByID(row.PropItemId)?.Name ?? "")}: {row.Widget}%");
+            $"{texts.GetText(EquipmentHelper.GetItemConfigByID(row.PropItemId)?.Name ?? "")}: {row.Widget / 100f:0.##%}");
         var text = string.Join("\n", chances.Prepend(texts.GetText("神秘商人物品刷新概率说明：")));
         UIManager.Instance.ShowWindow<LandscapeCommonTipsView>(window => window.SetTipsInfo(text));
     }

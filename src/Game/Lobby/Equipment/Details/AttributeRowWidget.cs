@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vexa.Game.Lobby;
 
 /// <summary>An attribute and its value.</summary>
@@ -9,7 +7,7 @@ public sealed partial class AttributeRowWidget : UIWindowWidget
     {
         UIComonFun.GetAttrStr((int)attribute, value, out var format, out var name, out _, out _);
         m_text_Name.Text = name;
-        m_text_Value.Text = string.Format(CultureInfo.InvariantCulture, format, "", $"{value:N0}").Replace("+", "").Trim();
+        m_text_Value.Text = string.Format(null, format, "", $"{value:N0}").Replace("+", "").Trim();
         m_img_Icon.Sprite = IconMgr.Instance.OfAttribute(attribute);
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class HeroSkillBtnWidget : UIWindowWidget
         if (skillId == 0)
             return;
         m_img_skill_icon.Sprite = IconMgr.Instance.Skill.Get(TableManager.Instance.Config.TbHeroActiveSkill[skillId].IconID);
-        m_text_level.Text = $"Lv. {hero!.activeSkillDic[skillId]}";
+        m_text_level.Text = GameUITool.FormatLevel(hero!.activeSkillDic[skillId]);
     }
 
     protected override void OnRegisterEvent() => m_btn_Skill.Clicked.Add(() =>

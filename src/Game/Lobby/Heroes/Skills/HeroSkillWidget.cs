@@ -24,7 +24,7 @@ public sealed partial class HeroSkillWidget : UIWindowWidget
         m_img_icon.Sprite = IconMgr.Instance.Skill.Get(skill.IconID);
         m_img_icon.Material = isLocked ? ButtonExtension.GetGrayMat() : null;
         m_go_lock.Active = isLocked;
-        m_text_level.Text = $"Lv. {stage.UnlockLevel}";
+        m_text_level.Text = GameUITool.FormatLevel(stage.UnlockLevel);
         m_text_title.SetLocalText(skill.Name);
         tapped = () => UIManager.Instance.ShowWindow<LandscapeHeroSkillDescView>(view => view.Display(skill.ID, level - 1));
     }

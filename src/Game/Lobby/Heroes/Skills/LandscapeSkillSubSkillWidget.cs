@@ -14,7 +14,7 @@ public sealed partial class LandscapeSkillSubSkillWidget : UIWindowWidget
         m_text_SkillName.SetLocalText(skill.Name);
         m_go_Lock.Active = isLocked;
         if (isLocked)
-            m_text_SkillLv.Text = $"Lv. {skill.UnlockLimitPlayerLv}";
+            m_text_SkillLv.Text = GameUITool.FormatLevel(skill.UnlockLimitPlayerLv);
         else if (level > 0)
             m_text_SkillLv.Text = $"{level}/{HeroModule.MaxSkillLevel}";
         else
