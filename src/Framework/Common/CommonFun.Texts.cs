@@ -14,7 +14,7 @@ public static partial class CommonFun
 
     /// <summary>12345 becomes "12.3k"; numbers below 10000 stay as they are.</summary>
     public static string ConverK(int num) =>
-        num < 10000 ? num.ToString(CultureInfo.InvariantCulture) : (num / 1000.0).ToString("F1", CultureInfo.InvariantCulture) + "k";
+        num < 10000 ? $"{num}" : $"{num / 1000.0:F1}k";
 
     /// <summary>Roman numerals from 1 to 99.</summary>
     public static string ConvertToRoman(int number) => number is >= 1 and <= 99
