@@ -1,6 +1,6 @@
 namespace Vexa.Game.Lobby;
 
-/// <summary>The chest with the finest equipment, which it can show beforehand. The shop does not have it for now.</summary>
+/// <summary>The chest with the finest equipment, which it can show beforehand. Its pool must be open in TbShopPoolOpen.</summary>
 public class LandscapeShopEternalPoolWidget : ShopPoolWidget
 {
     protected override void OnRegisterEvent()
