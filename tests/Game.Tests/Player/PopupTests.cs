@@ -1,6 +1,7 @@
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 using Vexa.Samples;
 

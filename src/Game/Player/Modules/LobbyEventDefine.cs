@@ -1,4 +1,4 @@
-namespace Vexa.Game.Lobby;
+namespace Vexa.Game.Player;
 
 /// <summary>Events of the lobby: what has changed about the player, and what its screens ask for.</summary>
 public static class LobbyEventDefine
