@@ -46,6 +46,17 @@ public sealed class AssetTests : GameFixture
     }
 
     [Fact]
+    public void A_template_that_somebody_keeps_still_has_its_pictures_after_unloading()
+    {
+        var kept = ResMgr.Instance.LoadWithoutInstantiate(Hero)!;
+        ResMgr.Instance.Release(ResMgr.Instance.GetSceneObject(Hero));
+        Steps(1);
+        for (var i = 0; i < 2; i++)
+            ResMgr.Instance.UnLoad();
+        Assert.False(kept.Make(Scene).Get<SpriteHolder>()!.Picture!.Texture.IsDisposed);
+    }
+
+    [Fact]
     public void Answers_come_once_in_a_later_step_in_the_order_of_the_questions_also_with_nothing()
     {
         var answers = new List<string>();

@@ -35,8 +35,14 @@ public sealed class ResMgr : VexaSingleton<ResMgr>
     public void GetSceneObjectAsync(string path, Action<Node?> completion, SceneObject? owner = null) =>
         GetAssetAsync(path, false, record => completion(record?.AssetObject is null ? null : MakeInstance(record)), owner);
 
-    /// <summary>The template itself, without a reference.</summary>
-    public Template? LoadWithoutInstantiate(string path) => GetAsset(path, false)?.AssetObject as Template;
+    /// <summary>The template itself. It stays loaded for good, since nobody says when he will make no more instances of it.</summary>
+    public Template? LoadWithoutInstantiate(string path)
+    {
+        if (GetAsset(path, false) is not { AssetObject: Template template } record)
+            return null;
+        record.AddRef();
+        return template;
+    }
 
     public void PreLoad(string path) => GetAsset(path, false);
 
