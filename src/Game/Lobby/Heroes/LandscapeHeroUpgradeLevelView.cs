@@ -57,7 +57,7 @@ public partial class LandscapeHeroUpgradeLevelView : DialogView
     private void OnClickReset()
     {
         Close();
-        UIManager.Instance.ShowWindow<HeroResetLevelView>(view => view.Display(heroID));
+        UIManager.Instance.ShowWindow<LandscapeHeroResetLevelView>(view => view.Display(heroID));
     }
 
     private void OnClickStar()
