@@ -85,18 +85,19 @@ internal sealed class BattleBenchmark : IBenchmark
     {
         GameEnter.CompileAhead().Join();
         EarlyCompiler.Start([], typeof(BattleBenchmark).Assembly).Join();
-        var times = new List<double>();
+        var (times, worked) = (new List<double>(), new List<double>());
         for (var seed = 1; times.Count < 600 * Clocks.StepsPerSecond; seed++)
         {
             using var run = new ChapterRun($"{Chapter + seed}", Skill.Fair, seed, isFilmed: true);
             while (!run.IsOver && times.Count < 600 * Clocks.StepsPerSecond)
             {
-                var start = Stopwatch.GetTimestamp();
+                var (own, start) = (ThreadClock.Now, Stopwatch.GetTimestamp());
                 run.Step();
                 times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                worked.Add(ThreadClock.Now - own);
             }
         }
-        report.Say(string.Create(CultureInfo.InvariantCulture, $"longest step {times.Max():0.0} ms, {times.Count(static time => time > 10)} above 10 ms"), "ten minutes");
+        report.Say(string.Create(CultureInfo.InvariantCulture, $"longest step {times.Max():0.0} ms, {times.Count(static time => time > 10)} above 10 ms; longest on the processor {worked.Max():0.0} ms"), "ten minutes");
     }
 
     private void Fill(Chance luck)

@@ -20,18 +20,20 @@ public sealed class BenchmarkReport(string name)
                 action();
             Thread.Sleep(CompilePause);
         }
-        var times = new double[runs];
+        var (times, worked) = (new double[runs], new double[runs]);
         // In a fight the game has seen to it that none is needed, and one would end that.
         if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion)
             GC.Collect();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < runs; i++)
         {
-            var start = Stopwatch.GetTimestamp();
+            var (own, start) = (ThreadClock.Now, Stopwatch.GetTimestamp());
             action();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            (times[i], worked[i]) = (Stopwatch.GetElapsedTime(start).TotalMilliseconds, ThreadClock.Now - own);
         }
         Print(times, (GC.GetAllocatedBytesForCurrentThread() - before) / runs, variant);
+        Array.Sort(worked);
+        Say(string.Create(CultureInfo.InvariantCulture, $"processor median {worked[runs / 2]:0.00} ms, undisturbed {worked[runs / 10]:0.00} ms"), variant);
     }
 
     /// <summary>Prints times that were measured elsewhere, in milliseconds.</summary>
