@@ -10,7 +10,7 @@ internal sealed class RunCommand : ICommand
     public string Name => "run";
 
     public string Arguments =>
-        "CHAPTER|daily[LEVEL]|tower|coins|defence [--runs N] [--skill poor|fair|good] [--hero ID] [--learn ID:LEVEL,…] [--weapon ID,QUALITY] [--cards N] [--crowd N] [--monster ID] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--from SECONDS|boss] [--every SECONDS] [--until SECONDS]";
+        "CHAPTER|daily[LEVEL]|tower|coins|defence [--runs N] [--skill poor|fair|good|still] [--hero ID] [--learn ID:LEVEL,…] [--weapon ID,QUALITY] [--cards N] [--crowd N] [--monster ID] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--from SECONDS|boss] [--every SECONDS] [--until SECONDS]";
 
     public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with skills he has learned, a weapon and so many cards, offer only the skills that you name, grow the hero as far as the chapter expects, and keep a crowd round him, or somebody that you name";
 

@@ -104,7 +104,8 @@ internal sealed class RunNotes
 
     private void LookAtHealth(HeroService hero)
     {
-        var share = hero.HeroAttributes.GetValue(AttrType.HP) / hero.HeroAttributes.GetValue(AttrType.MAX_HP);
+        var whole = hero.DefenceAttributes ?? hero.HeroAttributes;
+        var share = whole.GetValue(AttrType.HP) / whole.GetValue(AttrType.MAX_HP);
         lowestHealth = MathF.Min(lowestHealth, MathF.Max(0, share));
         taken += MathF.Max(0, healthBefore - share) is var loss && float.IsFinite(loss) ? loss : 0;
         healthBefore = share;

@@ -18,6 +18,9 @@ internal enum Skill
 
     /// <summary>Sees everything, and is quick.</summary>
     Good,
+
+    /// <summary>Never takes a step, and should never win.</summary>
+    Still,
 }
 
 /// <summary>Plays a fight with the keyboard: of nine ways to go he takes the one that looks best, and he does not look all the time.</summary>
@@ -86,6 +89,8 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
             (detour, detourEnd) = (ways[1 + luck.Below(ways.Length - 1)], GameState.Now + SecondsAside);
         if (GameState.Now < detourEnd)
             way = detour;
+        if (skill == Skill.Still)
+            way = Vector2.Zero;
         foreach (var (key, direction) in keys)
             Hold(key, Vector2.Dot(way, direction) > 0.4f);
         var near = enemies.Count(enemy => Gap(enemy, Vector2.Zero, place) < 1.5f);

@@ -30,7 +30,7 @@ public sealed partial class HeroService
 
     /// <summary>The boss of a chapter or floor has fallen: whatever the hero learns now he could use on nobody.</summary>
     private static bool IsNearlyWon => GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS
-        && Services.StatisticsService.BossProgress > 0 && Services.MonsterService.MonsterAmount == 0
+        && Services.StatisticsService.BossProgress > 0 && Services.MonsterService.BossCount == 0
         && Services.MapService.Director is { } level && level.Time > level.Duration - LastSeconds;
 
     /// <summary>Once a frame, while the battle runs.</summary>

@@ -108,7 +108,7 @@ public sealed partial class MonsterService
 
     /// <summary>Nobody has time to walk to what the boss leaves: the fight is won a moment later.</summary>
     private static void TakeTreasure() =>
-        Battle.SceService.HeroService.HeroAttributes.SetValue(AttrType.MAGNET, (float)(int)(InItemType.EXP | InItemType.COIN | InItemType.NORMAL));
+        Battle.SceService.HeroService.HeroAttributes.SetValue(AttrType.MAGNET, (float)(int)(InItemType.EXP | InItemType.COIN));
 
     private void CountOut(MonsterCfg row, bool isBoss)
     {

@@ -9,7 +9,11 @@ public sealed class DropItemShow : BaseShow
     protected override void OnStart()
     {
         if (GetUserParmas(out EffectParmas.TransformInfo place))
-            Services.MapService.DropItems(place.position.X, place.position.Y, Id);
+        {
+            TryGetValue(out var aside, 0);
+            var spot = place.position + aside * MathCommonFunction.Direction(MathCommonFunction.General.Between(0, MathF.Tau));
+            Services.MapService.DropItems(spot.X, spot.Y, Id);
+        }
         Exit();
     }
 }
