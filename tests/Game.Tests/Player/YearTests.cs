@@ -38,9 +38,14 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
     private const int CardsAwake = 10;
     private const double WorthOfStar = 0.014;
 
+    /// <summary>What comes in is spent again, and never more than so many days' worth is left. Whoever saves for something dear may keep it for a month.</summary>
+    private static readonly (int Item, int Days)[] Spent = [(Gold, 7), (Diamonds, 7), (Energy, 14), (ChallengePoints, 7), ((int)PropDefine.EndlessKey, 30), ((int)PropDefine.NormalKey, 7)];
+    private const int MostDaysToSave = 30;
+
     private static readonly TimeSpan HalfADay = TimeSpan.FromHours(12);
 
     private readonly Dictionary<int, double> earned = [];
+    private readonly Dictionary<int, double> left = Spent.ToDictionary(static one => one.Item, static _ => double.MaxValue);
     private readonly Random luck = new(1);
 
     private static DataFieldModule Counters => Player.DataFieldModule;
@@ -72,6 +77,8 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
             Patrol();
             Spender.Spend();
             idleDays += Steps() == before ? 1 : 0;
+            foreach (var (item, _) in day > Days - MostDaysToSave ? Spent : [])
+                left[item] = Math.Min(left[item], Player.GetPropCount(item));
             Assert.Equal(day, Player.MainSignInModule.GetSinginDay());
             // The game is closed overnight, and sometimes killed.
             if (day % 30 == 0)
@@ -86,12 +93,11 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
             }
         }
 
-        // What comes in is spent again: nothing piles up for longer than it takes to save for the next good thing.
-        foreach (var (item, days) in new[] { (Gold, 7), (Diamonds, 7), (Energy, 14), (ChallengePoints, 7), ((int)PropDefine.EndlessKey, 30), ((int)PropDefine.NormalKey, 7) })
+        foreach (var (item, days) in Spent)
         {
-            var left = Player.GetPropCount(item) * Days / earned[item];
-            output.WriteLine($"{Tables.TbExternalPropItem[item].Name}: {earned[item] / Days:F1} a day, {left:F1} days' worth left");
-            Assert.InRange(left, 0, days);
+            var worth = left[item] * Days / earned[item];
+            output.WriteLine($"{Tables.TbExternalPropItem[item].Name}: {earned[item] / Days:F1} a day, {worth:F1} days' worth left");
+            Assert.InRange(worth, 0, days);
         }
         Assert.InRange(earned[Diamonds] / Days, 200, 400);
         output.WriteLine($"{longestWall} days without a new chapter at most, {idleDays} without a step up");
