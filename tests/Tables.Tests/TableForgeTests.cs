@@ -149,7 +149,7 @@ public sealed class TableForgeTests : IDisposable
 
         Assert.Equal("烧1.5秒，14%伤害", tables.InSkill[2].Desc);
         var text = tables.LocalzationCommon[tables.InSkill[2].Desc];
-        Assert.Equal(("14% damage, burns for 1.5 s", "Brennt 1.5 s, 14 % Schaden"), (text.EN, text.DE));
+        Assert.Equal(("14% damage, burns for 1.5 s", "Brennt 1,5 s, 14 % Schaden"), (text.EN, text.DE));
     }
 
     [Theory]

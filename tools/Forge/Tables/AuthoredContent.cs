@@ -43,15 +43,15 @@ public sealed class AuthoredContent
         foreach (var sheet in Tables.Where(static table => table.RowType.IsAssignableTo(typeof(TranslatedText))))
         {
             foreach (var (key, english) in Languages["EN"])
-                Add(key, key, english, static text => text);
+                Add(key, key, english, static (text, _) => text);
             foreach (var (text, origin) in Numbered.All.Where(one => Languages["EN"].ContainsKey(one.Value.Key) && !Languages["EN"].ContainsKey(one.Key)))
                 Add(text, origin.Key, Languages["EN"][origin.Key], origin.Fill);
 
-            void Add(string id, string key, AuthoredText english, Func<string, string> finish)
+            void Add(string id, string key, AuthoredText english, Func<string, string, string> finish)
             {
                 var row = (BeanBase)Activator.CreateInstance(sheet.RowType)!;
                 foreach (var column in RecordField.Of(sheet.RowType))
-                    column.Set(row, column.IsKey ? id : finish(Languages[column.Name].GetValueOrDefault(key, english).Text));
+                    column.Set(row, column.IsKey ? id : finish(Languages[column.Name].GetValueOrDefault(key, english).Text, column.Name));
                 sheet.Add(row, english.File, english.Line);
             }
         }

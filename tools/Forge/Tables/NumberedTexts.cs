@@ -16,7 +16,7 @@ internal sealed class NumberedTexts
     public string Write(string text, float[] numbers)
     {
         var origin = new Origin(text, numbers);
-        var written = origin.Fill(text);
+        var written = origin.Fill(text, "ID");
         all.TryAdd(written, origin);
         return written;
     }
@@ -26,11 +26,12 @@ internal sealed class NumberedTexts
 
     public sealed record Origin(string Key, float[] Numbers)
     {
-        /// <summary>Puts the numbers into the text of a language.</summary>
-        public string Fill(string text)
+        /// <summary>Puts the numbers into the text of a language, named by its column, as its readers write them: "1,3 s".</summary>
+        public string Fill(string text, string language)
         {
+            var point = language is "DE" or "ES" or "FR" or "IN" or "PT" or "RU" ? ',' : '.';
             for (var place = 0; place < Numbers.Length; place++)
-                text = text.Replace($"{{{place}}}", Numbers[place].ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+                text = text.Replace($"{{{place}}}", Numbers[place].ToString(CultureInfo.InvariantCulture).Replace('.', point), StringComparison.Ordinal);
             return text;
         }
     }
