@@ -16,7 +16,7 @@ internal enum Skill
     Poor,
     Fair,
 
-    /// <summary>Sees everything, and is quick.</summary>
+    /// <summary>Sees everything, is quick, and keeps as far away as his weapon lets him.</summary>
     Good,
 
     /// <summary>Never takes a step, and should never win.</summary>
@@ -31,11 +31,14 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     private const float Stride = 1.2f;
     private const float Sight = 6;
 
+    /// <summary>Whoever is faster was put there, and did not walk.</summary>
+    private const float MostSpeed = 20;
+
     /// <summary>So long he tries the straight way, and then goes aside.</summary>
     private const float Patience = 4;
     private const float SecondsAside = 0.8f;
 
-    /// <summary>From there he comes for something to eat, once he has lost half his health.</summary>
+    /// <summary>From there he comes for something to eat, once he has lost much of his health.</summary>
     private const float FarSight = 12;
 
     private static readonly (Key Key, Vector2 Way)[] keys =
@@ -49,7 +52,8 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     private readonly HashSet<Key> held = [];
     private readonly List<int> enemies = [];
     private readonly List<(Vector2 Place, float Reach)> dangers = [];
-    private readonly Dictionary<int, Vector2> shotsBefore = [];
+    private readonly Dictionary<int, Vector2> placesBefore = [];
+    private readonly Dictionary<int, Vector2> steps = [];
     private float next;
     private bool isHungry;
     private Vector2 stand;
@@ -61,8 +65,8 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     private float Reaction => skill switch { Skill.Poor => 0.55f, Skill.Fair => 0.25f, _ => 0.1f };
 
     /// <summary>How near he has to come; whoever shoots keeps away.</summary>
-    private static float Reach =>
-        TableManager.Instance.Config.InWeapon.GetOrDefault(Battle.SceService.OutSideAttributeInfo.WeaponsID)?.Job is Job.MAGIC or Job.ARCHER ? 3 : 0.9f;
+    private float Reach =>
+        TableManager.Instance.Config.InWeapon.GetOrDefault(Battle.SceService.OutSideAttributeInfo.WeaponsID)?.Job is Job.MAGIC or Job.ARCHER ? 3 : skill == Skill.Good ? 1.5f : 0.9f;
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
 
@@ -79,12 +83,13 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         var place = Battle.SceService.HeroService.HeroPosition;
         Battle.GetNearestMonster(place, enemies, sort: true, isFriend: false);
         enemies.RemoveAll(enemy => Vector2.Distance(Battle.PlaceOf(enemy), place) > 2 * Sight && enemy != enemies[0]);
+        LookForSteps(place);
         LookForShots(place);
         // Now and then: somebody may stand in the way.
-        isHungry = skill == Skill.Good && GameState.Now % 12 < 4 && Hero.GetValue(AttrType.HP) < Hero.GetValue(AttrType.MAX_HP) / 2;
+        isHungry = skill == Skill.Good && GameState.Now % 12 < 8 && Hero.GetValue(AttrType.HP) < Hero.GetValue(AttrType.MAX_HP) * 0.6f;
         var goal = Goal(place);
         var way = skill == Skill.Poor && luck.Below(4) == 0 ? ways[luck.Below(ways.Length)]
-            : ways.MaxBy(way => Worth(place, place + way * Stride, goal));
+            : ways.MaxBy(way => Worth(place + way * Stride, goal));
         if (skill == Skill.Good && IsHeldUp(place))
             (detour, detourEnd) = (ways[1 + luck.Below(ways.Length - 1)], GameState.Now + SecondsAside);
         if (GameState.Now < detourEnd)
@@ -93,8 +98,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
             way = Vector2.Zero;
         foreach (var (key, direction) in keys)
             Hold(key, Vector2.Dot(way, direction) > 0.4f);
-        var near = enemies.Count(enemy => Gap(enemy, Vector2.Zero, place) < 1.5f);
-        var isWorthIt = near >= (skill == Skill.Good && enemies.Count > 5 ? 3 : 1);
+        var isWorthIt = enemies.Exists(enemy => Gap(enemy, Vector2.Zero, place) < 1.5f);
         Hold(Key.Q, isWorthIt);
         Hold(Key.E, isWorthIt);
         Hold(Key.R, isWorthIt);
@@ -114,7 +118,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     /// <summary>What lies about and is worth a way. What he cannot get hold of must not keep him from his enemy for ever.</summary>
     private Vector2? Goal(Vector2 place)
     {
-        if (skill == Skill.Good && GameState.Now % 12 > 8 && enemies.Count > 0)
+        if (skill == Skill.Good && GameState.Now % 12 > 10 && enemies.Count > 0)
             return null;
         return (isHungry ? NearestItem(place, FarSight, mustHeal: true) : null) ?? (enemies.Count == 0 ? NearestPlace(place) : null)
             ?? NearestItem(place, Sight) ?? NearestPlace(place);
@@ -138,22 +142,43 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     }
 
     /// <summary>He wants to reach his enemies without being touched, and what lies about.</summary>
-    private float Worth(Vector2 from, Vector2 place, Vector2? goal)
+    private float Worth(Vector2 place, Vector2? goal)
     {
-        const float Touch = 0.6f, ArmToBox = 0.3f;
+        const float ArmToBox = 0.3f;
+        var (touch, fear) = skill == Skill.Good ? (1.2f, 6) : (0.6f, 4);
         var worth = IsOpen(place) ? -0.02f * place.Length() : -100;
         foreach (var enemy in skill == Skill.Poor ? enemies.Take(2) : enemies)
         {
             if (IsBox(enemy))
                 continue;
-            var step = MathCommonFunction.Direction(from, Battle.PlaceOf(enemy)) * Ahead;
-            worth -= 4 * MathF.Max(0, Touch - Gap(enemy, step, place));
+            worth -= fear * MathF.Max(0, touch - Gap(enemy, steps[enemy], place));
         }
         foreach (var (there, reach) in dangers)
             worth -= 5 * MathF.Max(0, reach - Vector2.Distance(there, place));
         if (enemies.Count > 0)
             worth -= MathF.Max(0, Gap(enemies[0], Vector2.Zero, place) - (IsBox(enemies[0]) ? ArmToBox : Reach));
         return goal is { } item ? worth - (isHungry ? 1.5f : 0.6f) * Vector2.Distance(item, place) : worth;
+    }
+
+    /// <summary>How far enemies will come in a moment. Who plays well sees who rushes and who turns away; the others think that all come straight to them.</summary>
+    private void LookForSteps(Vector2 place)
+    {
+        steps.Clear();
+        foreach (var enemy in enemies)
+        {
+            var isSeen = placesBefore.ContainsKey(enemy);
+            var speed = SpeedOf(enemy);
+            steps[enemy] = Ahead * (skill == Skill.Good && isSeen && speed.Length() < MostSpeed ? speed : MathCommonFunction.Direction(place, Battle.PlaceOf(enemy)));
+        }
+    }
+
+    /// <summary>Since he last looked.</summary>
+    private Vector2 SpeedOf(int entity)
+    {
+        var now = Battle.PlaceOf(entity);
+        var speed = placesBefore.TryGetValue(entity, out var before) ? (now - before) / Reaction : Vector2.Zero;
+        placesBefore[entity] = now;
+        return speed;
     }
 
     /// <summary>Where enemies' shots will be in a moment; those that do not move he leaves.</summary>
@@ -168,9 +193,8 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
             if (!Battle.EcsCache.MonsterCache.Has(shots.Get(shot).casterEntity) || !Battle.EcsCache.ColliderCache.TryGet(shot, out var body))
                 continue;
             var now = Battle.PlaceOf(shot);
-            var speed = shotsBefore.TryGetValue(shot, out var before) ? (now - before) / Reaction : Vector2.Zero;
-            shotsBefore[shot] = now;
-            if (Vector2.Distance(now, place) > Sight || speed.Length() > 20)
+            var speed = SpeedOf(shot);
+            if (Vector2.Distance(now, place) > Sight || speed.Length() > MostSpeed)
                 continue;
             dangers.Add((now + speed * Ahead, body.Size.X + 0.7f));
             dangers.Add((now + speed * Ahead / 2, body.Size.X + 0.7f));
