@@ -8,7 +8,7 @@ namespace Vexa.Samples;
 internal static class Reading
 {
     /// <summary>Smaller letters are a strain.</summary>
-    private const float LeastSize = 18;
+    private const float LeastSize = 20;
 
     /// <summary>What is wrong with a label, or nothing.</summary>
     public static string? FaultOf(Label label) =>
