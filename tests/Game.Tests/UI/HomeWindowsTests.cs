@@ -141,7 +141,7 @@ public sealed class HomeWindowsTests : UIFixture
         Host.StepSeconds(1);
         var offers = lobby.Node.FindDeep("m_go_Offers")!;
         Assert.True(offers.Active);
-        Tap(0, -100);
+        Tap(200, -100);
         Assert.False(offers.Active);
         Player.LobbySceneModule.LeaveLobbyScene();
     }

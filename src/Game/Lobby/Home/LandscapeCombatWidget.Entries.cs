@@ -23,7 +23,7 @@ public sealed partial class LandscapeCombatWidget
         [
             new(m_btn_Patrol, nameof(LandscapePatrolView), FunctionType.Patrol, RedPathType.PatrolBtn),
             new(m_btn_signIn, nameof(LandscapeMainNewSignInView), FunctionType.Sign, RedPathType.SignInBtn),
-            new(m_btn_Task, nameof(LandscapeMainTaskView), FunctionType.Task, RedPathType.TaskBtn),
+            new(m_btn_Task, nameof(LandscapeMainTaskView), FunctionType.Task),
             new(m_btn_SevenTask, nameof(LandscapeSevenDayView), FunctionType.SevenTask, RedPathType.ActivityBtn) { IsOpen = static () => Player.TaskModule.GetGroupDetailById(SevenDays)?.TaskGroupOpen() == true },
             new(m_btn_mail, nameof(LandscapeMainMailView), FunctionType.None, RedPathType.MailBtn),
             new(m_btn_recruitsReport, nameof(LandscapeRecruitsReportView), FunctionType.RecruitsReport, RedPathType.RecruitsReportBtn),
@@ -43,7 +43,7 @@ public sealed partial class LandscapeCombatWidget
         m_btn_Events.Clicked.Add(() => Open(m_go_Events.Active ? null : m_go_Events));
         m_btn_Offers.Clicked.Add(() => Open(m_go_Offers.Active ? null : m_go_Offers));
         AddUIEvent(LobbyEventDefine.LimitedTimeGiftItemExpandCloseEvent, () => Open(null));
-        AddUITimer(MarkPause, MarkDrawers, isLoop: true);
+        AddUITimer(MarkPause, MarkPlaces, isLoop: true);
         m_btn_Copy.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeWorldMapView>(static map => map.SetId(false)));
         AddUIEvent(LobbyEventDefine.UpdateRedStateEvent, UpdateBtnState);
         AddUIEvent(LobbyEventDefine.LimitedTimeGiftStateChangeEvent, UpdateBtnState);
@@ -80,7 +80,7 @@ public sealed partial class LandscapeCombatWidget
         m_btn_Offers.Node.Active = HasPlaces(m_go_Offers);
         m_rect_left_root.Active = HasPlaces(m_rect_left_root) || m_btn_Events.Node.Active || m_btn_Offers.Node.Active;
         m_rect_Ways.Active = HasPlaces(m_rect_Ways) || m_btn_Copy.Node.Active;
-        MarkDrawers();
+        MarkPlaces();
     }
 
     private bool HasPlaces(Node group) => entries.Any(entry => entry.Button.Node.Parent == group && entry.Button.Node.Active);
@@ -92,9 +92,10 @@ public sealed partial class LandscapeCombatWidget
         m_go_Offers.Active = drawer == m_go_Offers;
     }
 
-    /// <summary>A drawer wears a mark while something in it can be taken.</summary>
-    private void MarkDrawers()
+    /// <summary>A drawer wears a mark while something in it can be taken. What the main line has to give shines beside the tasks already.</summary>
+    private void MarkPlaces()
     {
+        m_go_TaskNews.Active = RedotMgr.Instance.GetNodeValue(RedPathType.DaiyTaskBtn) + RedotMgr.Instance.GetNodeValue(RedPathType.WeeklyTaskBtn) > 0;
         m_go_EventsNews.Active = HasGift(m_rect_Events) || m_btn_EndlessTreasure.Node.Active && Player.EndlessTreasureModule.HasFreeReward()
             || m_rect_activity_root.Active && Player.SeasonModule.HasReward();
         m_go_OffersNews.Active = HasGift(m_go_Offers);
