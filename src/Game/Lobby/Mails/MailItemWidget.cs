@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.Lobby;
@@ -20,8 +19,7 @@ public sealed partial class MailItemWidget : UIWindowWidget
         m_tf_taken.Active = mail.IsCheck && mail.RewardProp.Count > 0;
         m_text_title.SetLocalText(mail.Title, TextSheet.UI);
         m_text_title.Colour = mail.IsCheck ? Read : Fresh;
-        m_text_sendTime.Text = DateTimeOffset.FromUnixTimeSeconds(mail.SendTime).ToString(
-            LocalizationMgr.Instance.Equals(DeviceLanguage.English) ? "d MMM" : "yyyy-MM-dd", CultureInfo.InvariantCulture);
+        m_text_sendTime.Text = $"{DateTimeOffset.FromUnixTimeSeconds(mail.SendTime):d}";
         this.ShowRewards(m_tf_rewardPoint, mail.RewardProp.Select(static gift => new SettlePropInfo((int)gift.PropID, (int)gift.Count)));
     }
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vexa.Game.UI;
 
-/// <summary>How languages write numbers, shares and prices. What is stored or sent holds whole numbers or names its own culture.</summary>
+/// <summary>How languages write numbers, shares, prices and days. What is stored or sent holds whole numbers or names its own culture.</summary>
 internal static class LanguageNumbers
 {
     /// <summary>From now on texts write numbers as readers of a language such as "de" expect: "38.767", "26 %", "4,99 $".</summary>
@@ -21,6 +21,13 @@ internal static class LanguageNumbers
         format.PercentSymbol = language is "de" or "fr" ? " %" : "%";
         format.CurrencySymbol = "$";
         format.CurrencyPositivePattern = language is "de" or "fr" or "es" or "ru" ? 3 : 0;
+        culture.DateTimeFormat.ShortDatePattern = language switch
+        {
+            "en" => "d MMM yyyy",
+            "de" or "ru" => "d.M.yyyy",
+            "zh-Hans" or "zh-Hant" => "yyyy/M/d",
+            _ => "d/M/yyyy",
+        };
         CultureInfo.CurrentCulture = culture;
     }
 }
