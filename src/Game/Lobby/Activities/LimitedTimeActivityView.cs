@@ -3,12 +3,21 @@ namespace Vexa.Game.Lobby;
 /// <summary>Tells of draws that are there for a short time only, and leads to them.</summary>
 public sealed partial class LimitedTimeActivityView : PopupView
 {
+    private ActivityLimitCardDraw? shown;
+
     public void Show(ActivityLimitCardDraw activity)
     {
+        shown = activity;
         m_text_DescTitle.SetLocalText(activity.Config.TileText, TextSheet.UI);
         m_text_desc.SetLocalText(activity.Config.DescText, TextSheet.UI);
         m_img_banner.Sprite = IconMgr.Instance.Shop.Get(activity.Config.BannerRes);
-        m_text_overTime.Text = GameUITool.GetEventTime(activity.GetRemainTime());
+        UpdateTime();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        AddUITimer(1, UpdateTime, isLoop: true);
     }
 
     protected override void OnRegisterEvent() => m_btn_Claim.Clicked.Add(() =>
@@ -20,4 +29,6 @@ public sealed partial class LimitedTimeActivityView : PopupView
         Close();
         EventMgr.Send(GuideModule.NavigateEvent, NavigateType.ActivityLimitCardDraw);
     });
+
+    private void UpdateTime() => m_text_overTime.Text = shown is null ? "" : GameUITool.GetEventTime(shown.GetRemainTime());
 }

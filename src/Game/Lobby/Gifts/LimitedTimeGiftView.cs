@@ -3,6 +3,10 @@ namespace Vexa.Game.Lobby;
 /// <summary>The gifts that are on offer for a short time, side by side.</summary>
 public sealed partial class LimitedTimeGiftView : PopupView
 {
+    /// <summary>So many gifts have room enough to be larger.</summary>
+    private const int Few = 3;
+    private const float Large = 1.2f;
+
     private int shown;
 
     private static LimitedTimeGiftModule Gifts => GameDataManager.Instance.LimitedTimeGiftModule;
@@ -27,6 +31,7 @@ public sealed partial class LimitedTimeGiftView : PopupView
         var gifts = Gifts.GetGiftList();
         shown = gifts.Length;
         ShowRow<limitedGiftItem, LimitedTimeGiftViewItem>(m_tf_ItemGroup, gifts, static (cell, gift) => cell.Init(gift));
-        m_text_Empty.Node.Active = gifts.Length == 0;
+        m_tf_ItemGroup.Scale = gifts.Length > Few ? Vector2.One : new(Large);
+        m_go_Empty.Active = gifts.Length == 0;
     }
 }
