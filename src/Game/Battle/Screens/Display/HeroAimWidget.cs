@@ -57,11 +57,11 @@ public sealed partial class HeroAimWidget : UIWindowWidget
             return default;
         var swing = rows.InEffectEmitterLine[strike.ID];
         var blow = rows.InBullet[swing.BulletIDs[0]];
-        var sample = ObjectSourcePool.Instance.Get(ResPathDefine.TemplateOf(ResPath.Bullet, blow.Res.ID));
-        if (sample?.Get<TemplateContent>()?.GetBorder() is not { } body)
+        if (ObjectSourcePool.Instance.Get(ResPathDefine.TemplateOf(ResPath.Bullet, blow.Res.ID)) is not { } sample)
             return default;
+        var border = sample.Get<TemplateContent>()?.GetBorder();
         ObjectSourcePool.Instance.Push(sample);
-        return (swing.DisOffset.Y, (body.Offset.Y + body.Size.Y) * (blow.Scale > 0 ? blow.Scale : 1));
+        return border is { } body ? (swing.DisOffset.Y, (body.Offset.Y + body.Size.Y) * (blow.Scale > 0 ? blow.Scale : 1)) : default;
     }
 
     /// <summary>The camera may come nearer, and his blows grow.</summary>
