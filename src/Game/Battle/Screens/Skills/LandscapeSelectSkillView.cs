@@ -1,3 +1,4 @@
+using Vexa.Engine.UI;
 using Vexa.Game.Battle.Services;
 
 namespace Vexa.Game.Battle.Screens;
@@ -9,6 +10,10 @@ public partial class LandscapeSelectSkillView : UIWindow
 
     /// <summary>Stands for all offers.</summary>
     private const int All = -1;
+
+    /// <summary>From one card to the next, and how much the outer ones lean.</summary>
+    private const float Apart = 354, Lean = 2.5f;
+    private const float MiddleSize = 1.06f;
 
     private const float SecondsToButtons = 1;
     private const float SecondsToShowChoice = 0.5f;
@@ -79,6 +84,7 @@ public partial class LandscapeSelectSkillView : UIWindow
         for (var i = 0; i < MAX_SELECT; i++)
         {
             groupWidgets[i].Reset();
+            Place((Panel)groupWidgets[i].Node, i - (selection.Count - 1) / 2f);
             groupWidgets[i].Node.Active = i < selection.Count;
             recommoendValue[i] = i < selection.Count ? ShowOffer(groupWidgets[i], selection[i]) : 0;
             var choice = i;
@@ -91,6 +97,14 @@ public partial class LandscapeSelectSkillView : UIWindow
         ShowButtons(enableRefresh);
         if (GameBattleManager.AutoBattle)
             SelectEffect(best > 0 ? Array.IndexOf(recommoendValue, best) : 0);
+    }
+
+    /// <param name="side">How many cards right of the middle.</param>
+    private static void Place(Panel card, float side)
+    {
+        card.AnchoredPosition = new(side * Apart, 0);
+        card.Turn = -side * Lean;
+        card.Scale = new(side == 0 ? MiddleSize : 1);
     }
 
     private static void ShowHeld(SkillWidget cell, SkillGroupUnit? unit)
