@@ -1,3 +1,4 @@
+using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 
 namespace Vexa.Game.Battle.Screens;
@@ -12,24 +13,20 @@ public sealed partial class LandscapeToStrongerView : DialogView
     protected override void OnRegisterEvent()
     {
         m_btn_close.Clicked.Add(Close);
-        Lead<LandscapeEquipmentView>(m_btn_EqupGoBtn, FunctionType.Hero);
-        Lead<LandscapeMagicCardView>(m_btn_CardGoBtn, FunctionType.MagicCard);
-        Lead<LandscapeWingView>(m_btn_WingGoBtn, FunctionType.Wing);
-        Lead<LandscapePetView>(m_btn_PetGoBtn, FunctionType.Pet);
-        Lead<LandscapeShopView>(m_btn_GemGoBtn, FunctionType.GemSystem);
+        Lead<LandscapeEquipmentView>(m_btn_EqupGoBtn, m_text_EqupLock, FunctionType.Hero);
+        Lead<LandscapeMagicCardView>(m_btn_CardGoBtn, m_text_CardLock, FunctionType.MagicCard);
+        Lead<LandscapeWingView>(m_btn_WingGoBtn, m_text_WingLock, FunctionType.Wing);
+        Lead<LandscapePetView>(m_btn_PetGoBtn, m_text_PetLock, FunctionType.Pet);
+        Lead<LandscapeShopView>(m_btn_GemGoBtn, m_text_GemLock, FunctionType.GemSystem);
     }
 
-    private static void Lead<TPage>(Button button, FunctionType function) where TPage : UIWindow, new()
+    /// <summary>A way that is still closed says what opens it.</summary>
+    private static void Lead<TPage>(Button button, Label closed, FunctionType function) where TPage : UIWindow, new()
     {
         var isOpen = FunctionUnlockMgr.Instance.IsUnlocked(function);
-        button.Node.SetChildGray(showDefault: isOpen);
-        button.Clicked.Add(() =>
-        {
-            if (isOpen)
-                GoTo<TPage>();
-            else
-                GameDataManager.ShowMessageTip(FunctionUnlockMgr.Instance.GetCantLockMsg(function));
-        });
+        (button.Node.Active, closed.Node.Active) = (isOpen, !isOpen);
+        closed.Text = FunctionUnlockMgr.Instance.GetCantLockMsg(function);
+        button.Clicked.Add(GoTo<TPage>);
     }
 
     /// <summary>The page opens over the lobby, as soon as that is there.</summary>
