@@ -39,6 +39,11 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
             ShowDefence();
         else
             ShowTower(row.ID - BeforeTowers);
+        // Only the picture shines through a lock.
+        var isOpen = !m_go_LockMask.Active;
+        m_btn_start.Node.Active &= isOpen;
+        m_text_floor.Node.Active &= isOpen;
+        m_text_get_desc.Node.Active = m_rect_reward_root.Active = isOpen;
     }
 
     protected override void OnRegisterEvent()
