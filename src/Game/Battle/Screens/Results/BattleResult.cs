@@ -5,8 +5,8 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>What all ends of a battle share.</summary>
 internal static class BattleResult
 {
-    /// <summary>With more of them, all grow smaller.</summary>
-    private const int CellsInARow = 6;
+    /// <summary>More gains are smaller, but never too small to read; they take a second row.</summary>
+    private const float LargeGains = 6, SmallestGain = 0.72f;
     private const int Swordsman = 1001;
     private const int MostCards = 6;
     private const double SecondsToMove = 0.5;
@@ -43,9 +43,7 @@ internal static class BattleResult
         }
         foreach (var gain in loot)
             Add(gain, isPass: false);
-        var count = result.PassList.Count + loot.Count;
-        row.Scale = new Vector2(Math.Min(1, (float)CellsInARow / Math.Max(1, count)));
-        return count;
+        return result.PassList.Count + loot.Count;
 
         void Add(SettlePropInfo gain, bool isPass)
         {
@@ -54,6 +52,10 @@ internal static class BattleResult
             cell.Pass = isPass;
         }
     }
+
+    /// <summary>Shows the gains of a victory as large as their number allows.</summary>
+    public static void ShowLargeGains(UIWindow window, Node grid, SettleInfo result) =>
+        grid.Scale = new Vector2(Math.Clamp(LargeGains / ShowGains(window, grid, result), SmallestGain, 1));
 
     /// <summary>Shows who has fought. The swordsman has pictures of his own for good and bad days; the others stand for themselves.</summary>
     public static void ShowFighter(Node finn, Node other, string animation)

@@ -3,6 +3,9 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>The battle is lost: settles it and shows what is left of it.</summary>
 public partial class LandscapeFailedNormalView : UIWindow
 {
+    /// <summary>More gains take a second row, and the room of the last skill.</summary>
+    private const int GainsInARow = 8;
+
     public override string UIPath => "Battle/";
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
@@ -23,13 +26,16 @@ public partial class LandscapeFailedNormalView : UIWindow
         var result = BattleResult.Settle(isPass: false, isQuit: false);
         m_text_chapter.Text = TitleOf(result);
         m_text_count.Text = $"{result.MonsterKills}";
+        m_go_KillInfo.Active = GameBattleSetting.Instance.SceneCfg.MapFlag != ChapterFlag.AREA_CHAPTER;
         m_text_time.Text = GameUITool.FormatTimeSimple(result.SurvivalTime);
         BattleResult.ShowFighter(m_go_Finn, m_go_Other, "die");
         BattleResult.ShowKit(this, m_img_Weapon1Icon, m_go_LeftCardContent);
         BattleResult.ShowRoad(m_slider_Slider, result);
         var best = GameBattleManager.Instance.SceService.OutSideAttributeInfo.MaxTime;
         m_go_new_record.Active = best >= 0 && best < result.SurvivalTime;
-        m_rect_content.Active = BattleResult.ShowGains(this, m_rect_content, result) > 0;
+        var gains = BattleResult.ShowGains(this, m_rect_content, result);
+        m_go_Gains.Active = gains > 0;
         m_go_hurt.Active = DamageShares.Show(this, [.. m_go_hurt.Children.Skip(1)]) > 0;
+        m_go_hurt.Children[^1].Active &= gains <= GainsInARow;
     }
 }

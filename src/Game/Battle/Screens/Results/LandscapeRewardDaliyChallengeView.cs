@@ -25,7 +25,7 @@ public partial class LandscapeRewardDaliyChallengeView : UIWindow
         m_text_Title.SetLocalText(isPass ? "胜利！" : "挑战结束");
         m_text_chapter.SetLocalTextFormat("难度 {0}", TextSheet.UI, row.ID);
         m_text_count.Text = $"{Math.Clamp(wave, 1, row.Wave)}/{row.Wave}";
-        BattleResult.ShowGains(this, m_rect_content, result);
+        BattleResult.ShowLargeGains(this, m_rect_content, result);
         for (var i = 0; i < m_rect_reward.Children.Count; i++)
         {
             m_rect_reward.Children[i].Find("arrow")!.Active = i < chests;

@@ -38,7 +38,7 @@ public partial class LandscapeRewardNormalView : UIWindow
         BattleResult.ShowRoad(m_slider_Slider, result);
         BattleResult.ShowFighter(m_go_Finn, m_go_Other, "show");
         BattleResult.ShowKit(this, m_img_Weapon1Icon, m_go_LeftCardContent);
-        BattleResult.ShowGains(this, m_rect_content, result);
+        BattleResult.ShowLargeGains(this, m_rect_content, result);
         for (var i = 0; i < m_rect_content.Children.Count; i++)
             Grow(m_rect_content.Children[i], i * SecondsBetweenGains);
     }
