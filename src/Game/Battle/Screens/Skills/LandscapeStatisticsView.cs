@@ -7,6 +7,8 @@ public partial class LandscapeStatisticsView : DialogView
 
     public override bool IsFullScreen => false;
 
+    protected override void OnRegisterEvent() => m_btn_close.Clicked.Add(Close);
+
     protected override void OnVisible()
     {
         base.OnVisible();
