@@ -17,8 +17,8 @@ internal sealed class LandscapeMainBattleViewSample : Sample<LandscapeMainBattle
         foreach (var (item, count) in new[] { (2003001, 3), (2003003, 2) })
             GameDataManager.Instance.AddProp(item, count);
         events.Send(BattleEvent.OnGetSkillBuff, 3);
-        foreach (var (task, target) in new[] { (0, 0), (1, 150), (2, 0) })
-            events.Send(BattleEvent.OnTaskProgressChange, task, 96, target);
+        foreach (var (task, target) in new[] { (0, 0), (1, 30), (2, 0) })
+            events.Send(BattleEvent.OnTaskProgressChange, task, 14, target);
         events.Send(BattleEvent.OnLandscapeInBattleStartTipsViewClose);
         window.ChangeHeightLevelUIChat(true, [new ChatInfo { headIcon = "Toast", npcName = "吐司", contrent = "汪！草地正中间埋着宝贝，我闻到了。挖不挖？", haveOk = true, okString = "挖！", haveConcel = true }], null!);
         window.ChangeHeightLevelUIChatTop(true, [new ChatInfo { headIcon = "Quack", npcName = "嘎将军", contrent = "嘎！我数过了，一共十枚，都给你。" }]);

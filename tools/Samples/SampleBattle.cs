@@ -46,7 +46,7 @@ internal static class SampleBattle
         services.HeroService.SkillBuffs.AddRange([9, 7, 1]);
         services.SkillGroupService.OnLoad(Skills);
         services.StatisticsService.OnLoad(Counts);
-        services.TaskService.OnLoad("""{ "progress": [0, 114, 0], "isFinish": [false, false, true] }""");
+        services.TaskService.OnLoad("""{ "progress": [0, 14, 0], "isFinish": [false, false, true] }""");
         services.TaskService.OnStart();
         services.StatisticsService.StatisticDamage(3023, 18_400);
         services.StatisticsService.StatisticDamage(3012, 11_000);
