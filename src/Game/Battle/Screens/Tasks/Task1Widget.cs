@@ -6,6 +6,7 @@ public sealed partial class Task1Widget : UIWindowWidget
     private const string Done = "0EFF4A";
 
     private string _desc = "";
+    private int target;
 
     public void Display(int progress, int targetProgress, string desc)
     {
@@ -15,13 +16,14 @@ public sealed partial class Task1Widget : UIWindowWidget
             return;
         }
         Take(desc);
-        m_text_progress.Text = $"{_desc} ({Math.Min(progress, targetProgress)}/{targetProgress})";
+        target = targetProgress;
+        m_text_progress.Text = $"{_desc} ({Math.Min(progress, target)}/{target})";
     }
 
     public void Display(bool isFinish, string desc)
     {
         Take(desc);
-        var state = LocalizationMgr.Instance.GetText(isFinish ? "(1/1)" : "(0/1)", TextSheet.UI);
+        var state = isFinish && target > 0 ? $"({target}/{target})" : LocalizationMgr.Instance.GetText(isFinish ? "(1/1)" : "(0/1)", TextSheet.UI);
         m_text_progress.Text = $"{_desc} {(isFinish ? GameUITool.GetColorTagStr(Done, state) : state)}";
         (m_img_star_light.Node.Active, m_img_star.Node.Active) = (isFinish, !isFinish);
         if (isFinish)
