@@ -72,16 +72,22 @@ internal sealed class PreviewCommand : ICommand
         return isShown ? 0 : 1;
     }
 
-    /// <summary>Presses a button that is to be seen, in the window on top if several have one of that name.</summary>
+    /// <summary>Presses a button, tab or switch that is to be seen, in the window on top if several have one of that name.</summary>
     private static bool Press(HeadlessHost host, string name)
     {
-        Button[] buttons = [.. host.Scene.Roots.SelectMany(static root => root.GetAll<Button>(includeHidden: false))];
-        if (Array.FindLast(buttons, button => button.Node.Name == name) is not { } found)
+        Control[] controls = [.. host.Scene.Roots.SelectMany(static root => root.GetAll<Control>(includeHidden: false)).Where(static control => control is Button or Toggle)];
+        switch (Array.FindLast(controls, control => control.Node.Name == name))
         {
-            Console.Error.WriteLine($"There is no button '{name}' to be seen. There are {string.Join(", ", buttons.Select(static button => button.Node.Name).Distinct())}.");
-            return false;
+            case Button button:
+                button.Click();
+                break;
+            case Toggle toggle:
+                toggle.IsOn = !toggle.IsOn;
+                break;
+            default:
+                Console.Error.WriteLine($"There is no button '{name}' to be seen. There are {string.Join(", ", controls.Select(static control => control.Node.Name).Distinct())}.");
+                return false;
         }
-        found.Click();
         host.StepSeconds(SecondsBeforePicture);
         return true;
     }

@@ -1,6 +1,7 @@
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Engine.Text;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.UI;
 using Vexa.Samples;
@@ -13,7 +14,7 @@ internal static class TextFit
     /// <summary>A newcomer reads what he has to do for each door, others long names and numbers.</summary>
     private static readonly string[] Players = [SavedPlayers.New, SavedPlayers.Middle, SavedPlayers.Rich];
 
-    /// <summary>Opens windows with their samples for every player in every language; without names, all of them. Answers with a line for each place.</summary>
+    /// <summary>Opens windows with their samples and all their tabs for every player in every language; without names, all of them. Answers with a line for each place.</summary>
     public static IReadOnlyList<string> Find(params IReadOnlyList<string> windows)
     {
         if (windows.Count == 0)
@@ -35,12 +36,17 @@ internal static class TextFit
             {
                 if (stage.Show(window) is not { } top)
                     continue;
-                host.Step(3);
-                if (top.Exists())
-                    found.AddRange(from label in top.GetAll<Label>(includeHidden: false)
-                                   let fault = Reading.FaultOf(label)
-                                   where fault is not null
-                                   select new Misfit(PlaceOf(label.Node, top, window), fault, label.Text, Fonts.Language));
+                Toggle[] tabs = [.. top.GetAll<Toggle>(includeHidden: false).Where(static tab => tab.Group.Exists() && !tab.IsOn)];
+                foreach (var tab in tabs.Prepend(null))
+                {
+                    tab?.IsOn = true;
+                    host.Step(3);
+                    if (top.Exists())
+                        found.AddRange(from label in top.GetAll<Label>(includeHidden: false)
+                                       let fault = Reading.FaultOf(label)
+                                       where fault is not null
+                                       select new Misfit(PlaceOf(label.Node, top, window), fault, label.Text, Fonts.Language));
+                }
                 UIManager.Instance.CloseAllWindows();
                 host.Step();
             }
