@@ -74,6 +74,19 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void Who_gets_more_energy_than_he_can_hold_is_told()
+    {
+        Player.AddProp(PropDefine.Enegry, 50);
+        Host.Step(2);
+        Assert.Empty(Tips());
+        Player.AddProp(PropDefine.Enegry, (int)Player.PlayerModule.Enegry.Max);
+        Host.Step(2);
+        Assert.Equal(["Your energy is full"], Tips());
+
+        static string[] Tips() => [.. Manager.HighTipLayer!.GetAll<Label>(includeHidden: false).Select(static label => label.Text).Distinct()];
+    }
+
+    [Fact]
     public void Who_reads_that_he_is_weak_can_go_into_the_next_chapter_all_the_same()
     {
         List<GameEnterDefine> ways = [];

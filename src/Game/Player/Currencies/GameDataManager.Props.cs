@@ -32,7 +32,10 @@ public sealed partial class GameDataManager
         };
         if (PropCurrencyDic.TryGetValue(propID, out var type))
         {
-            PlayerModule.CurrencyDic[type].Add(count, reason);
+            var currency = PlayerModule.CurrencyDic[type];
+            if (currency.Max > 0 && currency.Value + count > currency.Max)
+                ShowMessageTip("体力已满");
+            currency.Add(count, reason);
             TellOfChange(propID, count, reason);
             return;
         }
