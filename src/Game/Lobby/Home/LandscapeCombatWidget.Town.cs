@@ -9,7 +9,6 @@ public sealed partial class LandscapeCombatWidget
     private const int Hero = 0;
     private const float HeroHeight = 2.9f;
     private const float RobotHeight = 1.9f;
-    private const float PlateScale = 0.7f;
     private const int TitledShare = 40;
 
     /// <summary>How far the display reaches into the screen from its left and right edge, with half a stranger and his name. Behind it nobody stands.</summary>
@@ -60,7 +59,6 @@ public sealed partial class LandscapeCombatWidget
         var node = (Panel)m_go_PlayerNameTemp.Copy(m_go_DownWidgetParent);
         node.Name = $"{uid}";
         node.MoveToFirst();
-        node.Scale = new Vector2(PlateScale);
         node.Active = true;
         allRobotNameDic.Add(uid, new Plate(node, place));
         if (uid == Hero)
