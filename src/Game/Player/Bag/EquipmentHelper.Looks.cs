@@ -69,6 +69,13 @@ public static partial class EquipmentHelper
         return LocalizationMgr.Instance.GetTextFormatFloatArgs(entry.Desc, entry.DescValue);
     }
 
+    /// <summary>How much of it.</summary>
+    public static string GetGemValue(int ID)
+    {
+        var entry = Rows.InSkillExt[Rows.TbEquipGem[ID].Entry];
+        return string.Format(CultureInfo.CurrentCulture, Value().Match(LocalizationMgr.Instance.GetText(entry.Desc)).Value, [.. entry.DescValue.Select(static value => (object)value)]);
+    }
+
     /// <summary>A place for a number, with its signs.</summary>
     [GeneratedRegex(@"[+-]?\{\d\}( ?%)?")]
     private static partial Regex Value();

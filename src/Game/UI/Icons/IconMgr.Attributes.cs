@@ -11,6 +11,7 @@ public sealed partial class IconMgr
         Attribute.DAMAGE or Attribute.EXT_DAMAGE or Attribute.EXT_PRE_DAMAGE => "gj",
         Attribute.ARMOR or Attribute.EXT_PRE_ARMOR or Attribute.ICE_DEF_PRO or Attribute.FIRE_DEF_PRO or Attribute.FLASH_DEF_PRO or Attribute.POISON_DEF_PRO => "armour",
         Attribute.CRIT_RATE or Attribute.CRIT_DAMAGE => "critical",
+        Attribute.MOVE_SPEED or Attribute.EXT_PRE_MOVE_SPEED => "speed",
         Attribute.FIRE_PRO => "ele_fire",
         Attribute.ICE_PRO => "ele_ice",
         Attribute.FLASH_PRO => "ele_flash",

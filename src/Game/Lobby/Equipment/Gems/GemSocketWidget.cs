@@ -9,15 +9,13 @@ public sealed partial class GemSocketWidget : UIWindowWidget
     public void Show(int position, EquipmentStructInfo? content, Action<int>? tapped)
     {
         (this.position, this.tapped) = (position, tapped);
-        m_img_GemIcon.Node.Active = content is not null;
+        m_img_GemIcon.Node.Active = m_go_Gain.Active = content is not null;
         if (content is not { } gem)
-        {
-            m_text_Desc.SetLocalText("未镶嵌", TextSheet.UI);
             return;
-        }
         var rows = TableManager.Instance.Config;
         m_img_GemIcon.Sprite = IconMgr.Instance.Equip.Get(rows.TbExternalPropItem[gem.ID].Icon);
-        m_text_Desc.Text = EquipmentHelper.GetGemDesc(gem.ID);
+        m_img_Attribute.Sprite = IconMgr.Instance.OfAttribute(rows.InEffectModifyAttribute[rows.InSkillExt[rows.TbEquipGem[gem.ID].Entry].Effect.ID].AttrType);
+        m_text_Desc.Text = EquipmentHelper.GetGemValue(gem.ID);
     }
 
     protected override void OnRegisterEvent() => m_btn_Slot.Clicked.Add(() => tapped?.Invoke(position));
