@@ -105,7 +105,7 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
         goesToTop = false;
         m_text_Empty.SetLocalText(rows.Length > 0 ? "" : "这里还是空的。去冒险带点什么回来吧！", TextSheet.UI);
         m_text_SortName.SetLocalText(m_toggle_Gem.IsOn ? "按等级排序" : name, TextSheet.UI);
-        m_btn_Sort.Node.Active = !m_toggle_Material.IsOn;
+        m_btn_Sort.Node.Active = !m_toggle_Material.IsOn && rows.Length > 0;
         // There are no buttons below the materials.
         m_go_Shelf.OffsetMin = new Vector2(0, m_toggle_Material.IsOn ? -ButtonRow : 0);
         m_btn_Synthetic.Node.Active = m_toggle_Equip.IsOn && !LandscapeEquipmentWearPanel.IsInBattle && FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.ForGing);

@@ -3,6 +3,11 @@ namespace Vexa.Game.Lobby;
 /// <summary>All about one piece of equipment: the player's own, one for sale, or one that he may win.</summary>
 public partial class LandscapeEquipmentInfoView : DialogView
 {
+    private const float Height = 584;
+
+    /// <summary>Without buttons and gems.</summary>
+    private const float LeastHeight = 500;
+
     private ShowPropInfo? info;
 
     /// <summary>Who wears it, when that is somebody else.</summary>
@@ -77,6 +82,7 @@ public partial class LandscapeEquipmentInfoView : DialogView
             Paint(new EquipmentStructInfo(0, shown.ParamInt1, shown.ParamInt2, shown.ParamQuality1, 0));
         if (other is not null)
             PaintGems(other.GetGemByPos);
+        m_rect_Window.Height = shown.type == ShowPropType.EquipmentShow && other is null ? LeastHeight : Height;
     }
 
     private void PaintOwn(int uid)
