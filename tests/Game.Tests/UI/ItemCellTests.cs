@@ -45,9 +45,9 @@ public sealed class ItemCellTests : PlayerFixture
     public void A_cell_keeps_nothing_of_the_item_before()
     {
         var cell = Make<EquipmentItemWidget>();
-        cell.ShowItemDate(new SettlePropInfo(Vest, 1, PropQuality.Blue));
+        cell.ShowEquipmentData(Vest, 5, PropQuality.Blue);
         string[] marks = ["m_img_PosIcon", "m_go_WearTag"];
-        Assert.Equal(("Lv. 1", true, false), (TextOf(cell.Node, "m_text_Level"), marks.All(mark => IsOn(cell.Node, mark)), IsOn(cell.Node, "m_text_Count")));
+        Assert.Equal(("Lv. 5", true, false), (TextOf(cell.Node, "m_text_Level"), marks.All(mark => IsOn(cell.Node, mark)), IsOn(cell.Node, "m_text_Count")));
         cell.ShowItemDate(new SettlePropInfo(Key, 3));
         Assert.Equal(("", false, true), (TextOf(cell.Node, "m_text_Level"), marks.Any(mark => IsOn(cell.Node, mark)), IsOn(cell.Node, "m_text_Count")));
     }

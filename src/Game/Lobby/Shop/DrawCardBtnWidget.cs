@@ -61,8 +61,7 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
     public string GetLeftTimesStr()
     {
         var pool = Draws.GetPoolInfo()[poolId];
-        var most = ShopModuleDrawCard.GetPoolConstant(pool.type)!.DailyGetMaxTimes;
-        return $"{LocalizationMgr.Instance.GetText("今日剩余次数", TextSheet.UI)}: {most - pool.TimesInfo.DailyGetTimes}/{most}";
+        return LocalizationMgr.Instance.GetTextFormat("今日剩余次数：{0}", TextSheet.UI, ShopModuleDrawCard.GetPoolConstant(pool.type)!.DailyGetMaxTimes - pool.TimesInfo.DailyGetTimes);
     }
 
     protected override void OnRegisterEvent() => m_btn_Buy.Clicked.Add(OnBuyBtnClick);

@@ -12,6 +12,5 @@ public sealed partial class ShopDiamondsItemWidget : UIWindowWidget
         var isDouble = GameDataManager.Instance.ShopModule.GoldCoinPart.HasDoubleDiamond(pack.ShopID);
         m_text_Title.Text = $"{(isDouble ? 2 * pack.Count : pack.Count):N0}";
         m_go_More.Active = isDouble;
-        m_text_Extra.Text = $"{pack.Count}+{pack.Count}";
     }
 }

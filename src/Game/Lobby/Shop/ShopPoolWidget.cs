@@ -28,7 +28,8 @@ public partial class ShopPoolWidget : UIWindowWidget
         m_text_title.SetLocalText(ShopModuleDrawCard.GetPoolNameByType(state.type), TextSheet.UI);
         foreach (var chest in m_go_Chests.Children)
             chest.Active = chest.Name == $"{pool}";
-        m_text_Desc.Text = string.Join("  ", ShopModuleDrawCard.GetPoolContentInfos(state.type).Select(static group => EquipmentHelper.GetColorStr(group.quality, super: false)).Distinct());
+        var qualities = ShopModuleDrawCard.GetPoolContentInfos(state.type).Select(static group => group.quality).ToArray();
+        m_text_Desc.Text = $"{EquipmentHelper.GetColorStr(qualities.Min(), super: false)} – {EquipmentHelper.GetColorStr(qualities.Max(), super: false)}";
         ShowPromise(m_text_MustHit, state, 0);
         if (m_text_MustHit2 is not null)
             ShowPromise(m_text_MustHit2, state, 1);

@@ -50,7 +50,7 @@ public sealed partial class EquipmentItemWidget : UIWindowWidget
     {
         if (marks.PaintEquipment(ID, quality, 0) is not { } item)
             return;
-        m_text_Level.Text = GameUITool.FormatLevel(level);
+        m_text_Level.Text = level > 1 ? GameUITool.FormatLevel(level) : "";
         m_text_Count.Node.Active = false;
         ShowName(item.Name);
     }
