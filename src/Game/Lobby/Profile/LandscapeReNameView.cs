@@ -1,3 +1,5 @@
+using Vexa.Engine.Text;
+
 namespace Vexa.Game.Lobby;
 
 /// <summary>Takes a new name, once a day.</summary>
@@ -10,6 +12,12 @@ public sealed partial class LandscapeReNameView : DialogView
         m_btn_Close.Clicked.Add(Close);
         m_btn_Cancel.Clicked.Add(Close);
         m_btn_Confirm.Clicked.Add(OnConfirmBtnClick);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_input_NameInputField.Hint!.Get<Label>()!.Text = GameDataManager.Instance.PlayerModule.PlayerName;
     }
 
     private void OnConfirmBtnClick()

@@ -7,12 +7,11 @@ public sealed partial class LandscapeUserInfoViewTitleWidget : UIWindowWidget
 
     private static TitleModule Titles => GameDataManager.Instance.TitleModule;
 
-    /// <summary>"Hero attack +5".</summary>
+    /// <summary>"Attack +5".</summary>
     public static string Describe(TitleCfg title)
     {
-        var texts = LocalizationMgr.Instance;
         var row = TableManager.Instance.Config.InAttrType[(int)title.Attributes.Type];
-        return $"{texts.GetText("英雄")} {string.Format(null, row.Format, texts.GetText(row.Key), title.Attributes.Value)}";
+        return string.Format(null, row.Format, LocalizationMgr.Instance.GetText(row.Key), title.Attributes.Value);
     }
 
     public void OnEnter(TitleCfg title)

@@ -45,9 +45,9 @@ public sealed partial class LandscapeOtherUserInfoView : DialogView
         var bridge = AttributeBridgeManager.Instance;
         bridge.CalculateAttribute(info);
         m_text_FightValue.SetLocalTextFormat("战斗力:{0}", TextSheet.UI, CommonFun.ConverK(told > 0 ? told : bridge.FightValue));
-        m_text_HpValue.Text = $"{MathF.Floor(bridge.GetAttrbuteValue(AttrType.MAX_HP)):0}";
-        m_text_DamageValue.Text = $"{MathF.Floor(bridge.GetAttrbuteValue(AttrType.TotalDAMAGE)):0}";
-        m_text_ArmorValue.Text = $"{MathF.Floor(bridge.GetAttrbuteValue(AttrType.ARMOR)):0}";
+        m_text_HpValue.Text = $"{MathF.Floor(bridge.GetAttrbuteValue(AttrType.MAX_HP)):N0}";
+        m_text_DamageValue.Text = $"{MathF.Floor(bridge.GetAttrbuteValue(AttrType.TotalDAMAGE)):N0}";
+        m_text_ArmorValue.Text = $"{MathF.Floor(bridge.GetAttrbuteValue(AttrType.ARMOR)):N0}";
         bridge.CalculateAttribute(bridge.GetAttributeInfo());
     }
 }

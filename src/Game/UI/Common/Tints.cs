@@ -7,4 +7,6 @@ internal static class Tints
     public const string Good = "8BE37A";
 
     public const string TooLittle = "FF7A6B";
+
+    public const string Heading = "FFD982";
 }
