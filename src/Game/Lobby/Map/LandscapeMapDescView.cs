@@ -33,7 +33,7 @@ public sealed partial class LandscapeMapDescView : DialogView
     }
 
     /// <summary>Who lives there, bosses first.</summary>
-    private static IEnumerable<MonsterCardCfg> MonstersOf(AreaChapterCfg chapter) => chapter.MapIDs.SelectMany(static map => Rows.InMap[map].MonsterGroups)
+    internal static IEnumerable<MonsterCardCfg> MonstersOf(AreaChapterCfg chapter) => chapter.MapIDs.SelectMany(static map => Rows.InMap[map].MonsterGroups)
         .Select(static group => Rows.InMonster[group.ID].CardId).Where(static card => card > 0).Distinct()
         .Select(Rows.InMonsterCard.Get).OrderByDescending(static card => card.Type == MonsterType.BOSS1);
 

@@ -1,8 +1,12 @@
+using Vexa.Engine.UI;
+
 namespace Vexa.Game.Lobby;
 
 /// <summary>A chapter on the path: won with its stars, the next one, or still far away.</summary>
 public sealed partial class LandscapeMapPointWidget : UIWindowWidget
 {
+    private const float Far = 0.7f;
+
     private int chapterId;
 
     private static AreaChapterModule Chapters => GameDataManager.Instance.AreaChapterModule;
@@ -19,6 +23,7 @@ public sealed partial class LandscapeMapPointWidget : UIWindowWidget
         m_img_BossIcon.Node.Active = isBoss;
         m_go_Now.Active = chapterId == unlocked && !isWon;
         m_btn_BattlePoint.Node.SetChildGray(chapterId <= unlocked);
+        m_btn_BattlePoint.Get<PanelGroup>()!.Alpha = chapterId <= unlocked ? 1 : Far;
         m_go_StarParent.Active = isWon;
         for (var star = 0; star < tasks.Status.Count; star++)
             m_go_StarParent.Children[star].Children[0].Active = tasks.Status[star];

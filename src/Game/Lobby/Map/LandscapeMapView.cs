@@ -61,6 +61,7 @@ public sealed partial class LandscapeMapView : UIWindow
         m_btn_Next.Node.Active = shown < stages.Length - 1;
         m_text_MapTitle.Text = $"{LocalizationMgr.Instance.GetText(Rows.TbAreaWorld[stage[0].Area].Name)} {stage[0].SubArea}";
         m_go_Grounds.ShowOnly($"{stage[0].Area}");
+        WidgetOn<LandscapeMapDescMonsterItemWidget>(m_go_Boss).OnEnter(LandscapeMapDescView.MonstersOf(stage[^1]).First());
         ShowRow<LandscapeMapPointWidget, AreaChapterCfg>(m_go_SubMapParent, stage, static (point, chapter) => point.SetId(chapter));
     }
 }
