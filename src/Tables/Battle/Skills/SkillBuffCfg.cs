@@ -19,7 +19,7 @@ public sealed class SkillBuffCfg : BeanBase
     public string Value { get; init; } = "";
 
     /// <summary>Its icon.</summary>
-    [Sprite("Icons/Skill")]
+    [Sprite("Icons/SkillArt")]
     public int Icon { get; init; }
 
     /// <summary>Factor on the damage of its effects; 0 counts as 1.</summary>

@@ -25,7 +25,7 @@ public sealed class SkillGroupCfg : BeanBase
     public int Weight { get; init; } = 100;
 
     /// <summary>Its icon.</summary>
-    [Sprite("Icons/Skill")]
+    [Sprite("Icons/SkillArt")]
     public int Icon { get; init; }
 
     /// <summary>Groups that go well with it.</summary>

@@ -14,8 +14,8 @@ public sealed class HeroActiveSkillCfg : BeanBase
     /// <summary>In the game.</summary>
     public bool Active { get; init; } = true;
 
-    /// <summary>Its icon.</summary>
-    [Sprite("Icons/Skill")]
+    /// <summary>Its icon, which the windows show with and without its plate.</summary>
+    [Sprite("Icons/SkillArt")]
     public int IconID { get; init; }
 
     /// <summary>Only one skill of a group can be learned.</summary>
