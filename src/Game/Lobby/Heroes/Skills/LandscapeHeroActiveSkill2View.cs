@@ -4,6 +4,7 @@ namespace Vexa.Game.Lobby;
 public sealed partial class LandscapeHeroActiveSkill2View : DialogView
 {
     private const int Slots = 5;
+    private const string PointsColour = "FFE14D";
     internal const string Notes = "技能说明:\r\n1.玩家每升1级可获得1个技能点数。\r\n2.技能点可以重置后重新分配，不需要消耗材料。";
 
     private int currheroId;
@@ -52,10 +53,11 @@ public sealed partial class LandscapeHeroActiveSkill2View : DialogView
             cell.Display(hero, false, () => SetHeroId(hero.ID));
             cell.SetSelect(hero.ID == currheroId);
         });
-        ShowList<LandscapeHeroActiveSkill2SlotWidget, HeroActiveSkillGroupCfg>(m_list_SkillList, groups,
-            (row, group) => row.OnEnter(group, currheroId, currSelectSkillId, SetSkillDescId), fromStart: false);
+        ShowList<HeroSkillGroupsWidget, HeroActiveSkillGroupCfg[]>(m_list_SkillList, HeroSkillGroupsWidget.Arrange(groups),
+            (row, groups) => row.OnEnter(groups, currheroId, currSelectSkillId, SetSkillDescId), fromStart: false);
         ShowRow<LandscapeSkillSlotWidget, int>(m_go_Slot, Enumerable.Range(1, Slots), (cell, pos) => cell.OnEnter(pos, currheroId, SetSkillDescId));
-        m_text_Num.Text = $"{HeroModule.GetFreeSkillPoints(Heroes.GetHeroInfo(currheroId))}";
+        var points = GameUITool.GetColorTagStr(PointsColour, $"{HeroModule.GetFreeSkillPoints(Heroes.GetHeroInfo(currheroId))}");
+        m_text_Num.Text = $"{LocalizationMgr.Instance.GetText("技能点：", TextSheet.UI)} {points}";
         WidgetOn<HeroActiveSkillWidget>(m_go_Skill).Show(currSelectSkillId, currheroId);
     }
 

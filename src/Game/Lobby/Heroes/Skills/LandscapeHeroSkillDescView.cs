@@ -43,7 +43,7 @@ public partial class LandscapeHeroSkillDescView : DialogView
 
     private static string Describe(HeroSkillType kind, HeroSkill stage, int number, int level)
     {
-        var line = $"{Texts.GetTextFormat("{0} 级", TextSheet.UI, number)} : {GetSkillDesc(kind, stage.ID[0])}";
+        var line = Texts.GetTextFormat("{0} 级：{1}", TextSheet.UI, number, GetSkillDesc(kind, stage.ID[0]));
         if (IsCast(kind) && Rows.InSkill[stage.ID[0]].CD is > 0 and var cooldown)
             line += $" ({Texts.GetTextFormat("冷却:{0}秒", TextSheet.UI, cooldown)})";
         return level >= stage.UnlockLevel
