@@ -175,11 +175,10 @@ public sealed partial class LandscapeMagicCardView : UIWindow
     private void Open(MagicCardListCfg card) =>
         UIManager.Instance.ShowWindow<LandscapeMagicCardDescView>(view => view.SetId(card.ID, isEditorState, selectCardGroupIndex));
 
-    /// <summary>Tells the rules of magic cards, and what the states do that they bring.</summary>
-    public static void ShowRules(LandscapeMagicCardAboutView view) => view.SetId("魔法卡",
+    /// <summary>Tells the rules of magic cards.</summary>
+    public static void ShowRules(LandscapeMagicCardAboutView view) => view.SetId("卡牌",
     [
         ("怎么用", ["带上一组卡去战斗，最多15张。", "英雄每升一级，就能唤醒其中一张。", "每醒着一张卡，伤害再+15%。", "凑齐一个组合，它也会醒来。"]),
         ("怎么来", ["用召唤券抽。", "多出来的同样的卡，可以换成星星。"]),
-        ("状态", ["灼烧：每秒75%伤害，持续5秒，最多15层。", "冰蚀：每秒1点伤害，走慢10%，持续5秒，最多10层。", "中毒：每秒3点伤害，持续4秒，最多20层。", "麻痹：每2秒100%伤害，持续4秒。", "冰冻和眩晕：动不了，也打不了。", "圣光：你的神圣伤害+10%，持续6秒，最多20层。"]),
     ]);
 }

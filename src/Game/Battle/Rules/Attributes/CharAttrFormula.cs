@@ -40,6 +40,9 @@ public static class CharAttrFormula
     public static readonly FormulaInterface<float> AttrCaculateBulletSpeed = new SlotFormula<float>(static (set, value) =>
         (1 + set.GetValue(AttrType.PRE_BULLET_BASE_SPEED)) * value * (1 + set.GetValue(AttrType.EXT_PRE_BULLET_SPEED)));
 
+    /// <summary>What even the weakest hit does.</summary>
+    public const float LeastDamage = 1;
+
     private const float MostDamage = 2147483648;
     private const float Spread = 0.05f;
 
@@ -63,7 +66,7 @@ public static class CharAttrFormula
             damage = Sharpen(casterAttrs, targetAttrs, damage, out crit, out superCrit);
 
         damage = damage < MostDamage ? damage : MostDamage;
-        damage = MathF.Max(damage, 1) + fixedValue;
+        damage = MathF.Max(damage, LeastDamage) + fixedValue;
         if (damage <= 0)
             damage = 1;
         realDamage = MathF.Min(targetAttrs.GetValue(AttrType.HP), damage);
