@@ -141,6 +141,22 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void One_step_shines_at_a_time_until_the_player_has_looked()
+    {
+        var lobby = Open<LandscapeMainLobbyView>();
+        foreach (var step in new[] { RedotMgr.RedPathType.Hero, RedotMgr.RedPathType.EquipUp, RedotMgr.RedPathType.TalenBase })
+            RedotMgr.Instance.SetRedNodeState(step, 1);
+        Host.StepSeconds(1);
+        Assert.Equal(["m_btn_Hero"], Shining());
+        Press(lobby, "m_btn_Hero");
+        Manager.GetWindow<LandscapeHeroView>()!.Close();
+        Host.StepSeconds(1);
+        Assert.Equal(["m_btn_Equipment"], Shining());
+
+        string[] Shining() => [.. new[] { "m_btn_Hero", "m_btn_Equipment", "m_btn_Talent" }.Where(tab => lobby.Node.FindDeep(tab)!.Find("RedotRoot")!.Active)];
+    }
+
+    [Fact]
     public void Offers_wait_in_a_drawer_that_a_tap_on_the_street_shuts()
     {
         Player.LobbySceneModule.EnterLobbyScene();

@@ -60,8 +60,6 @@ public sealed partial class LandscapeCombatWidget
             if (entry.Badge != RedPathType.None)
                 RedotMgr.Instance.CreatRedPoint(this, entry.Button.Node, entry.Badge);
         }
-        RedotMgr.Instance.CreatRedPoint(this, m_btn_chapter_chest.Node, RedPathType.ChapterChestBtn);
-        RedotMgr.Instance.CreatRedPoint(this, m_btn_task_chest.Node, RedPathType.ChapterTaskChestBtn);
         RedotMgr.Instance.RegistView(this, m_btn_CumulativeRewards.Node, RedPathType.CumulativeRewards, static () => Player.CumulativeRewardsModule.RewardCount, RedotType.ShowCount);
         RedotMgr.Instance.RegistView(this, m_btn_EndlessTreasure.Node, RedPathType.EndlessTreasure, static () => Player.EndlessTreasureModule.HasFreeReward() ? 1 : 0, RedotType.ShowIcon);
         RedotMgr.Instance.SetRedNodeState(RedPathType.DaliyChallenge, Player.DaliyChallengeModule.EnableChallenge() ? 1 : 0);

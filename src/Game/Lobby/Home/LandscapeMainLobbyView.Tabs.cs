@@ -8,6 +8,7 @@ public partial class LandscapeMainLobbyView
     private static readonly string centerWidgetPath = "Prefab/UI/Lobby/Widget/LobbyCenterWidget/Landscape{0}Widget" + AssetEndings.Template;
 
     private const float Closed = 0.6f;
+    private const float MarkPause = 0.25f;
 
     private readonly ClassFactory<CenterWeigetType, ILobbyCenterWeightBase> weightFactory =
         new ClassFactory<CenterWeigetType, ILobbyCenterWeightBase>().Register<LandscapeCombatWidget>(CenterWeigetType.Combat);
@@ -15,6 +16,9 @@ public partial class LandscapeMainLobbyView
     private readonly Dictionary<CenterWeigetType, ILobbyCenterWeightBase> widgetDic = [];
     private ILobbyCenterWeightBase? curWeight;
     private Tab[] tabs = [];
+
+    /// <summary>The places where the player has looked since he came home.</summary>
+    private readonly HashSet<Tab> visited = [];
 
     /// <summary>The page made for a place; none for those that are windows.</summary>
     public ILobbyCenterWeightBase? GetWeightDic(CenterWeigetType type) => widgetDic.GetValueOrDefault(type);
@@ -36,7 +40,10 @@ public partial class LandscapeMainLobbyView
         else if (type == CenterWeigetType.Shop)
             UIManager.Instance.ShowWindow<LandscapeShopView>(shop => shop.Navigate(param.navigateType));
         else if (tabs.FirstOrDefault(tab => tab.Kind == type) is { } tab)
+        {
+            visited.Add(tab);
             UIManager.Instance.ShowNamed(tab.Window);
+        }
     }
 
     private void NavigateTo(NavigateType target) =>
@@ -52,12 +59,12 @@ public partial class LandscapeMainLobbyView
     {
         tabs =
         [
-            new(CenterWeigetType.Hero, m_btn_Hero, m_tf_HeroLock, FunctionType.Hero, nameof(LandscapeHeroView), RedPathType.Hero),
-            new(CenterWeigetType.Equipment, m_btn_Equipment, m_tf_equipmentLock, FunctionType.Equipment, nameof(LandscapeEquipmentView), RedPathType.EquipmentPage),
+            new(CenterWeigetType.Hero, m_btn_Hero, m_tf_HeroLock, FunctionType.Hero, nameof(LandscapeHeroView), RedPathType.Hero) { IsStep = true },
+            new(CenterWeigetType.Equipment, m_btn_Equipment, m_tf_equipmentLock, FunctionType.Equipment, nameof(LandscapeEquipmentView), RedPathType.EquipmentPage) { IsStep = true },
             new(CenterWeigetType.ActiveSkill, m_btn_ActiveSkill, m_tf_SkillLock, FunctionType.ActiveSkill, nameof(LandscapeMagicCardView)),
-            new(CenterWeigetType.TalentNew, m_btn_Talent, m_tf_talentLock, FunctionType.Talent, nameof(LandscapeTalentNewView), RedPathType.TalentPage),
+            new(CenterWeigetType.TalentNew, m_btn_Talent, m_tf_talentLock, FunctionType.Talent, nameof(LandscapeTalentNewView), RedPathType.TalentPage) { IsStep = true },
             new(CenterWeigetType.Shop, m_btn_Shop, m_tf_shopLock, FunctionType.Shop, nameof(LandscapeShopView), RedPathType.ShopPage),
-            new(CenterWeigetType.ActivityChallenge, m_btn_Challenge, m_tf_ChallengeLock, FunctionType.Challenge, nameof(LandscapeChallengeView), RedPathType.ChallengePage),
+            new(CenterWeigetType.ActivityChallenge, m_btn_Challenge, m_tf_ChallengeLock, FunctionType.Challenge, nameof(LandscapeChallengeView), RedPathType.ChallengePage) { IsStep = true },
             new(CenterWeigetType.ShengWu, m_btn_Shengwu, m_tf_ShengwuLock, FunctionType.Artifact, nameof(LandscapeArtifactView)),
         ];
         foreach (var tab in tabs)
@@ -121,7 +128,21 @@ public partial class LandscapeMainLobbyView
             if (tab.Badge != RedPathType.None)
                 RedotMgr.Instance.CreatRedPoint(this, tab.Button.Node, tab.Badge);
         }
+        MarkNextStep();
+        AddUITimer(MarkPause, MarkNextStep, isLoop: true);
     }
 
-    private sealed record Tab(CenterWeigetType Kind, Button Button, Node Lock, FunctionType Function, string Window, RedPathType Badge = RedPathType.None);
+    /// <summary>There is always more that could be improved or tried: one step shines at a time, until the player has looked at it.</summary>
+    private void MarkNextStep()
+    {
+        var next = tabs.FirstOrDefault(tab => tab.IsStep && !visited.Contains(tab) && RedotMgr.Instance.GetNodeValue(tab.Badge) > 0);
+        foreach (var tab in tabs.Where(static tab => tab.IsStep))
+            tab.Button.Node.Find("RedotRoot")!.Active = tab == next;
+    }
+
+    private sealed record Tab(CenterWeigetType Kind, Button Button, Node Lock, FunctionType Function, string Window, RedPathType Badge = RedPathType.None)
+    {
+        /// <summary>What waits there is no gift, but something to do.</summary>
+        public bool IsStep { get; init; }
+    }
 }
