@@ -1,4 +1,5 @@
 using Vexa.Engine.Drawing;
+using Vexa.Engine.UI;
 
 namespace Vexa.Game.Lobby;
 
@@ -7,6 +8,8 @@ public sealed partial class MailItemWidget : UIWindowWidget
 {
     private static readonly Colour Fresh = Colour.Parse("#FFF6E0");
     private static readonly Colour Read = Colour.Parse("#A9A0D6");
+
+    private const float Gone = 0.5f;
 
     private MailItemDesc _mail = new();
 
@@ -17,6 +20,7 @@ public sealed partial class MailItemWidget : UIWindowWidget
         m_img_redot.Node.Active = !mail.IsCheck;
         m_tf_fresh.Active = !mail.IsCheck;
         m_tf_taken.Active = mail.IsCheck && mail.RewardProp.Count > 0;
+        m_tf_rewardPoint.Get<PanelGroup>()!.Alpha = mail.IsCheck ? Gone : 1;
         m_text_title.SetLocalText(mail.Title, TextSheet.UI);
         m_text_title.Colour = mail.IsCheck ? Read : Fresh;
         m_text_sendTime.Text = $"{DateTimeOffset.FromUnixTimeSeconds(mail.SendTime):d}";
