@@ -9,7 +9,7 @@ public sealed partial class BattleShopItemWidget : UIWindowWidget
     {
         cfg = row;
         m_text_Title.SetLocalText(EquipmentHelper.GetItemConfigByID(row.PropItemId)?.Name ?? "");
-        m_text_Price.Text = $"{row.Price}";
+        BattlePrice.Show(m_text_Price, $"{row.Price}", row.Price);
         this.ShowRewards(m_go_ItemParent, [new Flow.SettlePropInfo(row.PropItemId, row.Count)]);
     }
 

@@ -35,8 +35,8 @@ public sealed partial class LandscapeBattleShopView : UIWindow
 
     private void RefreshUI()
     {
-        m_text_Price.Text = $"x{Shop.NextRefreshPrice}";
-        m_text_Coins.Text = GameUITool.GetSimpleNumber(GameDataManager.Instance.GetPropCount((int)PropDefine.BattleCoin));
+        BattlePrice.Show(m_text_Price, $"x{Shop.NextRefreshPrice}", Shop.NextRefreshPrice);
+        m_text_Coins.Text = GameUITool.GetSimpleNumber(BattlePrice.Held);
         ShowRow<BattleShopItemWidget, BattleShopCfg>(m_go_Offers, Shop.shopCanBuyList, static (cell, offer) => cell.OnEnter(offer));
     }
 

@@ -55,9 +55,9 @@ public partial class LandscapeSkillTrainView : UIWindow
             m_canvas!.After(0, OnClickClose);
             return;
         }
-        m_go_coin.Active = this.coin > 0;
         m_text_coin.Text = "0";
-        m_text_Price.Text = $"x{Price}";
+        m_text_Coins.Text = GameUITool.GetSimpleNumber(BattlePrice.Held);
+        BattlePrice.Show(m_text_Price, $"x{Price}", Price);
         ShowButtons(canPay: true);
         m_go_reward_parent.Active = false;
         Place(select, pool);
@@ -83,7 +83,8 @@ public partial class LandscapeSkillTrainView : UIWindow
 
     private void ShowButtons(bool canPay)
     {
-        (m_btn_continue.Node.Active, m_btn_close2.Node.Active) = (canPay, canPay);
+        m_btn_continue.Node.Active = m_btn_close2.Node.Active = m_go_Held.Active = canPay;
+        m_go_coin.Active = !canPay && coin > 0;
         (m_btn_quick.Node.Active, m_btn_Close.Node.Active) = (false, false);
     }
 

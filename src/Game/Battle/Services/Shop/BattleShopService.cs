@@ -73,7 +73,7 @@ public sealed class BattleShopService : ServiceBase
     {
         if (Player.CostProp((int)PropDefine.BattleCoin, price, ChangeReason.Normal))
             return true;
-        GameDataManager.ShowMessageTip(MessageTip.NotEnoughtItem);
+        GameDataManager.ShowPropNotEnoughTip(PropDefine.BattleCoin);
         return false;
     }
 }
