@@ -36,6 +36,6 @@ public sealed partial class HurtWidget : UIWindowWidget
 
     public float CurrValue
     {
-        set => m_text_DmgValue.Text = GameUITool.GetSimpleNumber(value);
+        set => m_text_DmgValue.Text = GameUITool.GetSimpleNumber(MathF.Round(value));
     }
 }
