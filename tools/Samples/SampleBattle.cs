@@ -23,7 +23,7 @@ internal static class SampleBattle
 
     private const string Counts = """
         { "monsterKills": 214, "bossKills": 1, "survivalTime": 228,
-          "rewardItems": { "1001002": { "PropID": 1001002, "PropCount": 620 }, "2001001": { "PropID": 2001001, "PropCount": 1 } } }
+          "rewardItems": { "1001002": { "PropID": 1001002, "PropCount": 620, "Quality": 1 }, "2001001": { "PropID": 2001001, "PropCount": 1 } } }
         """;
 
     public static void Begin()

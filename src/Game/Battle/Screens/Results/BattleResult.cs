@@ -36,10 +36,10 @@ internal static class BattleResult
             .Where(static item => item.PropID != (int)PropDefine.BattleCoin).ToList();
         foreach (var gain in result.PassList)
         {
-            // Gold for the victory and gold from the field are one heap.
-            var more = loot.Where(item => (item.PropID, item.Quality) == (gain.PropID, gain.Quality)).Sum(static item => item.PropCount);
-            loot.RemoveAll(item => (item.PropID, item.Quality) == (gain.PropID, gain.Quality));
-            Add(gain with { PropCount = gain.PropCount + more }, isPass: true);
+            // Gold for the victory and gold from the field are one heap, whatever they lay in.
+            var same = loot.FindAll(item => item.PropID == gain.PropID && (item.Quality == gain.Quality || !ItemMarks.IsEquipment(gain.PropID)));
+            loot.RemoveAll(same.Contains);
+            Add(gain with { PropCount = gain.PropCount + same.Sum(static item => item.PropCount) }, isPass: true);
         }
         foreach (var gain in loot)
             Add(gain, isPass: false);
