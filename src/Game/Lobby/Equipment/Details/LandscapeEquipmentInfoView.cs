@@ -6,7 +6,7 @@ public partial class LandscapeEquipmentInfoView : DialogView
     private const float Height = 584;
 
     /// <summary>Without buttons and gems.</summary>
-    private const float LeastHeight = 500;
+    private const float LeastHeight = 488;
 
     private ShowPropInfo? info;
 
