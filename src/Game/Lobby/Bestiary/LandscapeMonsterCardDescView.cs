@@ -39,7 +39,7 @@ public sealed partial class LandscapeMonsterCardDescView : DialogView
         var card = TableManager.Instance.Config.InMonsterCard[monsterCardId];
         var isUnlocked = Cards.MonsterIsUnlock(card.ID);
         m_text_MonterName.Text = isUnlocked ? LocalizationMgr.Instance.GetText(card.Name) : "???";
-        m_text_Lv.Text = isUnlocked ? LocalizationMgr.Instance.GetTextFormat("等级：{0}", TextSheet.UI, card.Level) : "???-???";
+        m_text_Lv.Text = LocalizationMgr.Instance.GetTextFormat("等级：{0}", TextSheet.UI, card.Level);
         LoadHeroAnim(card, isUnlocked);
         m_go_Known.Active = isUnlocked;
         m_go_notUnlock.Active = !isUnlocked;

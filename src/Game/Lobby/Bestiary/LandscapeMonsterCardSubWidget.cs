@@ -10,9 +10,9 @@ public sealed partial class LandscapeMonsterCardSubWidget : UIWindowWidget
         monsterCardId = card;
         var row = TableManager.Instance.Config.InMonsterCard[card];
         var cards = GameDataManager.Instance.MonsterCardModule;
-        m_go_Lock.Active = !cards.MonsterIsUnlock(card);
-        m_text_Name.Node.Active = cards.MonsterIsUnlock(card);
-        m_text_Name.SetLocalText(row.Name);
+        var isKnown = cards.MonsterIsUnlock(card);
+        m_go_Lock.Active = !isKnown;
+        m_text_Name.SetLocalText(isKnown ? row.Name : "???");
         m_text_Level.Text = LocalizationMgr.Instance.GetTextFormat("{0}级", TextSheet.UI, row.Level);
         m_img_Icon.Sprite = IconMgr.Instance.Monster.Get(row.Icon);
         m_go_killed.Active = cards.GetMonsterKillCount(card) > 0;
