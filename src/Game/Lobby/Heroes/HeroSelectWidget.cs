@@ -15,10 +15,15 @@ public sealed partial class HeroSelectWidget : UIWindowWidget
         m_img_lock.Node.Active = isLocked;
         m_btn_Hero.Clicked.Clear();
         m_btn_Hero.Clicked.Add(action);
+        m_go_fighting.Active = GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().ID == cfg.ID;
+    }
+
+    /// <summary>Marks a hero who can be welcomed or made stronger, where that is to be done.</summary>
+    public void MarkChance(int hero)
+    {
         var heroes = GameDataManager.Instance.HeroModule;
-        m_go_redot.Active = heroes.IsLocalHeroUnlock(cfg.ID)
-            || heroes.GetHeroInfo(cfg.ID) is { } hero && (HeroModule.EnabledUpgradeLevel(hero) || HeroModule.EnabledUpgradeStar(hero));
-        m_go_fighting.Active = heroes.GetCurrentHeroInfo().ID == cfg.ID;
+        m_go_redot.Active = heroes.IsLocalHeroUnlock(hero)
+            || heroes.GetHeroInfo(hero) is { } own && (HeroModule.EnabledUpgradeLevel(own) || HeroModule.EnabledUpgradeStar(own));
     }
 
     public void SetSelect(bool isChosen)

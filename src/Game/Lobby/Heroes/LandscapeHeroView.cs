@@ -97,6 +97,7 @@ public partial class LandscapeHeroView : UIWindow
             var isHidden = hero.LockedHide && IsOutOfReach(hero);
             cell.Display(hero, isHidden, () => Choose(hero, isHidden));
             cell.SetSelect(hero.ID == HeroId);
+            cell.MarkChance(hero.ID);
         });
         m_text_all_star.Text = $"{module.GetHeroStarCount()}";
     }
