@@ -12,8 +12,10 @@ namespace Vexa.Studio;
 /// <summary>How well somebody plays.</summary>
 internal enum Skill
 {
-    /// <summary>Looks seldom, sees no shots, and now and then runs the wrong way.</summary>
+    /// <summary>Looks seldom, sees neither shots nor marks, and now and then runs the wrong way.</summary>
     Poor,
+
+    /// <summary>Leaves a mark late, and not each one.</summary>
     Fair,
 
     /// <summary>Sees everything, is quick, and keeps as far away as his weapon lets him.</summary>
@@ -41,6 +43,10 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     /// <summary>From there he comes for something to eat, once he has lost much of his health.</summary>
     private const float FarSight = 12;
 
+    /// <summary>Until a fair player has understood a mark on the ground; one of so many he overlooks.</summary>
+    private const float SecondsToSee = 0.3f;
+    private const int Overlooked = 4;
+
     private static readonly (Key Key, Vector2 Way)[] keys =
         [(Key.W, Vector2.UnitY), (Key.S, -Vector2.UnitY), (Key.D, Vector2.UnitX), (Key.A, -Vector2.UnitX)];
 
@@ -52,6 +58,8 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
     private readonly HashSet<Key> held = [];
     private readonly List<int> enemies = [];
     private readonly List<(Vector2 Place, float Reach)> dangers = [];
+    private readonly List<(TransformComponent Place, bool IsRound)> marks = [];
+    private readonly Dictionary<int, float> seenMarks = [];
     private readonly Dictionary<int, Vector2> placesBefore = [];
     private readonly Dictionary<int, Vector2> steps = [];
     private float next;
@@ -85,6 +93,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         enemies.RemoveAll(enemy => Vector2.Distance(Battle.PlaceOf(enemy), place) > 2 * Sight && enemy != enemies[0]);
         LookForSteps(place);
         LookForShots(place);
+        LookForMarks();
         // Now and then: somebody may stand in the way.
         isHungry = skill == Skill.Good && GameState.Now % 12 < 8 && Hero.GetValue(AttrType.HP) < Hero.GetValue(AttrType.MAX_HP) * 0.6f;
         var goal = Goal(place);
@@ -155,6 +164,8 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         }
         foreach (var (there, reach) in dangers)
             worth -= 5 * MathF.Max(0, reach - Vector2.Distance(there, place));
+        foreach (var (mark, isRound) in marks)
+            worth -= 5 * Depth(mark, isRound, place);
         if (enemies.Count > 0)
             worth -= MathF.Max(0, Gap(enemies[0], Vector2.Zero, place) - (IsBox(enemies[0]) ? ArmToBox : Reach));
         return goal is { } item ? worth - (isHungry ? 1.5f : 0.6f) * Vector2.Distance(item, place) : worth;
@@ -199,6 +210,32 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
             dangers.Add((now + speed * Ahead, body.Size.X + 0.7f));
             dangers.Add((now + speed * Ahead / 2, body.Size.X + 0.7f));
         }
+    }
+
+    /// <summary>What is drawn on the ground says where a blow will fall.</summary>
+    private void LookForMarks()
+    {
+        marks.Clear();
+        if (skill == Skill.Poor)
+            return;
+        foreach (var entity in Battle.EcsCache.SceneObjectCache.All)
+        {
+            if (Battle.NodeOf(entity)?.Get<WarningComponent>() is not { IsEnemys: true } mark)
+                continue;
+            if (!seenMarks.TryGetValue(entity, out var seen))
+                seenMarks[entity] = seen = skill == Skill.Good ? 0 : luck.Below(Overlooked) == 0 ? float.PositiveInfinity : GameState.Now + SecondsToSee;
+            if (GameState.Now >= seen)
+                marks.Add((Battle.EcsCache.TransformCache.Get(entity), mark.IsRound));
+        }
+    }
+
+    /// <summary>How far it is from a place to the edge of the mark on which it lies.</summary>
+    private static float Depth(in TransformComponent mark, bool isRound, Vector2 place)
+    {
+        const float Body = 0.4f;
+        var half = Vector2.Abs(mark.scale) / 2 + new Vector2(Body);
+        var away = Vector2.Abs(Vector2.Transform(place - mark.position, Matrix3x2.CreateRotation(mark.rotation)));
+        return MathF.Max(0, isRound ? (1 - (away / half).Length()) * MathF.Min(half.X, half.Y) : MathF.Min(half.X - away.X, half.Y - away.Y));
     }
 
     private static Vector2? NearestItem(Vector2 place, float sight, bool mustHeal = false)

@@ -16,8 +16,14 @@ public sealed class WarningComponent : Component
     /// <summary>It has colours of its own, and moves by the first clip of its animator instead of filling.</summary>
     [Setting] public bool UserTween { get; set; }
 
+    /// <summary>Whether the blow falls on the hero.</summary>
+    public bool IsEnemys { get; private set; }
+
+    public bool IsRound { get; private set; }
+
     public void Set(WarningType type, CharacterCamp camp)
     {
+        (IsEnemys, IsRound) = (camp != CharacterCamp.HERO, type is not (WarningType.RANGE_SQUARE or WarningType.DIRECTION or WarningType.FACE_DIR));
         if (UserTween)
         {
             Node.GetBelow<Animator>()?.Play();
