@@ -78,6 +78,19 @@ public sealed class OutcomeTests : EntryFixture
         Assert.Equal([GameProcedureDefine.Boss, GameProcedureDefine.Normal], procedures);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Time_runs_out_in_a_fight_but_not_once_its_boss_has_fallen(int fallen, bool isLost)
+    {
+        EnterChapter(1);
+        // Time to gather what the boss has lost.
+        Services.MapService.Director.Timeline = new Timeline("Level", 7, []);
+        Services.StatisticsService.OnLoad($$"""{ "survivalTime": 300, "bossProgress": {{fallen}} }""");
+        Host.StepSeconds(3);
+        Assert.Equal(isLost, UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null);
+    }
+
     [Fact]
     public void A_fight_that_cannot_begin_leads_back_to_town()
     {

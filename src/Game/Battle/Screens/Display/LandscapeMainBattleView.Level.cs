@@ -1,4 +1,5 @@
 using Vexa.Engine.Drawing;
+using Vexa.Game.Battle.Services;
 
 namespace Vexa.Game.Battle.Screens;
 
@@ -19,6 +20,9 @@ public partial class LandscapeMainBattleView
     private int currWave;
     private int currTowerCount;
     private int currActiveCount;
+
+    /// <summary>An area chapter took too long. Newcomers may take as long as they like for their first fight, and whoever has beaten the boss to gather what he has lost.</summary>
+    public static bool IsOutOfTime => Run.Type == WarType.AreaChapter && !IsFirstBattle && !HeroService.IsNearlyWon && Services.StatisticsService.SurvivalTime > SecondsToWin;
 
     public void ChangeChatIconBtnState(bool isShown) => m_btn_Chat.Node.Active = isShown;
 
@@ -198,15 +202,15 @@ public partial class LandscapeMainBattleView
 
     private void ShowCrystals() => m_text_shuijing.SetLocalTextFormat("激活水晶：{0}/{1}", TextSheet.UI, currActiveCount, Crystals);
 
-    /// <summary>An area chapter says when its time runs out. Newcomers may take as long as they like for their first fight.</summary>
+    /// <summary>An area chapter says when its time runs out.</summary>
     private void OnWaveTimerCall()
     {
         if (!GameState.IsRunning || GameState.IsOver || Run.Type != WarType.AreaChapter || IsFirstBattle)
             return;
         var left = SecondsToWin - Services.StatisticsService.SurvivalTime;
-        m_go_TimeLeft.Active = left <= SecondsToHurry;
+        m_go_TimeLeft.Active = left <= SecondsToHurry && !HeroService.IsNearlyWon;
         m_text_AreaChapterTimePrgress.Text = GameUITool.FormatTimeSimple(Math.Max(0, left));
-        if (left < 0)
+        if (IsOutOfTime)
             EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed);
     }
 }

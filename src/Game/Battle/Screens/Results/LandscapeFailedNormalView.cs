@@ -24,6 +24,8 @@ public partial class LandscapeFailedNormalView : UIWindow
         base.OnCreate();
         PlaySound($"Battle/{SoundRes.Sound_Lose}");
         var result = BattleResult.Settle(isPass: false, isQuit: false);
+        if (LandscapeMainBattleView.IsOutOfTime)
+            m_text_Title.SetLocalText("时间到！");
         m_text_chapter.Text = TitleOf(result);
         m_text_count.Text = $"{result.MonsterKills}";
         m_go_KillInfo.Active = GameBattleSetting.Instance.SceneCfg.MapFlag != ChapterFlag.AREA_CHAPTER;

@@ -28,8 +28,8 @@ public sealed partial class HeroService
 
     public float ExpPorgress => Math.Clamp(expTemp / Rows.InHeroUpgrade[Level].Exp, 0, 1);
 
-    /// <summary>The boss of a chapter or floor has fallen: whatever the hero learns now he could use on nobody.</summary>
-    private static bool IsNearlyWon => GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS
+    /// <summary>The boss of a chapter or floor has fallen: whatever the hero learns now he could use on nobody, and no clock runs out.</summary>
+    public static bool IsNearlyWon => GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS
         && Services.StatisticsService.BossProgress > 0 && Services.MonsterService.BossCount == 0
         && Services.MapService.Director is { } level && level.Time > level.Duration - LastSeconds;
 
