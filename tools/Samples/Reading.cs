@@ -12,17 +12,17 @@ internal static class Reading
 
     /// <summary>What is wrong with a label, or nothing.</summary>
     public static string? FaultOf(Label label) =>
-        !HasRoom(label) ? "has no room for" : label.Text.Length > 0 && label.ShownSize * EnlargedBy(label) < LeastSize ? "has tiny letters for" : null;
+        !HasRoom(label) ? "has no room for" : label.Text.Length > 0 && label.ShownSize * ScaleOf(label) < LeastSize ? "has tiny letters for" : null;
 
     public static bool HasRoom(Label label) => label.Fits && StaysOnButton(label);
 
-    /// <summary>Large cells are small ones, enlarged. What is smaller at the moment may still be growing.</summary>
-    private static float EnlargedBy(Label label)
+    /// <summary>Large cells are small ones, enlarged.</summary>
+    private static float ScaleOf(Label label)
     {
         var scale = 1f;
         for (var node = label.Node; node.Exists() && node.Get<Canvas>() is null; node = node.Parent)
             scale *= node.Scale.Y;
-        return Math.Max(1, scale);
+        return scale;
     }
 
     /// <summary>A price is as wide as its number, and may outgrow the row on its button.</summary>

@@ -14,6 +14,9 @@ internal static class TextFit
     /// <summary>A newcomer reads what he has to do for each door, others long names and numbers.</summary>
     private static readonly string[] Players = [SavedPlayers.New, SavedPlayers.Middle, SavedPlayers.Rich];
 
+    /// <summary>By then a window has its size.</summary>
+    private const double SecondsToOpen = 0.6;
+
     /// <summary>Opens windows with their samples and all their tabs for every player in every language; without names, all of them. Answers with a line for each place.</summary>
     public static IReadOnlyList<string> Find(params IReadOnlyList<string> windows)
     {
@@ -36,11 +39,10 @@ internal static class TextFit
             {
                 if (stage.Show(window) is not { } top)
                     continue;
-                Toggle[] tabs = [.. top.GetAll<Toggle>(includeHidden: false).Where(static tab => tab.Group.Exists() && !tab.IsOn)];
-                foreach (var tab in tabs.Prepend(null))
+                for (var place = 0; place < Math.Max(1, TabsOf(top).Length); place++)
                 {
-                    tab?.IsOn = true;
-                    host.Step(3);
+                    TabsOf(top).ElementAtOrDefault(place)?.IsOn = true;
+                    host.StepSeconds(SecondsToOpen);
                     if (top.Exists())
                         found.AddRange(from label in top.GetAll<Label>(includeHidden: false)
                                        let fault = Reading.FaultOf(label)
@@ -54,6 +56,9 @@ internal static class TextFit
         GameRun.End();
         return found;
     }
+
+    private static Toggle[] TabsOf(Node window) =>
+        window.Exists() ? [.. window.GetAll<Toggle>(includeHidden: false).Where(static tab => tab.Group.Exists())] : [];
 
     private static string PlaceOf(Node node, Node top, string window)
     {
