@@ -17,7 +17,8 @@ public partial class LandscapeDrawCardRewardResultView : UIWindow
     public void Show(int poolId, IReadOnlyList<SettlePropInfo> finds)
     {
         var cards = finds.Select(static find => MagicCards.OfItem(find.PropID)).OfType<MagicCardListCfg>().ToArray();
-        m_tf_ItemGroup.Active = cards.Length == 0;
+        // Cards have words to read, and take all the room.
+        m_go_Title.Active = m_tf_ItemGroup.Active = cards.Length == 0;
         m_tf_CardItemGroup.Active = cards.Length > 0;
         if (cards.Length > 0)
             ShowRow<MagicCardItemWidget, (int Place, MagicCardListCfg Card)>(m_tf_CardItemGroup, cards.Index(), ShowCard);

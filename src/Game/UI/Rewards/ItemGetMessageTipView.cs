@@ -3,15 +3,12 @@ namespace Vexa.Game.UI;
 /// <summary>Says in passing what the player got.</summary>
 public sealed partial class ItemGetMessageTipView : RisingTip
 {
-    private const float CellScale = 0.7f;
-
     public void Init(SettlePropInfo itemInfo)
     {
         var name = LocalizationMgr.Instance.GetText(TableManager.Instance.Config.TbExternalPropItem[itemInfo.PropID].Name);
         m_text_Title.SetLocalTextFormat("你获得了 {0}", TextSheet.UI, name);
         var cell = WidgetOn<EquipmentItemWidget>(m_rect_ItemParent.Children[0]);
         cell.ShowItemDate(itemInfo);
-        cell.SetScale(CellScale);
         cell.ClearEvent();
         cell.Init((_, _, place) => GameDataManager.ShowInfoBubble(place, itemInfo.PropID));
         m_rect_ItemParent.Active = true;
