@@ -43,7 +43,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("InMonster", """{ "ID": 5, "AIType": "BRAINAI" }""", "\"BrainSrc\" must name its brain.")]
     [InlineData("InMonster", """{ "ID": 5, "CollisionEffects": [["KILL_SELF"]] }""", "\"CollisionInterval\" must be above 0, or a touch acts in every frame.")]
     [InlineData("InMonster", """{ "ID": 5, "SkillReplaceArr": [[["BULLET_CAST", "Ball"]]] }""", "\"SkillReplaceArr\": there is no Prefab/Bullet/Ball. Make it first, or name another.")]
-    [InlineData("InBullet", """{ "ID": 5, "RandomRes": [["FRAME", "Ball"]] }""", "its art must be a template: frames have no body that hits.")]
+    [InlineData("InBullet", """{ "ID": 5, "RandomRes": [["FRAME", "Ball"]] }""", "\"RandomRes\": there is no Frame/Bullet/Ball. Make it first, or name another.")]
     [InlineData("InEffectBuff", """{ "ID": 5, "Duration": 3, "Effects": [["DAMAGE", 1]] }""", "it never harms nor heals: set \"Interval\"")]
     [InlineData("InEffectBuff", """{ "ID": 5, "Duration": 3, "Interval": 0.5, "Effects": [["DAMAGE", 1]] }""", "a frame decides: let \"Duration\" last a little longer.")]
     [InlineData("InEffectBuff", """{ "ID": 5, "Duration": 0.3, "Interval": 0.5, "Effects": [["DAMAGE", 1]] }""", "it ends before it acts: \"Interval\" must be shorter than \"Duration\".")]

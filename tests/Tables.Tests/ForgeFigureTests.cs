@@ -105,17 +105,19 @@ public sealed class ForgeFigureTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_clip_is_rendered_to_frames_round_the_ground_point()
+    [Theory]
+    [InlineData("20 40", 14, 0)]
+    [InlineData("20 40 6\npace 25", 25, 6)]
+    public void A_clip_is_rendered_to_frames_round_the_ground_point(string box, int pictures, float lift)
     {
-        WriteFrames(Frames);
+        WriteFrames(Frames.Replace("20 40", box, StringComparison.Ordinal));
         Bake();
         Assert.StartsWith("""{"layer":"Character","clips":[{"name":"wave","loop":true,"during":1,"sprites":["wave0","wave1",""", File.ReadAllText(Path.Combine(root, "out", "Frame", "Doll.frames")));
         using var atlas = new BakedAtlas(Path.Combine(root, "out", "Frame", "Doll.atlas"));
-        Assert.Equal(14, atlas.Pieces.Count);
+        Assert.Equal(pictures, atlas.Pieces.Count);
         var frame = atlas.Pieces["wave0"];
         Assert.InRange(frame.Size.Height, 60, 80);
-        var (left, bottom) = (frame.Pivot.X * frame.Size.Width - 10, frame.Pivot.Y * frame.Size.Height);
+        var (left, bottom) = (frame.Pivot.X * frame.Size.Width - 10, frame.Pivot.Y * frame.Size.Height + lift);
         var border = $"[{left:0.###},{bottom:0.###},{frame.Size.Width - left - 20:0.###},{frame.Size.Height - bottom - 40:0.###}]";
         Assert.Contains("\"border\":" + border, File.ReadAllText(Path.Combine(root, "out", "Frame", "Doll.atlas")));
     }

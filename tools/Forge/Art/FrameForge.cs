@@ -7,13 +7,15 @@ namespace Vexa.Forge;
 /// <summary>Renders a puppet's clips to pictures, for crowds that are too large for puppets. The point on the ground is the pivot of each.</summary>
 public static class FrameForge
 {
-    private const int Density = 2, PicturesASecond = 14;
+    private const int Density = 2, UsualPace = 14;
 
     /// <summary>What is drawn of a picture, and where that lies in it. Whole pictures are mostly empty and would fill the memory.</summary>
     private sealed record Drawn(SKBitmap Part, SKRectI Area);
 
     /// <summary>What a ".frames" text says: one setting a line.</summary>
-    public sealed record Settings(string Figure, string Layer, string[] Clips, int ClipsLine, string? Skin, float Shadow, SKSize Box);
+    /// <param name="Lift">How far the box lies off the ground.</param>
+    /// <param name="Pace">Pictures a second.</param>
+    public sealed record Settings(string Figure, string Layer, string[] Clips, int ClipsLine, string? Skin, float Shadow, SKSize Box, float Lift = 0, float Pace = UsualPace);
 
     /// <summary>The frames of a puppet that comes in crowds, or of one of its skins.</summary>
     public static Settings OfPuppet(PuppetText puppet, string figure, string? skin) => new(figure, "Character", [.. puppet.CrowdClips], 1, skin,
@@ -31,10 +33,10 @@ public static class FrameForge
         {
             var clip = painter.Figure.Clips.FirstOrDefault(clip => clip.Name == name)
                 ?? throw new ContentException($"{text}:{settings.ClipsLine}: {settings.Figure} has no clip \"{name}\"");
-            var count = Math.Max(1, (int)MathF.Round(clip.Length * PicturesASecond));
+            var count = Math.Max(1, (int)MathF.Round(clip.Length * settings.Pace));
             var pictures = Enumerable.Range(0, count).Select(index => Draw(painter, clip, clip.Length * index / count, settings, size)).ToArray();
             string[] names = [.. Enumerable.Range(0, count).Select(index => name + index)];
-            frames.AddRange(Fit(names, pictures, size / 2f, settings.Box));
+            frames.AddRange(Fit(names, pictures, size / 2f, settings.Box, settings.Lift));
             clips.Add((clip, names));
         }
 
@@ -64,11 +66,11 @@ public static class FrameForge
     /// Gives the pictures of a clip one size, which holds what is drawn in any of them. The ground point, which is the middle of
     /// each whole picture, becomes their pivot.
     /// </summary>
-    private static IEnumerable<SpriteImage> Fit(string[] names, Drawn[] pictures, float middle, SKSize box)
+    private static IEnumerable<SpriteImage> Fit(string[] names, Drawn[] pictures, float middle, SKSize box, float lift)
     {
         var area = pictures.Select(static picture => picture.Area).Aggregate(SKRectI.Union);
         var ground = new SKPoint(middle - area.Left, area.Bottom - middle);
-        var (left, bottom) = (ground.X / Density - box.Width / 2, ground.Y / Density);
+        var (left, bottom) = (ground.X / Density - box.Width / 2, ground.Y / Density + lift);
         for (var i = 0; i < pictures.Length; i++)
         {
             using var part = pictures[i].Part;
@@ -103,7 +105,8 @@ public static class FrameForge
         }
         return new Settings(Of("figure", 1)[0], Of("layer", 1)[0], Of("clips", 1), lines.GetValueOrDefault("clips").Number,
             lines.ContainsKey("skin") ? Of("skin", 1)[0] : null, lines.ContainsKey("shadow") ? Number("shadow", 1, 0) : 0,
-            new SKSize(Number("box", 2, 0), Number("box", 2, 1)));
+            new SKSize(Number("box", 2, 0), Number("box", 2, 1)),
+            lines["box"].Words.Length > 3 ? Number("box", 3, 2) : 0, lines.ContainsKey("pace") ? Number("pace", 1, 0) : UsualPace);
 
         string[] Of(string name, int count) => lines.TryGetValue(name, out var line) && line.Words.Length > count
             ? line.Words[1..]

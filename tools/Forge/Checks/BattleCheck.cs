@@ -104,11 +104,8 @@ internal static class BattleCheck
                 "it hits nobody: \"MaxEffectTimes\" must not be 0, nor \"Shape\" NONE");
             must(bullet.DamageRatio > 0 || !bullet.HitEffects.Any(static effect => effect.Type == EffectType.DAMAGE),
                 "\"DamageRatio\" 0 takes all DAMAGE away");
-            foreach (var art in bullet.RandomRes.Prepend(bullet.Res))
-            {
-                must(art.Type == ResourceType.TEMPLATE, "its art must be a template: frames have no body that hits");
+            foreach (var art in bullet.RandomRes.Prepend(bullet.Res).Where(static art => art.Type == ResourceType.TEMPLATE))
                 must(on.Assets.Carries($"Prefab/Bullet/{art.ID}", "<_Box "), $"its art {art.ID} needs a Box, the size of its body");
-            }
         });
         on.Each<BulletWarningCfg>((marker, must) =>
             must(marker.Type == WarningType.NORMAL || on.Assets.Carries($"Prefab/Effect/{marker.Res.ID}", "WarningComponent"),
