@@ -2,10 +2,13 @@ namespace Vexa.Engine.Entities;
 
 /// <summary>
 /// The entities that match a filter. While somebody walks it, newcomers join behind those that the walk covers,
-/// and leavers keep their place, unseen, until the last walk ends.
+/// and leavers leave their place empty until the last walk ends.
 /// </summary>
 internal sealed class EntityList(ulong[] wanted, ulong[] refused, int room)
 {
+    /// <summary>No entity of any list has that id.</summary>
+    private const int Nobody = 0;
+
     private int[] entities = new int[512];
 
     /// <summary>For each place in the world one more than the index of who sits there; 0 for none.</summary>
@@ -24,21 +27,22 @@ internal sealed class EntityList(ulong[] wanted, ulong[] refused, int room)
         return place != 0 && entities[place - 1] == entity;
     }
 
+    public ReadOnlySpan<int> Next(int index, int count) => entities.AsSpan(index, count);
+
     /// <summary>The entity with that index, unless it has left since.</summary>
     public bool TryAt(int index, out int entity)
     {
         entity = entities[index];
-        return leavers == 0 || PlaceOf(entity) == index + 1;
+        return entity != Nobody;
     }
 
     public void MakeRoomFor(int count)
     {
-        var old = places;
         places = new int[count];
         for (var index = 0; index < Length; index++)
         {
-            if (old[entities[index] & (old.Length - 1)] == index + 1)
-                PlaceOf(entities[index]) = index + 1;
+            if (TryAt(index, out var entity))
+                PlaceOf(entity) = index + 1;
         }
     }
 
@@ -60,6 +64,7 @@ internal sealed class EntityList(ulong[] wanted, ulong[] refused, int room)
         PlaceOf(entity) = 0;
         if (walks > 0)
         {
+            entities[place - 1] = Nobody;
             leavers++;
             return;
         }

@@ -6,17 +6,19 @@ public abstract class Filter
     private readonly List<Func<World, Pool>> asked = [];
     private readonly List<Func<World, Pool>> refused = [];
     private EntityList list = null!;
+    private Pool[] read = [];
 
     public int Count => list.Count;
 
     public bool Has(int entity) => list.Has(entity);
 
-    public Walk GetEnumerator() => new(list);
+    public Walk GetEnumerator() => new(list, read);
 
     /// <summary>Ties the filter to a world; entities that match already are found too.</summary>
     internal void Bind(World world)
     {
-        int[] with = [.. TakePools(world).Select(static pool => pool.Id), .. asked.Select(pool => pool(world).Id)];
+        read = TakePools(world);
+        int[] with = [.. read.Select(static pool => pool.Id), .. asked.Select(pool => pool(world).Id)];
         int[] without = [.. refused.Select(pool => pool(world).Id)];
         list = world.ListOf(with, without);
     }
@@ -30,14 +32,19 @@ public abstract class Filter
     /// <summary>One walk over the entities that match at its start and still do at their turn.</summary>
     public ref struct Walk
     {
+        /// <summary>So many entities' records are called for at once: one wait for memory instead of one for each.</summary>
+        private const int AtOnce = 16;
+
         private readonly EntityList list;
+        private readonly Pool[] read;
         private readonly int end;
         private int index = -1;
         private int current;
 
-        internal Walk(EntityList list)
+        internal Walk(EntityList list, Pool[] read)
         {
             this.list = list;
+            this.read = read;
             end = list.Length;
             list.BeginWalk();
         }
@@ -48,10 +55,19 @@ public abstract class Filter
         {
             while (++index < end)
             {
+                if (index % AtOnce == 0)
+                    CallForNext();
                 if (list.TryAt(index, out current))
                     return true;
             }
             return false;
+        }
+
+        private readonly void CallForNext()
+        {
+            var next = list.Next(index, Math.Min(AtOnce, end - index));
+            foreach (var pool in read)
+                pool.CallFor(next);
         }
 
         public readonly void Dispose() => list.EndWalk();

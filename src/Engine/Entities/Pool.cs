@@ -29,6 +29,9 @@ public abstract class Pool
     internal abstract void Release(int entity);
 
     internal abstract void MakeRoomFor(int entities);
+
+    /// <summary>These entities' records are about to be read.</summary>
+    internal abstract void CallFor(ReadOnlySpan<int> entities);
 }
 
 /// <summary>The records of one kind. They stay where they are for as long as their entity holds them.</summary>
@@ -40,7 +43,9 @@ public sealed class Pool<T> : Pool where T : struct
     /// <summary>What a record is before anybody fills it: as its own constructor leaves it.</summary>
     private static readonly T Fresh = new();
 
-    private static readonly ResetCall? Reset = MakeReset();
+    private static readonly ResetCall? Reset = Find<ResetCall>(typeof(IAutoReset));
+
+    private static readonly BehindCall? Behind = Find<BehindCall>(typeof(IFront));
 
     private T[][] pages;
     private Holder[] holders;
@@ -58,6 +63,8 @@ public sealed class Pool<T> : Pool where T : struct
 
     private delegate void ResetCall(ref T record);
 
+    private delegate object? BehindCall(ref T record);
+
     /// <summary>All entities that hold a record of this kind.</summary>
     public Filter<T> All => all ??= new Filter<T>().In(World);
 
@@ -74,7 +81,7 @@ public sealed class Pool<T> : Pool where T : struct
         ref readonly var holder = ref HolderOf(entity);
         if (holder.Entity != entity || holder.Place == 0)
             ThrowMissing(entity);
-        return ref pages[holder.Place >> PageBits][holder.Place & (PageSize - 1)];
+        return ref RecordAt(holder.Place);
     }
 
     /// <summary>A copy of the entity's record, or a zeroed one.</summary>
@@ -102,7 +109,7 @@ public sealed class Pool<T> : Pool where T : struct
         HolderOf(entity) = new Holder { Entity = entity, Place = place };
         Count++;
         World.Added(entity, Id);
-        return ref pages[place >> PageBits][place & (PageSize - 1)];
+        return ref RecordAt(place);
     }
 
     public override void Remove(int entity)
@@ -116,7 +123,7 @@ public sealed class Pool<T> : Pool where T : struct
         var place = HolderOf(entity).Place;
         HolderOf(entity) = default;
         Count--;
-        ref var record = ref pages[place >> PageBits][place & (PageSize - 1)];
+        ref var record = ref RecordAt(place);
         try
         {
             if (Reset is null)
@@ -134,6 +141,16 @@ public sealed class Pool<T> : Pool where T : struct
         free[freeCount++] = place;
     }
 
+    internal override void CallFor(ReadOnlySpan<int> entities)
+    {
+        foreach (var entity in entities)
+            Ahead.Call(ref RecordAt(HolderOf(entity).Place));
+        if (Behind is null)
+            return;
+        foreach (var entity in entities)
+            Ahead.Call(Behind(ref RecordAt(HolderOf(entity).Place)));
+    }
+
     internal override void MakeRoomFor(int entities)
     {
         var old = holders;
@@ -146,6 +163,8 @@ public sealed class Pool<T> : Pool where T : struct
     }
 
     private ref Holder HolderOf(int entity) => ref holders[entity & (holders.Length - 1)];
+
+    private ref T RecordAt(int place) => ref pages[place >> PageBits][place & (PageSize - 1)];
 
     private int NewPlace()
     {
@@ -160,13 +179,9 @@ public sealed class Pool<T> : Pool where T : struct
         return place;
     }
 
-    private static ResetCall? MakeReset()
-    {
-        if (!typeof(IAutoReset).IsAssignableFrom(typeof(T)))
-            return null;
-        var method = typeof(T).GetInterfaceMap(typeof(IAutoReset)).TargetMethods[0];
-        return method.CreateDelegate<ResetCall>();
-    }
+    /// <summary>The record's own form of an interface's only method, which no call has to box it for.</summary>
+    private static TCall? Find<TCall>(Type behaviour) where TCall : Delegate =>
+        behaviour.IsAssignableFrom(typeof(T)) ? typeof(T).GetInterfaceMap(behaviour).TargetMethods[0].CreateDelegate<TCall>() : null;
 
     [DoesNotReturn]
     private static void ThrowMissing(int entity) =>

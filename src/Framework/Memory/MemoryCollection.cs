@@ -34,6 +34,9 @@ public static partial class MemoryPool
                 if (memories.TryDequeue(out var memory))
                 {
                     free.Remove(memory);
+                    // Nobody has touched it for long, and objects are mostly taken in rows.
+                    if (memories.TryPeek(out var next))
+                        Vexa.Engine.Ahead.Call(next);
                     return memory;
                 }
                 addMemoryCount++;

@@ -3,7 +3,7 @@ using Vexa.Engine.Entities;
 namespace Vexa.Game.Battle;
 
 /// <summary>The body's place among the others.</summary>
-public struct BroadphaseRefComponent : IAutoReset
+public struct BroadphaseRefComponent : IAutoReset, IFront
 {
     public AABB? AABB;
     public int Entity = -1;
@@ -16,6 +16,8 @@ public struct BroadphaseRefComponent : IAutoReset
     public BroadphaseRefComponent() { }
 
     public void Take(Vector2 push) => (Push, Pushes) = (Push + push, Pushes + 1);
+
+    readonly object? IFront.Behind => AABB;
 
     public void AutoReset()
     {

@@ -3,7 +3,7 @@ using Vexa.Engine.Entities;
 namespace Vexa.Game.Battle;
 
 /// <summary>A flying bullet.</summary>
-public struct CharacterBulletComponent : IAutoReset, IRunningComponent
+public struct CharacterBulletComponent : IAutoReset, IFront, IRunningComponent
 {
     public int parent;
     public int casterEntity;
@@ -28,6 +28,8 @@ public struct CharacterBulletComponent : IAutoReset, IRunningComponent
         isDirty = true;
         Guarded.Exit(behaviour);
     }
+
+    readonly object? IFront.Behind => behaviour;
 
     public void AutoReset()
     {

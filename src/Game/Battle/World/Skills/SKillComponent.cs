@@ -3,7 +3,7 @@ using Vexa.Engine.Entities;
 namespace Vexa.Game.Battle;
 
 /// <summary>A running skill.</summary>
-public struct SKillComponent : IAutoReset, IRunningComponent
+public struct SKillComponent : IAutoReset, IFront, IRunningComponent
 {
     public int parent;
     public int casterEntity;
@@ -27,6 +27,8 @@ public struct SKillComponent : IAutoReset, IRunningComponent
         isDirty = true;
         Guarded.Exit(behaviour);
     }
+
+    readonly object? IFront.Behind => behaviour;
 
     public void AutoReset()
     {

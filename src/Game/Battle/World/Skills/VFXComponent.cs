@@ -3,7 +3,7 @@ using Vexa.Engine.Entities;
 namespace Vexa.Game.Battle;
 
 /// <summary>A running effect.</summary>
-public struct VFXComponent : IAutoReset, IRunningComponent
+public struct VFXComponent : IAutoReset, IFront, IRunningComponent
 {
     public int parent;
     public int casterEntity;
@@ -26,6 +26,8 @@ public struct VFXComponent : IAutoReset, IRunningComponent
         isDirty = true;
         Guarded.Exit(behaviour);
     }
+
+    readonly object? IFront.Behind => behaviour;
 
     public void AutoReset()
     {

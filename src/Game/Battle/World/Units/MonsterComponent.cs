@@ -3,7 +3,7 @@ using Vexa.Engine.Entities;
 namespace Vexa.Game.Battle;
 
 /// <summary>A monster: its row, its kind and how it behaves.</summary>
-public struct MonsterComponent : IAutoReset
+public struct MonsterComponent : IAutoReset, IFront
 {
     public int id;
     public int entity;
@@ -25,6 +25,8 @@ public struct MonsterComponent : IAutoReset
     public readonly bool IsBoss => type is >= MonsterType.BOSS1 and <= MonsterType.BOSS3;
     public readonly bool IsNeutral => type == MonsterType.NEUTRAL;
     public readonly bool IsNormalMonster => type is MonsterType.NORMAL or MonsterType.REMOTELY or MonsterType.ADVANCED;
+
+    readonly object? IFront.Behind => behaviour;
 
     public void AutoReset()
     {

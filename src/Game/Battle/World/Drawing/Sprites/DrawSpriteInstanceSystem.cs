@@ -6,8 +6,8 @@ namespace Vexa.Game.Battle;
 /// <summary>Draws the plain frames.</summary>
 public sealed class DrawSpriteInstanceSystem : DrawSpriteSystem
 {
-    private readonly Filter<TransformComponent, SpriteIndexComponent, SpriteInstanceComponent> sprites =
-        new Filter<TransformComponent, SpriteIndexComponent, SpriteInstanceComponent>().Without<InvisibleComponet>();
+    private readonly Filter<TransformComponent, SpriteIndexComponent> sprites =
+        new Filter<TransformComponent, SpriteIndexComponent>().With<SpriteInstanceComponent>().Without<InvisibleComponet>();
 
     protected override void Draw(DrawList list, Quad quad)
     {
