@@ -37,6 +37,7 @@ public sealed partial class GameBattleManager
         if (config.RemoveCondition is { } ending)
             buff.EndOn(ending);
         stacks.Add(buff);
+        EcsCache.CasterCache.Get(target).buffCount++;
         PlaySound(config.EnterSound);
         return buff;
     }
@@ -46,6 +47,7 @@ public sealed partial class GameBattleManager
     {
         if (StacksOf(target, id)?.Remove(buff) != true)
             return;
+        EcsCache.CasterCache.Get(target).buffCount--;
         if (target == SceService.HeroService.heroEntity)
             SceService.EffectService.TrackCondition(EffectConditionType.REMOVE_BUFF, id, target);
         Buff.Release(buff);
@@ -78,5 +80,6 @@ public sealed partial class GameBattleManager
             spareStacks.Push(stacks);
         }
         buffs.Clear();
+        EcsCache.CasterCache.Get(target).buffCount = 0;
     }
 }

@@ -9,7 +9,7 @@ public sealed class ProcedureNormalDefence : ProcedureNormal
     protected override float RewardDelay => 3;
 
     protected override bool IsCleared => base.IsCleared && Battle.SceService.MonsterService.MonsterAmount <= 0
-        && Battle.SceService.HeroService.DefenceAttributes!.GetValue<bool>(AttrType.IS_LIVE);
+        && Battle.SceService.HeroService.DefenceAttributes!.IsLive;
 
     protected override void ShowDisplay() => UIManager.Instance.ShowWindow<DefenceBattleView>();
 }

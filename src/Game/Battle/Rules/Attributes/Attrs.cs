@@ -11,6 +11,12 @@ public sealed class Attrs : IMemory
     private readonly List<IFormula> attributesFormula = [];
     private bool isComputedKnown;
 
+    /// <summary>The slot that everybody asks for all the time.</summary>
+    private Attr<bool>? life;
+
+    /// <summary>Whether the unit lives.</summary>
+    public bool IsLive => life is { Value: true };
+
     public static Attrs New() => MemoryPool.Acquire<Attrs>();
 
     public static void Release(Attrs attributies) => attributies.Release();
@@ -20,10 +26,13 @@ public sealed class Attrs : IMemory
     public void Clear()
     {
         foreach (var id in updates)
+            Ahead.Call(attributeArray[id]);
+        foreach (var id in updates)
         {
             attributeArray[id]!.Release();
             attributeArray[id] = null;
         }
+        life = null;
         updates.Clear();
         computed.Clear();
         attributesFormula.Clear();
@@ -36,6 +45,8 @@ public sealed class Attrs : IMemory
             return Typed<T>(id).SetValue(defualtValue, 0);
         var attr = Attr<T>.New(defualtValue, this);
         attributeArray[id] = attr;
+        if (id == AttrType.IS_LIVE)
+            life = attr as Attr<bool>;
         updates.Add(id);
         return attr;
     }
@@ -58,6 +69,8 @@ public sealed class Attrs : IMemory
         if (attributeArray[id] is not { } attr)
             return;
         attributeArray[id] = null;
+        if (id == AttrType.IS_LIVE)
+            life = null;
         updates.Remove(id);
         computed.Remove(attr);
         attr.Release();

@@ -56,7 +56,7 @@ public static class CharAttrFormula
         out float realDamage, out bool crit, out bool superCrit, out bool miss)
     {
         (realDamage, crit, superCrit, miss) = (0, false, false, false);
-        if (!casterAttrs.GetValue<bool>(AttrType.IS_LIVE) || !targetAttrs.GetValue<bool>(AttrType.IS_LIVE)
+        if (!casterAttrs.IsLive || !targetAttrs.IsLive
             || targetAttrs.GetValue<bool>(AttrType.GOD_LOVE) || targetAttrs.GetValue<bool>(AttrType.IN_VISIBLE))
             return 0;
 

@@ -35,7 +35,7 @@ public class MonsterBase : MonsterBehaviourInterface
 
     protected static Tables Rows => TableManager.Instance.Config;
 
-    protected bool IsLive => Attrs.GetValue<bool>(AttrType.IS_LIVE);
+    protected bool IsLive => Attrs.IsLive;
 
     protected float Speed => Attrs.GetValue(GameConfig.Enum.Attribute.MOVE_SPEED);
 

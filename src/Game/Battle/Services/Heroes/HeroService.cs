@@ -44,7 +44,7 @@ public sealed partial class HeroService : ServiceBase
     /// <summary>The weapon's own display.</summary>
     public Node? Weapon { get; set; }
 
-    public bool IsLive => HeroAttributes.GetValue<bool>(AttrType.IS_LIVE);
+    public bool IsLive => HeroAttributes.IsLive;
 
     /// <summary>Battle time until which he can start no other skill.</summary>
     public float skillGCD { get; set; }

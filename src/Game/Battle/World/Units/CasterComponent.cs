@@ -4,7 +4,7 @@ using Vexa.Game.Battle.Rules;
 namespace Vexa.Game.Battle;
 
 /// <summary>What makes an entity a unit that can act and be hit.</summary>
-public struct CasterComponent : IAutoReset
+public struct CasterComponent : IAutoReset, IFront
 {
     public Attrs? attributes;
     public int parent = -1;
@@ -22,9 +22,14 @@ public struct CasterComponent : IAutoReset
     /// <summary>The stacks of each buff that it has or had, by the buff's row.</summary>
     public Dictionary<int, List<Buff>>? buffs;
 
+    /// <summary>How many buffs it has now.</summary>
+    public int buffCount;
+
     public CasterComponent() { }
 
-    public readonly bool IsLive => attributes is not null && attributes.GetValue<bool>(AttrType.IS_LIVE);
+    public readonly bool IsLive => attributes is not null && attributes.IsLive;
+
+    readonly object? IFront.Behind => attributes;
 
     public void AutoReset()
     {

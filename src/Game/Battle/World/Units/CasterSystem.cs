@@ -40,8 +40,6 @@ public sealed class CasterSystem : IRunSystem
     private void Update(int entity, float dt)
     {
         ref var unit = ref units.First(entity);
-        if (!unit.IsLive)
-            return;
         if (unit.isVirtual)
         {
             unit.destroyTime -= dt;
@@ -49,9 +47,11 @@ public sealed class CasterSystem : IRunSystem
                 Battle.RemoveCaster(entity);
             return;
         }
+        if (!unit.IsLive)
+            return;
         unit.attributes!.Update(dt);
-        if (unit.buffs is { Count: > 0 } buffs)
-            Update(buffs, dt);
+        if (unit.buffCount > 0)
+            Update(unit.buffs!, dt);
     }
 
     private void LayToRest(float dt)

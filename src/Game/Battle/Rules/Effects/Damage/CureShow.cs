@@ -9,7 +9,7 @@ public sealed class CureShow : BaseShow
         Exit();
         var config = Rows.InEffectCure.Get(Id);
         var caster = Battle.AttributesOf(Caster)!;
-        if (!caster.GetValue<bool>(AttrType.IS_LIVE))
+        if (!caster.IsLive)
             return;
         var amount = GetUserParmas(out EffectParmas.CureInfo told)
             ? CharAttrFormula.CaculateCure(caster, told.value, told.precent)

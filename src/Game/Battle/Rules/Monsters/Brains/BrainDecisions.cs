@@ -115,7 +115,7 @@ public sealed class IsLeavedFllowPlayer : VexaAIDecisionBase
 public sealed class IsLive : VexaAIDecisionBase
 {
     public override bool Decide() => vexaAIBrain.entityType != MonsterType.FRIEND ? Hero.IsLive
-        : vexaAIBrain.targetEntity != -1 && Battle.AttributesOf(vexaAIBrain.targetEntity)?.GetValue<bool>(AttrType.IS_LIVE) == true;
+        : vexaAIBrain.targetEntity != -1 && Battle.AttributesOf(vexaAIBrain.targetEntity)?.IsLive == true;
 }
 
 /// <summary>It has arrived.</summary>
