@@ -99,7 +99,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         var goal = Goal(place);
         var way = skill == Skill.Poor && luck.Below(4) == 0 ? ways[luck.Below(ways.Length)]
             : ways.MaxBy(way => Worth(place + way * Stride, goal));
-        if (skill == Skill.Good && IsHeldUp(place))
+        if ((skill == Skill.Good || enemies.TrueForAll(IsBox)) && IsHeldUp(place))
             (detour, detourEnd) = (ways[1 + luck.Below(ways.Length - 1)], GameState.Now + SecondsAside);
         if (GameState.Now < detourEnd)
             way = detour;
@@ -113,10 +113,10 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         Hold(Key.R, isWorthIt);
     }
 
-    /// <summary>For a while he has come no nearer to an enemy out of his reach: something stands between them.</summary>
+    /// <summary>For a while he has come no nearer to an enemy out of his reach, or to anything: something stands in his way.</summary>
     private bool IsHeldUp(Vector2 place)
     {
-        if (enemies.Count == 0 || Gap(enemies[0], Vector2.Zero, place) <= Reach || Vector2.Distance(place, stand) > Stride)
+        if ((enemies.Count > 0 && Gap(enemies[0], Vector2.Zero, place) <= Reach) || Vector2.Distance(place, stand) > Stride)
             (stand, standSince) = (place, GameState.Now);
         if (GameState.Now - standSince < Patience)
             return false;
