@@ -6,7 +6,8 @@ using Vexa.Studio;
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 EngineLog.EchoesToConsole = true;
 var commands = Found.All<ICommand>(static command => command.Name);
-var chosen = commands.FirstOrDefault(command => args.Length > 0 && command.Name == args[0]);
+var asksForHelp = args.Length == 0 || args.Any(static word => word is "--help" or "-h");
+var chosen = asksForHelp ? null : commands.FirstOrDefault(command => command.Name == args[0]);
 if (chosen is not null)
 {
     try
@@ -23,4 +24,4 @@ if (chosen is not null)
 Console.WriteLine("Studio shows and checks the game's content.\n");
 foreach (var command in commands)
     Console.WriteLine($"  ./studio {command.Name} {command.Arguments}\n      {command.Help}");
-return args.Length == 0 || args[0] is "--help" or "-h" ? 0 : 2;
+return asksForHelp ? 0 : 2;

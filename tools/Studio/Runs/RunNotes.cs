@@ -29,7 +29,7 @@ internal sealed class RunNotes
     private float longestIdle;
     private float idleNow;
     private float taken;
-    private float healthBefore = float.PositiveInfinity;
+    private float healthBefore;
     private int level = 1;
     private int kills;
     private int itemsBefore;
@@ -105,10 +105,10 @@ internal sealed class RunNotes
     private void LookAtHealth(HeroService hero)
     {
         var whole = hero.DefenceAttributes ?? hero.HeroAttributes;
-        var share = whole.GetValue(AttrType.HP) / whole.GetValue(AttrType.MAX_HP);
-        lowestHealth = MathF.Min(lowestHealth, MathF.Max(0, share));
-        taken += MathF.Max(0, healthBefore - share) is var loss && float.IsFinite(loss) ? loss : 0;
-        healthBefore = share;
+        var (health, most) = (whole.GetValue(AttrType.HP), whole.GetValue(AttrType.MAX_HP));
+        lowestHealth = MathF.Min(lowestHealth, MathF.Max(0, health / most));
+        taken += MathF.Max(0, healthBefore - health) / most;
+        healthBefore = health;
     }
 
     /// <summary>Nobody comes, nothing lies there to be picked up, and no chest or crystal waits in sight.</summary>
