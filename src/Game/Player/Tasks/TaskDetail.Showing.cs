@@ -15,7 +15,7 @@ public sealed partial class TaskDetail
     private bool CountsConditions => data.Values.Count > 1 || IsQualityTask;
 
     /// <summary>"7/10".</summary>
-    public string GetShowPrgStr() => $"{Progress.Value:0.##}/{Progress.Target:0.##}";
+    public string GetShowPrgStr() => $"{Progress.Value:#,0.##}/{Progress.Target:#,0.##}";
 
     /// <summary>0 to 1 and beyond.</summary>
     public float GetShowPrgValue() => Progress.Target > 0 ? Progress.Value / Progress.Target : 1;
@@ -28,6 +28,6 @@ public sealed partial class TaskDetail
         var value = ShownStep.Conditions[0];
         return IsQualityTask && EquipmentHelper.GetQualityShowInfo((PropQuality)((int)value - 1)) is { } quality
             ? LocalizationMgr.Instance.GetText(quality.Name)
-            : $"{value:0.##}";
+            : $"{value:#,0.##}";
     }
 }
