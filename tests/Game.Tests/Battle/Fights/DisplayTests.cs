@@ -1,5 +1,6 @@
 using System.Numerics;
 using GameConfig.Enum;
+using GameConfig.Struct;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Hosts;
@@ -92,6 +93,21 @@ public sealed class DisplayTests : FieldFixture
         }
         Host.StepSeconds(0.5);
         Assert.True(map.Director.Time > before);
+    }
+
+    [Theory]
+    [InlineData(3001001, "Attack")]
+    [InlineData(3001015, "Health")]
+    [InlineData(3001021, "Attack")]
+    public void What_lies_at_his_feet_tells_what_it_gives_and_then_leaves_only_the_hand(int gear, string gain)
+    {
+        GameBattleManager.AutoBattle = false;
+        var (card, hand) = (View.FindDeep("m_go_dropRewardContent")!, View.FindDeep("m_btn_handGetItem")!);
+        GameEventMgr.Instance.Send(BattleEvent.BattleHandDropItem, 1, new ItemComponent { id = 4000021, equpmentGet = new EquipmentGetParam(gear, 1, PropQuality.Green) }, true);
+        Host.StepSeconds(1);
+        Assert.Contains(gain, card.GetAll<Label>(includeHidden: false).Select(static label => label.Text));
+        Host.StepSeconds(5);
+        Assert.Equal((false, true), (card.Active, hand.Active));
     }
 
     [Fact]

@@ -3,8 +3,13 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>What lies at the hero's feet and waits for his hand: what it is, and whether it is better than what he wears.</summary>
 public partial class LandscapeMainBattleView
 {
+    /// <summary>Whoever fights on beside it has read the card; the hand stays.</summary>
+    private const double SecondsToRead = 5;
+
     /// <summary>The item on the card; less than 1 while there is none.</summary>
     private int handDropEntity;
+
+    private Tween? reading;
 
     private static string Say(string text) => LocalizationMgr.Instance.GetText(text, TextSheet.UI);
 
@@ -17,6 +22,8 @@ public partial class LandscapeMainBattleView
         if (!isInReach)
             return;
         ShowDrop(item);
+        reading?.Stop();
+        reading = Tween.Of(m_go_dropRewardContent).Wait(SecondsToRead).Then(() => m_go_dropRewardContent.Active = false);
         if (GameBattleManager.AutoBattle)
             OnHandGetItem();
     }

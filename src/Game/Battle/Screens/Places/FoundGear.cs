@@ -42,7 +42,7 @@ internal static class FoundGear
         EquipmentStructInfo? worn = Bag.WearEquipmentDic.TryGetValue(item.BackpackType, out var uid) ? Bag.EquipmentInfoDic.GetValueOrDefault(uid) : null;
         var own = worn is { } piece ? EquipmentHelper.GetOneAttribute(piece.ID, piece.Level, piece.Quality) : default;
         if (item.BackpackType != BackpackType.Weapons)
-            return [.. Line("生命", found.HP, own.HP), .. Line("护甲", found.PRO, own.PRO)];
+            return [.. Line("攻击力", found.DAMAGE, own.DAMAGE), .. Line("生命", found.HP, own.HP), .. Line("护甲", found.PRO, own.PRO)];
         var seconds = SecondsOf(item.ID);
         return
         [
