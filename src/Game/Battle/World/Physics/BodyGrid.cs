@@ -14,6 +14,9 @@ internal sealed class BodyGrid
     private int[] starts = [];
     private int[] ends = [];
     private int[] members = new int[4096];
+
+    /// <summary>The layers of whoever is in the cell that is looked at: most of a crowd are shots, which don't meet each other.</summary>
+    private readonly int[] layersInCell = new int[MostInCell];
     private int bodyCount;
     private int columns;
     private int rows;
@@ -119,6 +122,9 @@ internal sealed class BodyGrid
 
     public int EntityOf(int body) => bodies[body].Entity;
 
+    /// <summary>The index of its layer.</summary>
+    public int LayerOf(int body) => BitOperations.Log2((uint)bodies[body].Layer);
+
     /// <summary>The shape with which a body was filed.</summary>
     public ref readonly BodyShape ShapeOf(int body) => ref shapes[body];
 
@@ -159,8 +165,8 @@ internal sealed class BodyGrid
     private void FindPairs(ReadOnlySpan<int> cell, int column, int row)
     {
         var layers = 0;
-        foreach (var index in cell)
-            layers |= bodies[index].Layer;
+        for (var i = 0; i < cell.Length; i++)
+            layers |= layersInCell[i] = bodies[cell[i]].Layer;
         for (var i = 0; i < cell.Length - 1; i++)
         {
             ref readonly var a = ref bodies[cell[i]];
@@ -168,8 +174,10 @@ internal sealed class BodyGrid
                 continue;
             for (var j = i + 1; j < cell.Length; j++)
             {
+                if ((a.Meets & layersInCell[j]) == 0)
+                    continue;
                 ref readonly var b = ref bodies[cell[j]];
-                if ((a.Meets & b.Layer) != 0 && (b.Meets & a.Layer) != 0
+                if ((b.Meets & a.Layer) != 0
                     && a.Max.X >= b.Min.X && a.Min.X <= b.Max.X && a.Max.Y >= b.Min.Y && a.Min.Y <= b.Max.Y
                     && Math.Max(a.Left, b.Left) == column && Math.Max(a.Bottom, b.Bottom) == row
                     && !(a.IsStatic && b.IsStatic))

@@ -83,7 +83,7 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
             var (a, b) = (grid.EntityOf(bodyA), grid.EntityOf(bodyB));
             if (!bodies.Has(a) || !bodies.Has(b))
                 continue;
-            var (layerA, layerB) = (bodies.Second(a).Layer, bodies.Second(b).Layer);
+            var (layerA, layerB) = (grid.LayerOf(bodyA), grid.LayerOf(bodyB));
             if (CollisonAffectPosition && !GameCollision.CheckTrigger(layerA, layerB) && !disabled.Has(a) && !disabled.Has(b))
                 solids.Add((a, b));
             if (CollisionHelper.Test(grid.ShapeOf(bodyA), grid.ShapeOf(bodyB), out var contact))

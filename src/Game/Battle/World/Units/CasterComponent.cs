@@ -29,7 +29,7 @@ public struct CasterComponent : IAutoReset, IFront
 
     public readonly bool IsLive => attributes is not null && attributes.IsLive;
 
-    readonly object? IFront.Behind => attributes;
+    readonly object? IFront.Behind => isVirtual ? null : attributes;
 
     public void AutoReset()
     {
