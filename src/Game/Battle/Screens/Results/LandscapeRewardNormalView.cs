@@ -32,6 +32,7 @@ public partial class LandscapeRewardNormalView : UIWindow
         m_text_time.Text = GameUITool.FormatTimeSimple(result.SurvivalTime);
         var kind = GameBattleSetting.Instance.SceneCfg.MapFlag;
         m_btn_continue.Node.Active = kind == ChapterFlag.ENDLESS && Player.GameDataManager.Instance.EndlessChallengeModule.GetWaitingChest(BattleResult.TowerType) == 0;
+        m_btn_bianqiang.Node.Active = LandscapeToStrongerView.HasWay;
         m_btn_back.Key = m_btn_continue.Node.Active ? Key.Escape : Key.Enter;
         m_go_KillInfo.Active = kind is not (ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS);
         ShowStars(kind == ChapterFlag.MAIN && result.EchoInfo.Type == WarType.Level, result.TaskInfo.Count(static done => done));
