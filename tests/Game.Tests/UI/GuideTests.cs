@@ -56,6 +56,23 @@ public sealed class GuideTests : UIFixture
     }
 
     [Fact]
+    public void The_way_out_of_a_lesson_never_covers_its_words()
+    {
+        var target = (Panel)Open<LandscapeCommonTipsView>().Node.GetAll<Button>().Last().Node;
+        foreach (var lesson in TableManager.Instance.Config.TbGuide.DataList.Where(static lesson => lesson is { ViewType: GameConfig.Enum.GuideViewType.GuideView, Tip.Length: > 0 }))
+        {
+            var guide = Open<GuideView>();
+            guide.ShowTip(lesson.Tip, 0.1f, lesson.Offset, freezeSkip: false);
+            guide.Guide(target, static () => { });
+            Host.StepSeconds(1);
+            var (words, way) = ((Panel)guide.Node.FindDeep("m_go_tip")!, (Panel)guide.Node.FindDeep("m_btn_close")!);
+            var gap = Vector2.Abs(words.MiddleOnScreen() - way.MiddleOnScreen()) - (words.Size + way.Size) / 2;
+            Assert.True(way.Active && (gap.X >= 0 || gap.Y >= 0), $"{lesson.ID}: {gap}");
+            guide.Close();
+        }
+    }
+
+    [Fact]
     public void Who_knows_what_to_do_need_not_hear_the_lesson_out()
     {
         var window = Open<LandscapeCommonTipsView>();

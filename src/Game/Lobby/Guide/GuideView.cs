@@ -111,21 +111,26 @@ public sealed partial class GuideView : UIWindow
                 away = 0;
                 var place = transform.FromScreen(target.MiddleOnScreen());
                 m_rect_mask.LocalPosition = m_tf_finger.LocalPosition = new Vector3(place, 0);
-                LeaveRoomFor(target, place);
+                LeaveRoomFor(target);
             }
             yield return null;
         }
         GiveUp(GuideModule.ReSetCurrentGuideEvent);
     }
 
-    /// <summary>The way out goes to the other side of the screen when it would lie over the control.</summary>
-    private void LeaveRoomFor(Panel target, Vector2 place)
+    /// <summary>The way out goes to the other side of the screen when it would lie over the control there, or over the words.</summary>
+    private void LeaveRoomFor(Panel target)
     {
         var way = (Panel)m_btn_close.Node;
         var middle = transform.FromScreen(way.MiddleOnScreen());
-        var gap = Vector2.Abs(middle - place) - (way.Size + target.Size) / 2;
-        if (gap.X < 0 && gap.Y < 0)
+        if (Hidden(middle with { X = -middle.X }) < Hidden(middle))
             way.LocalPosition -= new Vector3(2 * middle.X, 0, 0);
+
+        // The control matters more.
+        int Hidden(Vector2 place) => (Covers(place, target) ? 2 : 0) + (m_go_tip.Active && Covers(place, (Panel)m_go_tip) ? 1 : 0);
+
+        bool Covers(Vector2 place, Panel other) =>
+            Vector2.Abs(place - transform.FromScreen(other.MiddleOnScreen())) is var away && (way.Size + other.Size) / 2 is var reach && away.X < reach.X && away.Y < reach.Y;
     }
 
     private IEnumerator PointWhenReady(string[] path, Action callBack)
