@@ -1,3 +1,5 @@
+using Vexa.Engine;
+
 namespace Vexa.Framework;
 
 public static partial class MemoryPool
@@ -36,7 +38,7 @@ public static partial class MemoryPool
                     free.Remove(memory);
                     // Nobody has touched it for long, and objects are mostly taken in rows.
                     if (memories.TryPeek(out var next))
-                        Vexa.Engine.Ahead.Call(next);
+                        Ahead.Call(next);
                     return memory;
                 }
                 addMemoryCount++;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using GameConfig;
+using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.UI;
 using Vexa.Framework;
@@ -59,7 +60,7 @@ public sealed class GuideTests : UIFixture
     public void The_way_out_of_a_lesson_never_covers_its_words()
     {
         var target = (Panel)Open<LandscapeCommonTipsView>().Node.GetAll<Button>().Last().Node;
-        foreach (var lesson in TableManager.Instance.Config.TbGuide.DataList.Where(static lesson => lesson is { ViewType: GameConfig.Enum.GuideViewType.GuideView, Tip.Length: > 0 }))
+        foreach (var lesson in TableManager.Instance.Config.TbGuide.DataList.Where(static lesson => lesson is { ViewType: GuideViewType.GuideView, Tip.Length: > 0 }))
         {
             var guide = Open<GuideView>();
             guide.ShowTip(lesson.Tip, 0.1f, lesson.Offset, freezeSkip: false);

@@ -6,23 +6,21 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>Where the hero can grow before the next try. Each way leads home first.</summary>
 public sealed partial class LandscapeToStrongerView : DialogView
 {
-    private static readonly FunctionType[] ways = [FunctionType.Hero, FunctionType.MagicCard, FunctionType.Wing, FunctionType.Pet, FunctionType.GemSystem];
-
     private static Action? openNext;
 
-    /// <summary>A newcomer has no way yet, and is not sent to look for one.</summary>
-    public static bool HasWay => ways.Any(FunctionUnlockMgr.Instance.IsUnlocked);
+    /// <summary>Better gear is the first way that opens. Until then a newcomer isn't sent to look for one.</summary>
+    public static bool HasWay => FunctionUnlockMgr.Instance.IsUnlocked(FunctionType.Hero);
 
     public override string UIPath => "Battle/";
 
     protected override void OnRegisterEvent()
     {
         m_btn_close.Clicked.Add(Close);
-        Lead<LandscapeEquipmentView>(m_btn_EqupGoBtn, m_text_EqupLock, ways[0]);
-        Lead<LandscapeMagicCardView>(m_btn_CardGoBtn, m_text_CardLock, ways[1]);
-        Lead<LandscapeWingView>(m_btn_WingGoBtn, m_text_WingLock, ways[2]);
-        Lead<LandscapePetView>(m_btn_PetGoBtn, m_text_PetLock, ways[3]);
-        Lead<LandscapeShopView>(m_btn_GemGoBtn, m_text_GemLock, ways[4]);
+        Lead<LandscapeEquipmentView>(m_btn_EqupGoBtn, m_text_EqupLock, FunctionType.Hero);
+        Lead<LandscapeMagicCardView>(m_btn_CardGoBtn, m_text_CardLock, FunctionType.MagicCard);
+        Lead<LandscapeWingView>(m_btn_WingGoBtn, m_text_WingLock, FunctionType.Wing);
+        Lead<LandscapePetView>(m_btn_PetGoBtn, m_text_PetLock, FunctionType.Pet);
+        Lead<LandscapeShopView>(m_btn_GemGoBtn, m_text_GemLock, FunctionType.GemSystem);
     }
 
     /// <summary>A way that is still closed says what opens it.</summary>

@@ -79,12 +79,11 @@ public sealed partial class ShopModuleRewardGet : ShopModulePartBase
         SetDirty();
     }
 
-    /// <summary>A fast patrol for energy is always on offer; only a free one is worth a mark.</summary>
     public override void UpdateRedState()
     {
-        var isFree = ADGetPatrolFastAvailable();
-        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.PatrolBtn, isFree || IsMaxPatrolTime() ? 1 : 0);
-        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.PatrolClaimBtn, isFree ? 1 : 0);
+        var isFast = HasPatrolFastAvaliable();
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.PatrolBtn, isFast || IsMaxPatrolTime() ? 1 : 0);
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.PatrolClaimBtn, isFast ? 1 : 0);
     }
 
     private static void CountGold(Dictionary<int, int> rewards)
