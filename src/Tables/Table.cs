@@ -4,8 +4,14 @@ using GameConfig.Reading;
 
 namespace GameConfig;
 
+/// <summary>Any table whose rows have numbers.</summary>
+public interface IRows
+{
+    bool Has(int id);
+}
+
 /// <summary>The rows of one configuration file, in its order and by key.</summary>
-public sealed class Table<TKey, TRow>
+public sealed class Table<TKey, TRow> : IRows
     where TKey : notnull
     where TRow : BeanBase
 {
@@ -37,6 +43,8 @@ public sealed class Table<TKey, TRow>
         rows.TryGetValue(key, out var row) ? row : throw new KeyNotFoundException($"{name} has no row {key}.");
 
     public TRow? GetOrDefault(TKey key) => rows.GetValueOrDefault(key);
+
+    public bool Has(int id) => id is TKey key && rows.ContainsKey(key);
 
     private void Read(ref Utf8JsonReader json)
     {

@@ -54,6 +54,8 @@ public sealed class NewcomerJourneys : IDisposable
             again.See("m_btn_Start");
             Assert.Equal((3, 1, gold), (Player.AreaChapterModule.GetUnLockChapterId(), HeroLevel, Player.GetPropCount((int)PropDefine.GoldCoin)));
             Assert.Contains(worn, Player.EquipmentAndBagModule.WearEquipmentDic.Values);
+            // Shortly before midnight, a new day greets him.
+            again.GoHome();
             again.GoOut();
             again.See("LandscapeMainBattleView");
         }

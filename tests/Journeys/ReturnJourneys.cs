@@ -68,6 +68,10 @@ public sealed class ReturnJourneys : IDisposable
         var had = default((int, int, string));
         Play(server, player =>
         {
+            var season = Player.SeasonModule;
+            Assert.SkipUnless(season.IsOpen(), "No season runs today.");
+            // As far in the season that runs now as he was in his first.
+            (season.seasonData.point, season.seasonData.rewarded) = (1250, [season.GetSteps()[0].ID]);
             var before = Season;
             player.GoHome();
             player.GoOut();

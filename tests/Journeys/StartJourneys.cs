@@ -143,6 +143,12 @@ public sealed class StartJourneys : IDisposable
         Assert.False(IsRight());
         Thread.Sleep(2100);
         Assert.True(player.Host.StepUntil(IsRight));
+        // What was saved when the clock was ahead does not stop the next save.
+        var saves = 0;
+        ArchiveMgr.Instance.Collecting += () => saves++;
+        ArchiveMgr.Instance.SetDirty(false);
+        player.Host.StepSeconds(61);
+        Assert.NotEqual(0, saves);
 
         static bool IsRight() => (ServerTimeMgr.Instance.GetNowTime() - DateTime.UtcNow).Duration() < TimeSpan.FromMinutes(1);
     }

@@ -26,7 +26,7 @@ internal sealed class Traveller : IDisposable
 
     public Traveller(string folder, string backEnd, string key, string? packaged = null)
     {
-        host = new HeadlessHost(new HostSettings { WritableFolder = folder, PackagedFolder = packaged ?? Packaged });
+        host = new HeadlessHost(new HostSettings { Language = "en", WritableFolder = folder, PackagedFolder = packaged ?? Packaged });
         Launcher.Start(host, backEnd, key);
     }
 

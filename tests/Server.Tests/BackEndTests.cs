@@ -292,10 +292,11 @@ public sealed class BackEndTests : IAsyncLifetime
         }
     }
 
-    /// <summary>Also after a start with a clock that was years ahead.</summary>
+    /// <summary>Also after a start with a clock that was years ahead, and after weeks with one.</summary>
     [Theory]
     [InlineData("number - 1")]
     [InlineData("number + 500")]
+    [InlineData("number + 500; INSERT INTO place SELECT 9, number + 1, 1, 1 FROM week UNION SELECT 9, number + 2, 1, 1 FROM week UNION SELECT 9, number + 3, 1, 1 FROM week UNION SELECT 9, number + 4, 1, 1 FROM week")]
     public async Task Each_week_pays_its_places_by_letter_once(string last)
     {
         using var client = Client();

@@ -30,6 +30,7 @@ internal sealed unsafe partial class TapWatch : IDisposable
         try
         {
             display = XOpenDisplay(0);
+            HasNoScreen = display == 0;
             if (display != 0 && !Listen())
                 Dispose();
         }
@@ -38,6 +39,9 @@ internal sealed unsafe partial class TapWatch : IDisposable
             display = 0;
         }
     }
+
+    /// <summary>Nothing answers where a window would open.</summary>
+    public bool HasNoScreen { get; }
 
     /// <summary>Presses since the last call, wherever on the screen they were.</summary>
     public int Take()

@@ -37,8 +37,8 @@ public sealed class WindowHost : Host
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(WindowFlags());
         // The window library itself would not survive a missing screen.
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
-            throw new NoWindowException("There is no screen to open a window on: DISPLAY is not set.");
+        if (input.HasNoScreen)
+            throw new NoWindowException("There is no screen to open a window on: DISPLAY names none that answers.");
         Task.Run(WarmUp.Run);
         Raylib.InitWindow(settings.Width, settings.Height, settings.Title);
         if (!Raylib.IsWindowReady())

@@ -18,6 +18,9 @@ internal sealed class WindowInput : IDisposable
     /// <summary>macOS measures windows and the mouse in points, the others in pixels.</summary>
     public static Vector2 PixelsPerUnit => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One;
 
+    /// <summary>Linux only: nothing answers where a window would open.</summary>
+    public bool HasNoScreen => taps.HasNoScreen;
+
     public void Dispose() => taps.Dispose();
 
     public void Read(Input input, Vector2 screenSize)

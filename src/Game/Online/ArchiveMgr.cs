@@ -82,7 +82,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         Settings.SetString("AppVersion", GameRun.Host.Version);
         Settings.Save();
         var isForced = forceToServer;
-        if (IsWorking() && (isForced || ServerTimeMgr.Instance.GetNowTime() - archiveServerTime >= UploadPause))
+        if (IsWorking() && (isForced || (ServerTimeMgr.Instance.GetNowTime() - archiveServerTime).Duration() >= UploadPause))
             Upload();
         // Until the back end has answered, the game may be killed.
         if (isForced && hasDownloaded)
@@ -156,9 +156,9 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     private void OnLateUpdate()
     {
         var now = ServerTimeMgr.Instance.GetNowTime();
-        // Much changes in each frame of a fight, and all of it is not written down before it can go up.
-        var isDue = isUrgent || IsWorking() && (forceToServer || now - archiveServerTime >= UploadPause);
-        if (!(dirty && isDue) && (now - archiveAutoTime).TotalSeconds <= autoSaveTime)
+        // Much changes in each frame of a fight, and all of it is not written down before it can go up. The clock may have been put back.
+        var isDue = isUrgent || IsWorking() && (forceToServer || (now - archiveServerTime).Duration() >= UploadPause);
+        if (!(dirty && isDue) && (now - archiveAutoTime).Duration().TotalSeconds <= autoSaveTime)
             return;
         dirty = isUrgent = false;
         archiveAutoTime = now;

@@ -134,7 +134,7 @@ internal sealed class Store : IDisposable
         Execute(connection, """
             DELETE FROM week;
             INSERT INTO week VALUES ($a);
-            DELETE FROM place WHERE week NOT IN (SELECT DISTINCT week FROM place ORDER BY week DESC LIMIT $b);
+            DELETE FROM place WHERE week NOT IN (SELECT DISTINCT week FROM place ORDER BY abs(week - $a) LIMIT $b);
             """, week, WeeksToFetchPrizes);
         Week = week;
         return true;

@@ -13,7 +13,14 @@ public sealed class CalendarTests : PlayerFixture
 {
     private static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
+    /// <summary>A task of the first seven days.</summary>
+    private const int KillMany = 402;
+
     private static MainSignInModule Calendar => Player.MainSignInModule;
+
+    private static TaskGroupDetail FirstDays => Player.TaskModule.GetGroupDetailById(4)!;
+
+    private static bool IsNewcomer => FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.RecruitsReport);
 
     [Fact]
     public void One_day_is_collected_a_day_and_missed_days_cost_nothing()
@@ -138,6 +145,41 @@ public sealed class CalendarTests : PlayerFixture
         Assert.Single(MailMgr.GetLocalMails());
     }
 
+    /// <summary>By the next start it is right again.</summary>
+    [Theory]
+    [InlineData(40)]
+    [InlineData(730)]
+    [InlineData(-40)]
+    public void A_start_with_a_wrong_clock_ends_nothing_for_good_and_pays_nothing_twice(int days)
+    {
+        StartSeason(4);
+        BeginFirstDays();
+        Player.AddProp(PropDefine.SeasonCoin, 1200);
+        var step = Player.SeasonModule.GetSteps()[0].ID;
+        Assert.Equal((true, true), (Player.SeasonModule.RequestGetReward(step), FirstDays.GetTaskDetail(KillMany)!.ReceiveReward(0)));
+        Restart(Save(), days * Day);
+        Restart(Save(), -days * Day);
+        Assert.Equal((1200, false), (Player.SeasonModule.seasonData.point, Player.SeasonModule.RequestGetReward(step)));
+        Assert.Equal((true, 10, false), (FirstDays.TaskGroupOpen(), FirstDays.GetPointTaskDetail()!.Progress.Value, FirstDays.GetTaskDetail(KillMany)!.ReceiveReward(0)));
+        Assert.True(IsNewcomer);
+        Restart(Save(), 10 * Day);
+        Assert.Equal((false, false), (FirstDays.TaskGroupOpen(), IsNewcomer));
+    }
+
+    [Fact]
+    public void What_began_by_a_clock_from_before_the_game_goes_on_when_it_is_put_right()
+    {
+        const MonthlyCardModule.MonthlyCardType Card = MonthlyCardModule.MonthlyCardType.Norm;
+        StartSeason(1);
+        Restart([], -365 * Day);
+        BeginFirstDays();
+        Player.MonthlyCardModule.ActionCard(Card, MonthlyCardModule.BoughtDays);
+        Restart(Save(), 365 * Day);
+        Assert.Equal((true, true, MonthlyCardModule.BoughtDays), (FirstDays.TaskGroupOpen(), IsNewcomer, Player.MonthlyCardModule.GetRemainingDays(Card)));
+        Restart(Save(), 10 * Day);
+        Assert.Equal((false, false), (FirstDays.TaskGroupOpen(), IsNewcomer));
+    }
+
     [Fact]
     public void The_prize_for_being_first_is_paid_once_a_week()
     {
@@ -169,6 +211,13 @@ public sealed class CalendarTests : PlayerFixture
     [InlineData(300, 0, 0, 1)]
     public void The_lobby_names_the_tiers_before_and_after(int points, int before, int next, float fill) =>
         Assert.Equal((before, next, fill), SeasonWidget.GetProgress(points, [100, 200, 300]));
+
+    private static void BeginFirstDays()
+    {
+        while (Player.TaskModule.GetGroupDetailById(4) is null || !IsNewcomer)
+            WinChapter();
+        Player.AddDataField(DataFieldName.MonsterKill, 500);
+    }
 
     private void StartSeason(int number) =>
         Restart([], DateTime.UnixEpoch.AddSeconds(Tables.TbSeason.DataList.First(step => step.Step == number).StartTime + 60) - Now);

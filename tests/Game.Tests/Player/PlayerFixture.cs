@@ -107,7 +107,7 @@ public abstract class PlayerFixture : IDisposable
     [MemberNotNull(nameof(host))]
     private void Begin(Dictionary<string, string> save, TimeSpan now)
     {
-        host = new HeadlessHost();
+        host = new HeadlessHost(new HostSettings { Language = "en" });
         GameRun.Begin(host);
         Jump(now);
         foreach (var (name, text) in save)

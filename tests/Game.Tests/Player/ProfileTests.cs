@@ -1,6 +1,7 @@
 using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 
 namespace Vexa.Game.Tests.Player;
@@ -63,6 +64,8 @@ public sealed class ProfileTests : PlayerFixture
         const int FirstDays = 4;
         while (!FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.SevenTask))
             WinChapter();
+        DataMgr.Instance.AddUnlockFun(FunctionUnlockMgr.FunctionType.FirstCharge);
+        GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, ShopModuleFirstCharge.ProductID_1);
         var save = Save().ToDictionary(static record => record.Key, static record => record.Value.Replace("\"1970-", "\"1999-"));
         Restart(save);
         var days = Player.DataFieldModule.GetDataField(DataFieldName.LoginDay);
@@ -71,6 +74,7 @@ public sealed class ProfileTests : PlayerFixture
         var shop = Player.ShopModule;
         Assert.NotEmpty(shop.RewardGetPart.CalPatrolReward());
         Assert.True(shop.DrawCardPart.ADGetLowBoxAvailable());
+        Assert.NotEqual(0, shop.FirstChargePart.GetReceivableCount());
         Assert.True(shop.DailyPart.GetDailyInfoByID(1).FreeGet);
         Assert.True(Player.DaliyChallengeModule.EnableChallenge());
         Assert.True(Player.TaskModule.GetGroupDetailById(FirstDays)!.TaskGroupOpen());

@@ -1,3 +1,5 @@
+using GameConfig.Declaring;
+
 namespace Vexa.Game.Player;
 
 /// <summary>The saved bag. Its maps keep the order in which things came in, and "the first" means that order.</summary>
@@ -13,6 +15,14 @@ public sealed class BagData : IModuleData
     public Dictionary<BackpackType, int> WearEquipmentDic { get; set; } = [];
 
     /// <summary>How many the player has of every other item.</summary>
+    [Row(nameof(Tables.TbExternalPropItem))]
     public Dictionary<int, int> EquipmentPropDic { get; set; } = [];
     public Dictionary<int, EquipmentStructInfo> gemDic { get; set; } = [];
+
+    /// <summary>A piece whose row is gone is worn no longer.</summary>
+    public void OnInit()
+    {
+        foreach (var (place, _) in WearEquipmentDic.Where(worn => !EquipmentInfoDic.ContainsKey(worn.Value)).ToArray())
+            WearEquipmentDic.Remove(place);
+    }
 }

@@ -27,7 +27,11 @@ public sealed partial class EquipmentModule : ModuleBase<BagData>
             }
             return;
         }
-        var item = Items[ID];
+        if (Items.GetOrDefault(ID) is not { } item)
+        {
+            Log.Error($"There is no item {ID} any more.");
+            return;
+        }
         GameEventMgr.Instance.Send(ModuleEvent.OnUseFunctionItem, item);
         if (item.PropType is PropType.Equipment or PropType.EquipmentS)
         {

@@ -1,3 +1,5 @@
+using GameConfig.Declaring;
+
 namespace Vexa.Game.Player;
 
 /// <summary>The player's magic cards and the groups that he carries them in.</summary>
@@ -26,6 +28,7 @@ public sealed class MagicCardInfo
 /// <summary>A group of cards with the name that the player gave it.</summary>
 public sealed class MagicCardGroupSubInfo
 {
+    [Row(nameof(Tables.TbMagicCardList))]
     public List<int> group { get; set; } = [];
     public string name { get; set; } = "";
 }

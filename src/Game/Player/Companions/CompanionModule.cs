@@ -13,8 +13,8 @@ public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>,
     /// <summary>Stars of those that the player has.</summary>
     public IReadOnlyDictionary<int, int> Stars => data.unlockStar;
 
-    /// <summary>What is worn, by place from 1; 0 stands for nothing.</summary>
-    public IReadOnlyDictionary<int, int> Worn => data.Worn;
+    /// <summary>What is worn, by place from 1; 0 stands for nothing, and what has no row any more doesn't show.</summary>
+    public IReadOnlyDictionary<int, int> Worn => data.Worn.Where(worn => worn.Value == 0 || StarRow(worn.Value, 0) is not null).ToDictionary();
 
     public abstract int AttributePlace { get; }
 
@@ -60,7 +60,7 @@ public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>,
     }
 
     /// <summary>What all that is worn gives at its present stars.</summary>
-    public ModuleAttributeInfo GetAttributeInfo() => data.Worn.OrderBy(static worn => worn.Key)
+    public ModuleAttributeInfo GetAttributeInfo() => Worn.OrderBy(static worn => worn.Key)
         .Select(worn => StarRow(worn.Value, data.unlockStar.GetValueOrDefault(worn.Value))).OfType<TStar>()
         .Aggregate(new ModuleAttributeInfo(), (sum, row) => sum + Of(row));
 
@@ -70,7 +70,8 @@ public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>,
 
     protected bool IsUnlock(int id) => data.unlockStar.ContainsKey(id);
 
-    protected TStar? StarRow(int id, int star) => StarRows.FirstOrDefault(row => row.ItemId == id && row.Star == star);
+    /// <summary>Who has more stars than there are by now has the most.</summary>
+    protected TStar? StarRow(int id, int star) => StarRows.Where(row => row.ItemId == id && row.Star <= star).MaxBy(static row => row.Star);
 
     protected TLevel? LevelRow(int id, int level) =>
         StarRow(id, 1) is { } first ? LevelRows.FirstOrDefault(row => row.Group == first.Group && row.ID == level) : null;

@@ -7,7 +7,7 @@ namespace Vexa.Game.Player;
 public sealed class PetModule : CompanionModule<PetData, PetCfg, PetLevelCfg>
 {
     /// <summary>The pet that goes along; 0 for none.</summary>
-    public int Current => data.equipPet.GetValueOrDefault(1);
+    public int Current => Worn.GetValueOrDefault(1);
 
     public override int AttributePlace => 4;
 

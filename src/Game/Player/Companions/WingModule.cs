@@ -7,7 +7,7 @@ namespace Vexa.Game.Player;
 public sealed class WingModule : CompanionModule<WingData, WingCfg, WingLevelCfg>
 {
     /// <summary>The pair on his back; 0 for none.</summary>
-    public int Current => data.equipWing.GetValueOrDefault(1);
+    public int Current => Worn.GetValueOrDefault(1);
 
     public override int AttributePlace => 5;
 

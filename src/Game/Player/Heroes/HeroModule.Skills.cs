@@ -68,7 +68,7 @@ public sealed partial class HeroModule
 
     /// <summary>Skill points that a hero may still spend. Each hero has them all for himself, also one who hasn't joined yet.</summary>
     public static int GetFreeSkillPoints(OneHeroData? hero) =>
-        Rows.TbPlayerUpgrade[(int)GameDataManager.Instance.PlayerModule.CurrencyDic[PlayerCurrencyType.Level].Value].SkillPoint - (hero?.activeSkillDic.Values.Sum() ?? 0);
+        Rows.TbPlayerUpgrade.DataList.Last(static row => row.ID <= GameDataManager.Instance.PlayerModule.Level.Value).SkillPoint - (hero?.activeSkillDic.Values.Sum() ?? 0);
 
     /// <summary>Puts a skill into a slot (-1 for the first free one), or takes it out.</summary>
     public bool ActiveSkillEquip(bool equip, int heroId, int skillId, int slot)

@@ -1,9 +1,14 @@
+using GameConfig.Declaring;
+
 namespace Vexa.Game.Player;
 
 /// <summary>A hero that a player owns.</summary>
 public sealed class OneHeroData
 {
+    [Row(nameof(Tables.TbHeroInfo))]
     public int ID { get; set; }
+
+    [Row(nameof(Tables.TbHeroSkin), OrNone = true)]
     public int CurrentSkinId { get; set; }
     public int HeroStar { get; set; }
 
@@ -14,6 +19,7 @@ public sealed class OneHeroData
     public int Level { get; set; }
 
     /// <summary>Learnt skills and their levels.</summary>
+    [Row(nameof(Tables.TbHeroActiveSkill))]
     public Dictionary<int, int> activeSkillDic { get; set; } = [];
 
     /// <summary>The skill in each slot; 0 for none.</summary>
@@ -25,5 +31,9 @@ public sealed class OneHeroData
         HeroLevel = Level switch { 4 => 39, 5 => 79, 6 => 99, _ => HeroLevel };
         HeroStar = Level > 0 ? Math.Max(Level, row.DefaultStar) : HeroStar == 0 ? row.DefaultStar : HeroStar;
         (Level, HeroLevel) = (0, Math.Max(HeroLevel, row.DefaultLevel));
+        if (CurrentSkinId == 0)
+            CurrentSkinId = row.SkinGroup[0];
+        foreach (var slot in equipActiveSkills.Keys.Where(slot => !activeSkillDic.ContainsKey(equipActiveSkills[slot])).ToArray())
+            equipActiveSkills[slot] = 0;
     }
 }

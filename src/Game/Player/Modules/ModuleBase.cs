@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Vexa.Game.Player;
 
 /// <summary>A part of what a player has: loaded from his save at the start, and written back whenever it has changed.</summary>
@@ -5,6 +7,7 @@ public abstract class ModuleBase : CManager.Base
 {
     private readonly List<Action> ends = [];
     private bool dirty;
+    private JObject lost = [];
 
     protected ModuleBase()
     {
@@ -37,7 +40,7 @@ public abstract class ModuleBase : CManager.Base
     public virtual void Save2Local()
     {
         if (baseData is not null)
-            SettingComponent.Instance.SetObject<object>(saveField, baseData);
+            SettingComponent.Instance.SetString(saveField, LostRows.Write(baseData, lost));
     }
 
     /// <summary>Something has changed that is worth saving and showing.</summary>
@@ -60,7 +63,7 @@ public abstract class ModuleBase : CManager.Base
     /// <summary>The saved record, or that of a new player.</summary>
     protected T GetLocalData<T>() where T : class, IModuleData, new()
     {
-        var data = SavedRecord.Load<T>(saveField);
+        var data = SavedRecord.Load<T>(saveField, out lost);
         data.OnInit();
         return data;
     }

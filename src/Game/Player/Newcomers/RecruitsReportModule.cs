@@ -37,6 +37,12 @@ public sealed class RecruitsReportModule : ModuleBase<RecruitsReportModuleData>
         AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState));
     }
 
+    public override void InitData()
+    {
+        base.InitData();
+        data.UnLockTime = GameDataManager.Instance.PlayerModule.PutRight(data.UnLockTime);
+    }
+
     public override void StartLogic()
     {
         CloseWhenOver();
@@ -110,9 +116,12 @@ public sealed class RecruitsReportModule : ModuleBase<RecruitsReportModuleData>
         GameEventMgr.Instance.Send(LobbyEventDefine.UpdateRedStateEvent);
     }
 
+    /// <summary>What a wrong clock had ended is open again with the right one.</summary>
     private void CloseWhenOver()
     {
-        if (IsOpen && ServerTimeMgr.Instance.GetNowTime() > EndTime)
+        if (ServerTimeMgr.Instance.GetNowTime() <= EndTime)
+            FunctionUnlockMgr.Instance.RemoveOverDue(FunctionType.RecruitsReport);
+        else if (IsOpen)
             FunctionUnlockMgr.Instance.SetOverDue(FunctionType.RecruitsReport);
     }
 

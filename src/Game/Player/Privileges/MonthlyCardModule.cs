@@ -31,6 +31,13 @@ public sealed partial class MonthlyCardModule : ModuleBase<MonthlyCardModuleData
         AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState));
     }
 
+    public override void InitData()
+    {
+        base.InitData();
+        foreach (var (card, end) in data.EndTime)
+            data.EndTime[card] = GameDataManager.Instance.PlayerModule.PutRight(end);
+    }
+
     public override void StartLogic() => UpdateRedState();
 
     public static MonthlyCardCfg GetCfg(MonthlyCardType card) => TableManager.Instance.Config.TbMonthlyCard[(int)card];

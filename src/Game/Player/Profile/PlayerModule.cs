@@ -9,6 +9,9 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
     /// <summary>When this run began, or brought the last level.</summary>
     private DateTime LastUpTime;
 
+    /// <summary>How far a clock was wrong until this run that stood before the first day of the game.</summary>
+    private TimeSpan error;
+
     public Dictionary<PlayerCurrencyType, PlayerCurrency> CurrencyDic { get; } = [];
 
     public PlayerCurrency Level => CurrencyDic[PlayerCurrencyType.Level];
@@ -58,12 +61,15 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
 
     private static DateTime Now => ServerTimeMgr.Instance.GetNowTime();
 
+    private static DateTime FirstDay => DateTime.UnixEpoch.AddSeconds(TableManager.Instance.Config.TbSeason.DataList[0].StartTime);
+
     public static Others GetOthersCfg() => TableManager.Instance.Config.TbOthers[1];
 
     public override void InitData()
     {
         base.InitData();
         CurLoginTime = LastUpTime = Now;
+        error = data.LastOnlineTime > DateTime.MinValue && data.LastOnlineTime < FirstDay && Now >= FirstDay ? Now - data.LastOnlineTime : TimeSpan.Zero;
         if (data.Name.Length == 0)
             data.Name = $"Player{100_000 + Chance.Shared.Below(9_900_000)}";
         AddCurrency(PlayerCurrencyType.Level, data.Level);
@@ -109,6 +115,9 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
         var levels = TableManager.Instance.Config.TbPlayerUpgrade;
         return levels.GetOrDefault((int)Level.Value + 1) is null ? 0 : levels[(int)Level.Value].Exp;
     }
+
+    /// <summary>A time that was noted before this run, as a right clock would have noted it.</summary>
+    public DateTime PutRight(DateTime noted) => noted > DateTime.MinValue && noted < FirstDay ? noted + error : noted;
 
     /// <summary>The earliest of all times for somebody who has never played.</summary>
     public DateTime GetLastOnlineTime() => data.LastOnlineTime;

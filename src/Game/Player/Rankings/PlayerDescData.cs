@@ -31,7 +31,7 @@ public sealed class PlayerDescData
             talentData = Read<TalentDataNew>(records, nameof(TalentNewModule)),
             heroData = Read<HeroData>(records, nameof(HeroModule)),
         };
-        known.LeaveOutStrangers();
+        known.Complete();
         return known;
     }
 
@@ -42,6 +42,7 @@ public sealed class PlayerDescData
             var record = Utility.Json.ToTree((string?)records["ModuleData_" + module] ?? "{}");
             foreach (var nothing in record.Descendants().Where(static part => part.Type == JTokenType.Null).ToArray())
                 (nothing.Parent as JProperty ?? nothing).Remove();
+            LostRows.TakeFrom(record, typeof(T));
             return Utility.Json.ToObject<T>(record.ToString()) ?? new T();
         }
         catch (Exception error) when (error is FrameworkException or JsonException or ArgumentException)
@@ -50,25 +51,12 @@ public sealed class PlayerDescData
         }
     }
 
-    private void LeaveOutStrangers()
+    private void Complete()
     {
-        var tables = TableManager.Instance.Config;
-        foreach (var piece in bagData.EquipmentInfoDic.Where(piece => tables.TbEquipmentItemInfo.GetOrDefault(piece.Value.ID) is null).ToArray())
-            bagData.EquipmentInfoDic.Remove(piece.Key);
-        foreach (var gem in bagData.gemDic.Where(gem => tables.TbEquipGem.GetOrDefault(gem.Value.ID) is null).ToArray())
-            bagData.gemDic.Remove(gem.Key);
-        foreach (var worn in bagData.WearEquipmentDic.Where(worn => !bagData.EquipmentInfoDic.ContainsKey(worn.Value)).ToArray())
-            bagData.WearEquipmentDic.Remove(worn.Key);
-        heroData.SkinList.RemoveAll(skin => tables.TbHeroSkin.GetOrDefault(skin) is null);
-        heroData.HeroList.RemoveAll(hero => tables.TbHeroInfo.GetOrDefault(hero.ID) is null);
+        bagData.OnInit();
         if (heroData.HeroList.Count == 0)
             heroData.HeroList.Add(new OneHeroData { ID = HeroModule.FirstHero });
         foreach (var hero in heroData.HeroList)
-        {
-            var row = tables.TbHeroInfo[hero.ID];
-            hero.Convert(row);
-            if (tables.TbHeroSkin.GetOrDefault(hero.CurrentSkinId) is null)
-                hero.CurrentSkinId = row.SkinGroup[0];
-        }
+            hero.Convert(TableManager.Instance.Config.TbHeroInfo[hero.ID]);
     }
 }

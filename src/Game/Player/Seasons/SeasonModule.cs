@@ -8,8 +8,11 @@ public sealed class SeasonData : IModuleData
     /// <summary>The season's number.</summary>
     public int idx { get; set; } = 1;
 
-    /// <summary>Steps whose reward was taken.</summary>
+    /// <summary>Steps whose reward was taken, in whatever season.</summary>
     public List<int> rewarded { get; set; } = [];
+
+    /// <summary>The points of other seasons, by their numbers. Whoever comes back to one, because the clock was wrong, goes on there.</summary>
+    public Dictionary<int, int> former { get; set; } = [];
 }
 
 /// <summary>Points that count for some weeks, and the rewards on their way.</summary>
@@ -80,8 +83,8 @@ public sealed class SeasonModule : ModuleBase<SeasonData>
         SendRest();
         if (running is null)
             return;
-        (data.idx, data.point) = (running.Step, 0);
-        data.rewarded.Clear();
+        data.former[data.idx] = data.point;
+        (data.idx, data.point) = (running.Step, data.former.GetValueOrDefault(running.Step));
         SetDirty();
         GameEventMgr.Instance.Send(LobbyEventDefine.SeasonDataChange);
     }

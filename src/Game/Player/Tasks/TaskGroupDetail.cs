@@ -6,20 +6,24 @@ namespace Vexa.Game.Player;
 public sealed class TaskGroupDetail
 {
     private readonly List<TaskDetail> taskDetailList = [];
+    private bool wasOpen;
 
     internal TaskGroupDetail(TaskGroupData data)
     {
         Data = data;
-        // A new version of the game may know other tasks.
+        // A new version of the game may know other tasks, or other steps of them.
         data.TaskList.RemoveAll(static task => TableManager.Instance.Config.TbTaskDetailInfo.GetOrDefault(task.TaskId) is null);
+        data.TaskList.ForEach(Fit);
         if (data.Phase > 0)
             AddTasks();
         Wake();
     }
 
-    public DateTime StartTime => Data.StartTime;
+    public DateTime StartTime => Data.StartTime <= Now ? Data.StartTime : Data.EarlierStart;
 
     internal TaskGroupData Data { get; }
+
+    private DateTime EndTime => StartTime + (Data.EndTime - Data.StartTime);
 
     internal TaskOpen Row => TableManager.Instance.Config.TbTaskOpen[Data.GroupId];
 
@@ -29,10 +33,10 @@ public sealed class TaskGroupDetail
 
     public int GetPhase() => Data.Phase;
 
-    public bool TaskGroupOpen() => Data.Phase > 0 && Data.StartTime <= Now && Now < Data.EndTime;
+    public bool TaskGroupOpen() => Data.Phase > 0 && StartTime <= Now && Now < EndTime;
 
     /// <summary>Seconds to the end of the round.</summary>
-    public int GetTaskLeftTime() => TaskGroupOpen() ? (int)Math.Min((Data.EndTime - Now).TotalSeconds, int.MaxValue) : 0;
+    public int GetTaskLeftTime() => TaskGroupOpen() ? (int)Math.Min((EndTime - Now).TotalSeconds, int.MaxValue) : 0;
 
     public int GetReceivableCount() => taskDetailList.Sum(static task => task.GetReceivableCount());
 
@@ -66,10 +70,16 @@ public sealed class TaskGroupDetail
     {
         if (Row.TriggerType == TaskGroupTriggerType.Event)
         {
-            if (Data.Phase == 0 || Data.StartTime > Now)
+            if (Data.Phase == 0 || Data.Phase < 0 && Data.StartTime > Now)
                 Begin(1, Now, Now.AddHours(Row.Duration));
-            else if (Data.Phase > 0 && Now >= Data.EndTime)
-                End();
+            else if (StartTime > Now || StartTime == DateTime.MinValue)
+                Data.EarlierStart = Now;
+            // Its end is asked and never written down: the clock may be wrong.
+            if (TaskGroupOpen() != wasOpen)
+            {
+                wasOpen = !wasOpen;
+                GameDataManager.Instance.TaskModule.SetGroupIdDirty(Data.GroupId);
+            }
             return;
         }
         var phase = GetTaskPhase(Row);
@@ -84,7 +94,11 @@ public sealed class TaskGroupDetail
         Begin(phase, start.AddHours(Math.Max(Row.Duration, 0) * (phase - 1.0)), Row.Duration <= 0 ? end : start.AddHours((double)Row.Duration * phase));
     }
 
-    internal void OnTrigger(DataFieldName field, float value, float old) => taskDetailList.ForEach(task => task.OnTrigger(field, value, old));
+    internal void OnTrigger(DataFieldName field, float value, float old)
+    {
+        if (Row.TriggerType != TaskGroupTriggerType.Event || TaskGroupOpen())
+            taskDetailList.ForEach(task => task.OnTrigger(field, value, old));
+    }
 
     /// <summary>Tells the group's badge how many rewards wait.</summary>
     internal void UpdateValue() => RedotMgr.Instance.SetRedNodeState(Row.RedotId, TaskGroupOpen() ? CountWaiting() : 0);
@@ -131,6 +145,16 @@ public sealed class TaskGroupDetail
                 Values = GetInitTaskValues(row),
             });
         }
+    }
+
+    /// <summary>Who was further than the last step by now has done it all.</summary>
+    private static void Fit(TaskData task)
+    {
+        var row = TableManager.Instance.Config.TbTaskDetailInfo[task.TaskId];
+        task.Nodes.RemoveAll(node => node.NodeIndex >= row.NodeInfo.Length);
+        if (task.Nodes.Count == 0)
+            task.Nodes.Add(new TaskNode { NodeIndex = row.NodeInfo.Length - 1, State = ReceiveState.Received });
+        task.Values = [.. row.DataFields.Select(field => task.Values.Find(known => known.FieldName == field) ?? new TaskValue { FieldName = field })];
     }
 
     private static List<TaskNode> GetInitTaskNode(TaskDetailInfo row) =>

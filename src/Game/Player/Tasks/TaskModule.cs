@@ -12,6 +12,11 @@ public sealed class TaskModule : ModuleBase<TaskModuleData>
     public override void InitData()
     {
         base.InitData();
+        foreach (var group in data.GroupDataDic.Values.Where(static group => TableManager.Instance.Config.TbTaskOpen.GetOrDefault(group.GroupId)?.TriggerType == TaskGroupTriggerType.Event))
+        {
+            var start = GameDataManager.Instance.PlayerModule.PutRight(group.StartTime);
+            (group.StartTime, group.EndTime) = (start, start + (group.EndTime - group.StartTime));
+        }
         GetGroupDetail();
     }
 

@@ -15,6 +15,9 @@ public sealed class TaskGroupData
     public int Phase { get; set; }
     public DateTime StartTime { get; set; }
     public DateTime EndTime { get; set; }
+
+    /// <summary>When an event began for a clock that stands before its start: one of the two times is wrong, and nobody knows which.</summary>
+    public DateTime EarlierStart { get; set; }
     public List<TaskData> TaskList { get; set; } = [];
 }
 

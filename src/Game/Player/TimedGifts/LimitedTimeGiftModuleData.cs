@@ -1,3 +1,4 @@
+using GameConfig.Declaring;
 using GameConfig.Player;
 
 namespace Vexa.Game.Player;
@@ -8,6 +9,7 @@ public enum LimitedTimeGiftState { UnClaim = 1, Claimed = 2, OverTime = 3, UnLoo
 /// <summary>The saved gifts, by their triggers.</summary>
 public sealed class LimitedTimeGiftModuleData : IModuleData
 {
+    [Row(nameof(Tables.TbLimitedTimeGiftTriggerCfg))]
     public Dictionary<int, LimitedTimeGiftItemData> ItemData { get; set; } = [];
 
     public int PickIndex { get; set; }

@@ -51,6 +51,7 @@ public sealed partial class ShopModuleDrawCard
     /// <summary>A pool may have got more promises, or fewer, since it was saved, and the clock may have been put back.</summary>
     private static void Fit(NoramlDrawCardInfo pool, PoolInfo constants)
     {
+        pool.type = constants.PoolType;
         pool.MustHitLeftTime =
             [.. constants.MustHitCfg.Select((promise, place) => place < pool.MustHitLeftTime.Length ? pool.MustHitLeftTime[place] : promise.Times - 1)];
         if (pool.LastADGetTime > Now)

@@ -12,6 +12,13 @@ public sealed partial class ShopModuleFirstCharge : ShopModulePartBase
 
     private List<FirstChargeInfo> Opened => data.FirstChargeInfo;
 
+    /// <summary>Nobody waits for a day that a wrong clock has invented.</summary>
+    public override void InitData()
+    {
+        foreach (var opened in Opened.Where(static opened => opened.OpenTime > Now))
+            opened.OpenTime = Now;
+    }
+
     public static IEnumerable<int> GetAllCfgRank() => Rows.TbShopFirstCharge.DataList.Select(static row => row.Rank).Distinct();
 
     public static FirstCharge[] GetFirstChargeCfgByRank(int rank) => [.. Rows.TbShopFirstCharge.DataList.Where(row => row.Rank == rank)];
