@@ -18,7 +18,11 @@ internal static class CompanionsExtension
         return place > 0 && all.Wear(true, id, place) == CommonRet.Sccuss;
     }
 
-    public static void Leave(this ICompanions all, int id) => all.Wear(false, id, all.Worn.First(worn => worn.Value == id).Key);
+    public static void Leave(this ICompanions all, int id)
+    {
+        foreach (var place in all.Worn.Where(worn => worn.Value == id).Select(static worn => worn.Key).ToArray())
+            all.Wear(false, id, place);
+    }
 
     /// <summary>Puts a figure on a stage; none leaves it empty.</summary>
     public static void ShowFigure(this Node stage, ICompanions all, int id)

@@ -25,7 +25,11 @@ public sealed partial class RecruitsReportItem : UIWindowWidget
 
     protected override void OnRegisterEvent()
     {
-        m_btn_claim.Clicked.Add(Claim);
+        m_btn_claim.Clicked.Add(() =>
+        {
+            if (Report.GetStateById(id) == ClaimState.Claim)
+                Claim();
+        });
         m_btn_adclaim.Get<AdsButton>()!.AddRewardAction(Claim);
     }
 

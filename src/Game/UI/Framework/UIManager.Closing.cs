@@ -12,8 +12,8 @@ public sealed partial class UIManager
     {
         if (GetUIWindowByType(typeName) is { } window)
             CloseWindow(window);
-        else if (!FixedViews.Contains(typeName))
-            loading.Remove(typeName);
+        else if (!FixedViews.Contains(typeName) && loading.Remove(typeName))
+            HoldHits();
     }
 
     public void CloseWindow(UIWindow window)
@@ -49,6 +49,7 @@ public sealed partial class UIManager
                 DestroyWindowObject(window);
         }
         loading.Clear();
+        HoldHits();
     }
 
     public void DestroyWindowObject(UIWindow window)

@@ -44,6 +44,10 @@ public sealed partial class LandscapeGemMergeView : DialogView
 
     private void OnMerge()
     {
+        // The list is painted a frame later: the second of two quick taps finds the gems gone.
+        groups = [.. GetGroups()];
+        if (groups.Length == 0)
+            return;
         Bag.ForgetGains(ChangeReason.Add);
         Bag.curReason = ChangeReason.Add;
         Bag.MergeGem([.. groups.SelectMany(static gems => gems)]);

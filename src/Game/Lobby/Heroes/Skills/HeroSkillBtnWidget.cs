@@ -22,8 +22,9 @@ public sealed partial class HeroSkillBtnWidget : UIWindowWidget
 
     protected override void OnRegisterEvent() => m_btn_Skill.Clicked.Add(() =>
     {
-        UIManager.Instance.ShowWindow<LandscapeHeroActiveSkill2View>(view => view.SetHeroId(heroId));
-        if (skillId > 0)
-            UIManager.Instance.ShowWindow<LandscapeHeroActiveSkillDescView>(view => view.SetId(skillId, heroId));
+        var (skill, hero) = (skillId, heroId);
+        UIManager.Instance.ShowWindow<LandscapeHeroActiveSkill2View>(view => view.SetHeroId(hero));
+        if (skill > 0)
+            UIManager.Instance.ShowWindow<LandscapeHeroActiveSkillDescView>(view => view.SetId(skill, hero));
     });
 }
