@@ -77,6 +77,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("TbMessageTip", """{ "ID": 0 }""", "TbMessageTip needs rows 1, 2, 3, 4")]
     [InlineData("TbOthers", """{ "ID": 1, "EnegryStorageMax": 20 }""", "\"EnegryStorageMax\" must be at least 30, or a new player's energy does not fit.")]
     [InlineData("InMonster", """{ "for": { "n": "1..9" }, "ID": "=n", "SkillGCD": "=n" }, { "ID": 10, "SkillGCD": 400 }""", "InMonster 10: \"SkillGCD\" is 400, and all others are 1 to 9.")]
+    [InlineData("InMonster", """{ "for": { "n": "1..9" }, "ID": "=n", "Attributes": [["HP", "=100 * n"], ["MOVE_SPEED", "=n"]] }, { "ID": 10, "Attributes": [["MOVE_SPEED", 140]] }""", "InMonster 10: \"Attributes.Value MOVE_SPEED\" is 140, and all others are 1 to 9.")]
     [InlineData("InBullet", """{ "for": { "n": "1..9" }, "ID": "=n", "MaxDuration": 2 }, { "ID": 10, "MaxDuration": 0.02 }""", "InBullet 10: \"MaxDuration\" is 0.02, and all others are 2.")]
     [InlineData("TbTalentBaseLevel", """{ "for": { "n": "1..12" }, "ID": "=n", "Cost": "=n * 10" }, { "ID": 7, "Cost": 30 }""", "TbTalentBaseLevel 7: \"Cost\" is 30 and falls out of a column that rises everywhere else.")]
     [InlineData("TbHeroStar", """{ "for": { "h": "0..3", "n": "1..5" }, "ID": "=10 * h + n", "HP": "=n" }, { "ID": 13, "HP": 9 }""", "TbHeroStar 13: \"HP\" is 9 and falls out of a column that rises everywhere else.")]
@@ -89,7 +90,7 @@ public sealed class ContentCheckTests : IDisposable
     }
 
     [Theory]
-    [InlineData("<GenMonsterAsset><data name='Dragon'/></GenMonsterAsset>", "\"MonsterGroups\" of InMap 1 has no \"Dragon\".")]
+    [InlineData("<GenMonsterAsset><data name='Dragon' interval='1'/></GenMonsterAsset>", "\"MonsterGroups\" of InMap 1 has no \"Dragon\".")]
     [InlineData("<GenBossAsset><data><boss names='Slime, 77'/></data></GenBossAsset>", "\"MonsterGroups\" of InMap 1 has no \"77\".")]
     [InlineData("<GenWaveMonsterAsset><data index='1'/></GenWaveMonsterAsset>", "the map Field has waves 0 to 0.")]
     [InlineData("<GenBossAsset><data><boss names='Box'/></data></GenBossAsset>", "the fight with \"Box\" never ends: InMonster 9 needs the type of a boss.")]
@@ -110,6 +111,19 @@ public sealed class ContentCheckTests : IDisposable
         var found = Check();
         Assert.Equal([$"TimeLine/Level.xml:3: {message}"], found.Where(static one => one.StartsWith("TimeLine", StringComparison.Ordinal)));
         Assert.DoesNotContain(found, static one => one.Contains("has no \"WhiteSheep\""));
+    }
+
+    [Fact]
+    public void Tells_of_a_dropped_role_once_and_at_the_map()
+    {
+        Write("Tables/InMap.json", """
+            [{ "ID": 1, "ResourceID": "Field", "TimeLineResourceID": ["Level"], "MonsterGroups": [["Slime", 8], ["Bat", 9]] },
+            { "ID": 2, "like": 1, "MonsterGroups": [["Slime", 7]] },
+            { "ID": 3, "like": 2 }]
+            """);
+        Write("Prefab/Map/Field.template", "<Node><MonsterPoint monsterName='Bat'/><MonsterPoint monsterName='Bat'/></Node>");
+        Write("TimeLine/Level.timeline", "<Timeline><GenMonsterAsset><data name='Bat' interval='1'/></GenMonsterAsset></Timeline>");
+        Assert.StartsWith("Tables/InMap.json:2: InMap 2: its level sends \"Bat\"", Assert.Single(Check(), static found => found.Contains("\"Bat\"")));
     }
 
     [Fact]
@@ -140,6 +154,15 @@ public sealed class ContentCheckTests : IDisposable
     }
 
     [Fact]
+    public void Finds_levels_that_improve_another_skill()
+    {
+        Write("Tables/InEffectModifySkill.json", """[{ "ID": 12, "Group": [101] }, { "ID": 13, "Group": [201] }]""");
+        Write("Tables/InSkillExt.json", """[{ "ID": 2, "Effect": ["MOD_SKILL", 12] }, { "ID": 3, "Effect": ["MOD_SKILL", 13] }]""");
+        Write("Tables/TbHeroActiveSkill.json", """[{ "ID": 5, "InSkills": [201, 202, 203, 204, 205], "HitEffectsLv1": [3], "HitEffectsLv2": [2] }]""");
+        Assert.Contains("improve InSkill 101, but 201 is cast", Assert.Single(Check(), static found => found.Contains("of a level improve")));
+    }
+
+    [Fact]
     public void Finds_an_effect_that_leads_back_to_itself()
     {
         Write("Tables/InEffectBuff.json", """[{ "ID": 11, "Effects": [["QUEUE", 12]] }]""");
@@ -158,9 +181,10 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("第{0}关", "Niveau", "\"Niveau\" must have the same places in braces as its key.")]
     [InlineData("第{0}官", "Niveau {0}", "English has no \"第{0}官\", so nobody reads this: mend the Chinese, or write the English too.")]
     [InlineData("<b>好</b>", "Bien", "\"Bien\" must have the same tags in angle brackets as its key.")]
+    [InlineData("每3秒", "Toutes les 30 s", "\"Toutes les 30 s\" has other numbers than its key.")]
     public void Finds_a_spoilt_translation(string key, string french, string message)
     {
-        Write("Text/EN.json", """{ "第{0}关": "Stage {0}", "<b>好</b>": "<b>Good</b>" }""");
+        Write("Text/EN.json", """{ "第{0}关": "Stage {0}", "<b>好</b>": "<b>Good</b>", "每3秒": "Every 3 s" }""");
         Write("Text/FR.json", $"{{\n\"{key}\": \"{french}\"\n}}");
         Assert.Equal([$"Text/FR.json:2: {message}"], Check().Where(static found => found.StartsWith("Text/", StringComparison.Ordinal)));
     }

@@ -131,6 +131,8 @@ public sealed class ForgeFigureTests : IDisposable
     [InlineData("0.5:fist", "0.5:first", "asks for a group \"first\"")]
     [InlineData("skin gold gold.svg", "skin gold", "Doll.puppet:8: \"skin\" needs more words")]
     [InlineData("skin gold gold.svg", "like Doll.puppet", "Doll.puppet:8: this text takes in itself")]
+    [InlineData("skin gold gold.svg", "colours 123456=654321", "Doll.puppet:1: \"colours\" exchanges \"123456\", which Doll.svg does not have")]
+    [InlineData("skin gold gold.svg", "colours green=red", "Doll.puppet:1: there is no look \"green\" in palette.css")]
     public void A_mistake_is_told_with_its_place(string right, string wrong, string message)
     {
         File.WriteAllText(Path.Combine(Folder, "Doll.puppet"), Puppet.Replace(right, wrong, StringComparison.Ordinal));

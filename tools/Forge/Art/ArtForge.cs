@@ -88,7 +88,7 @@ public static class ArtForge
         });
         sprites = [.. sprites, .. Workshop.MakeAll(portraits, puppet =>
         {
-            var drawing = new Drawing(puppet.Drawing, palette.Recoloured(puppet.Colours));
+            var drawing = new Drawing(puppet.Drawing, palette.Recoloured(puppet));
             drawing.Frame(IconSize);
             using var bitmap = drawing.Render(settings.Density);
             return new SpriteImage(puppet.Name, bitmap);

@@ -10,7 +10,9 @@ public sealed partial class Palette
     private readonly Dictionary<string, (string Name, string Value)[]> looks = [];
 
     /// <summary>What drawings wear in place of plain colours of their own.</summary>
-    private readonly Dictionary<string, string> exchanged = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, (string Colour, string For)> exchanged = new(StringComparer.OrdinalIgnoreCase);
+
+    private readonly HashSet<string> unseen = [];
 
     private Palette(Palette other) => looks = new(other.looks);
 
@@ -25,24 +27,28 @@ public sealed partial class Palette
         }
     }
 
+    /// <summary>What was to wear another colour, and has not been in any drawing so far.</summary>
+    public IReadOnlySet<string> Unseen => unseen;
+
     /// <summary>The same looks, some in the colours of others: "green" as "purple" with its lit and shaded tones, or "3F9E55" as "7C3FD0".</summary>
-    public Palette Recoloured(IReadOnlyDictionary<string, string> colours)
+    public Palette Recoloured(PuppetText puppet)
     {
         var other = new Palette(this);
-        foreach (var (from, to) in colours)
+        foreach (var (from, to) in puppet.Colours)
         {
+            other.unseen.Add(from);
             if (IsPlain(from) && IsPlain(to))
             {
-                other.exchanged['#' + from] = '#' + to;
+                other.exchanged['#' + from] = ('#' + to, from);
                 continue;
             }
             if (!looks.TryGetValue(from, out var old) || !looks.TryGetValue(to, out var look))
-                throw new ContentException($"there is no look \"{(looks.ContainsKey(from) ? to : from)}\" in palette.css");
+                throw new ContentException($"{puppet.Path}:1: there is no look \"{(looks.ContainsKey(from) ? to : from)}\" in palette.css");
             other.looks[from] = look;
             foreach (var (name, value) in old.Where(static pair => pair.Value.StartsWith('#')))
             {
                 if (look.FirstOrDefault(pair => pair.Name == name).Value is { } tone)
-                    other.exchanged.TryAdd(value, tone);
+                    other.exchanged.TryAdd(value, (tone, from));
             }
         }
         return other;
@@ -55,7 +61,12 @@ public sealed partial class Palette
     public string? Paint(XElement element)
     {
         foreach (var attribute in exchanged.Count == 0 ? [] : element.Attributes())
-            attribute.Value = exchanged.GetValueOrDefault(attribute.Value, attribute.Value);
+        {
+            if (!exchanged.TryGetValue(attribute.Value, out var other))
+                continue;
+            attribute.Value = other.Colour;
+            unseen.Remove(other.For);
+        }
         if (element.Attribute("class") is not { } names)
             return null;
         string? light = null, shade = null;
@@ -64,6 +75,7 @@ public sealed partial class Palette
         {
             if (!looks.TryGetValue(name, out var look))
                 return name;
+            unseen.Remove(name);
             foreach (var (key, value) in look)
             {
                 if (key == "--light")

@@ -13,7 +13,7 @@ public static class PuppetForge
     {
         var name = Path.GetFileNameWithoutExtension(text.Path);
         var parts = PartsOf(text);
-        palette = palette.Recoloured(text.Colours);
+        palette = palette.Recoloured(text);
         var drawing = new Drawing(text.Drawing, palette);
         var sprites = Workshop.MakeAll(parts.ToArray(), part => drawing.Parts.Contains(part.Key)
             ? Cut(drawing, part.Key, part.Key, part.Value, density)
@@ -27,6 +27,8 @@ public static class PuppetForge
             sprites.AddRange(worn.Select(pair => Cut(other, pair.Key, pair.Value, parts[pair.Key], density)));
             skins.Add(new FigureSkin(skin, worn));
         }
+        if (text.OwnColours.FirstOrDefault(palette.Unseen.Contains) is { } colour)
+            throw new ContentException($"{text.Path}:1: \"colours\" exchanges \"{colour}\", which {Path.GetFileName(text.Drawing)} does not have");
 
         var atlas = Path.Combine(folder, name + "_Atlas.atlas");
         var figure = new FigureData

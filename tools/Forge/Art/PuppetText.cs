@@ -20,6 +20,7 @@ public sealed class PuppetText
     private readonly List<string> files = [];
     private Vector2 ground;
     private readonly Dictionary<string, string> colours = [];
+    private readonly HashSet<string> ownColours = [];
     private readonly Dictionary<string, string> held = [];
     private ClipText? open;
     private string? drawing;
@@ -51,6 +52,9 @@ public sealed class PuppetText
 
     /// <summary>Looks of the palette, or colours, that the drawing wears in place of its own.</summary>
     public IReadOnlyDictionary<string, string> Colours => colours;
+
+    /// <summary>Those that the text itself exchanges: its kin's may have been for another drawing.</summary>
+    public IReadOnlySet<string> OwnColours => ownColours;
 
     /// <summary>What it usually holds, by slot.</summary>
     public IReadOnlyDictionary<string, string> Held => held;
@@ -120,7 +124,11 @@ public sealed class PuppetText
                 break;
             case "colours":
                 foreach (var pair in words[1..].Select(static word => word.Split('=')))
+                {
                     colours[pair[0]] = pair.Length == 2 ? pair[1] : throw new FormatException($"write \"{pair[0]}=purple\"");
+                    if (path == Path)
+                        ownColours.Add(pair[0]);
+                }
                 break;
             case "holds":
                 held[words[1]] = WeaponIn(words[2]);

@@ -191,7 +191,10 @@ internal static class BattleCheck
         });
         on.RunFrom<HeroUpgradeCfg>(1);
         on.Whole<HeroUpgradeCfg>((levels, must) =>
-            must(levels.All(level => level.IsMax == (level == levels[^1])), "the last level, and no other, has \"IsMax\""));
+        {
+            must(levels.All(level => level.IsMax == (level == levels[^1])), "the last level, and no other, has \"IsMax\"");
+            must(levels.Select(static level => level.Exp).Order().SequenceEqual(levels.Select(static level => level.Exp)), "no level needs less \"Exp\" than the one before");
+        });
     }
 
     private static void Maps(Inspection on)

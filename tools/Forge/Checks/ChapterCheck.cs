@@ -53,6 +53,7 @@ internal static class ChapterCheck
             must(chapter.SubArea == (place - 1) / 10 + 1, "\"SubArea\" changes after each ten chapters");
             must(chapter.AreaFirst == (place % 10 == 1), "\"AreaFirst\" marks chapters 1, 11, 21 and 31 of an area");
             must(chapter.IsFirst == (place == 1), "\"IsFirst\" marks the first chapter of an area");
+            must(on.Find<Others>(1) is not { } player || chapter.Enegry <= player.EnegryStorageMax, "nobody can hold so much energy: \"Enegry\" must not exceed \"EnegryStorageMax\" of TbOthers");
             must(chapter is { Task.Length: 3, ChestPropRewards.Length: 3 } && chapter.ChestPropRewards.All(static chest => chest.Length > 0),
                 "\"Task\" and \"ChestPropRewards\" have an entry for each of three stars");
         });

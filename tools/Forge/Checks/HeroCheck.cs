@@ -48,9 +48,15 @@ internal static class HeroCheck
                 "the lists of \"HitEffects\" never get shorter and hold at most three");
             must(skill.InSkills.Length == 0 || levels.Select(level => level.Sum(id => on.Find<SkillExtCfg>(id)?.DescValue.Length ?? 1)).All(numbers => numbers is >= 1 and <= 3 && TextCheck.Places(skill.Desc).Count <= numbers),
                 "\"HitEffects\" of each level bring one to three numbers, which fill the places of \"Desc\"");
+            foreach (var improved in skill.InSkills.Length == 0 ? [] : levels.Select(level => ImprovedBy(on, level)).Where(improved => improved.Length > 0 && !improved.Contains(skill.InSkills[0])))
+                must(false, $"\"HitEffects\" of a level improve InSkill {string.Join(", ", improved)}, but {skill.InSkills[0]} is cast, the first of \"InSkills\"");
         });
         on.Each<HeroActiveSkillGroupCfg>((group, must) => must(group.Skills is [> 0, ..], "the first place of \"Skills\" is never empty"));
         on.Whole<HeroActiveSkillGroupCfg>((groups, must) => must(System.Enum.GetValues<Job>().Skip(1).All(job => groups.Any(group => group.Job == job)),
             "each job needs a group"));
     }
+
+    private static int[] ImprovedBy(Inspection on, int[] level) =>
+        [.. level.Select(id => on.Find<SkillExtCfg>(id)).OfType<SkillExtCfg>().SelectMany(static row => row.ExtraEffects.Prepend(row.Effect))
+            .Where(static effect => effect.Type == EffectType.MOD_SKILL).SelectMany(effect => on.Find<EffectModifySkillCfg>(effect.ID)?.Group ?? [])];
 }

@@ -21,19 +21,20 @@ internal static class LevelCheck
     public static void Run(Inspection on)
     {
         var found = new HashSet<string>();
+        var dropped = new HashSet<(string, string)>();
         var chapters = on.All<AreaChapterCfg>().Where(static chapter => chapter.ID > 0).SelectMany(static chapter => chapter.MapIDs).ToHashSet();
-        foreach (var map in on.All<MapCfg>())
+        on.Each<MapCfg>((map, must) =>
         {
             if (on.Assets.Xml($"Prefab/Map/{map.ResourceID}") is not { } field)
-                continue;
-            var level = new Level(on, map, field, found);
+                return;
+            var level = new Level(on, map, must, field, found, dropped);
             level.Field();
             foreach (var path in map.TimeLineResourceID.Distinct())
             {
                 if (on.Assets.Xml($"TimeLine/{path}") is { } timeline)
                     level.Timeline(timeline, chapters.Contains(map.ID));
             }
-        }
+        });
         on.Found.AddRange(found);
     }
 
@@ -52,7 +53,7 @@ internal static class LevelCheck
         element?.Attributes().FirstOrDefault(attribute => attribute.Name.LocalName.Equals(name, StringComparison.OrdinalIgnoreCase))?.Value ?? "";
 
     /// <summary>A map's row with its field; levels share both, so each mistake is noted once.</summary>
-    private sealed class Level(Inspection on, MapCfg map, XElement field, HashSet<string> found)
+    private sealed class Level(Inspection on, MapCfg map, Must mustMap, XElement field, HashSet<string> found, HashSet<(string Roles, string Name)> dropped)
     {
         private readonly XElement[] triggers = [.. field.Descendants("Node").Where(static node => Text(node, "name") == "SceneEventParent").Elements("Node")];
         private readonly XElement[] waves = [.. field.Descendants("WaveData")];
@@ -96,6 +97,7 @@ internal static class LevelCheck
                 case "GenMonsterAsset":
                     Monster(data, Text(data, "name"));
                     Must(data, Number(data, "count") <= MostAtOnce || Seconds(data, "interval") > 0, $"all {Text(data, "count")} come in one moment: give them an \"interval\"");
+                    Must(data, Seconds(data, "interval") > 0 || Seconds(data, "loopInterval") > 0, "they all come again in each frame: give them an \"interval\" or a \"loopInterval\"");
                     break;
                 case "GenBossAsset":
                     var names = Text(data.Element("boss"), "names").Split([',', ';'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
@@ -136,8 +138,16 @@ internal static class LevelCheck
             }
         }
 
-        private void Monster(XElement at, string name, bool isIdAllowed = true) => Must(at, Knows(on, map, name, isIdAllowed) || !isIdAllowed && IsAnimal(name),
-            $"\"MonsterGroups\" of InMap {map.ID} has no \"{name}\"");
+        private void Monster(XElement at, string name, bool isIdAllowed = true)
+        {
+            if (Knows(on, map, name, isIdAllowed) || !isIdAllowed && IsAnimal(name))
+                return;
+            // Maps share levels, and lists of roles: what another map has is not wrong in the level, and missing only where the list stands.
+            if (on.All<MapCfg>().Any(other => Knows(on, other, name, isIdAllowed: false)))
+                mustMap(!dropped.Add((string.Join(' ', map.MonsterGroups.Select(static group => $"{group.Name} {group.ID}")), name)), $"its level sends \"{name}\", whom \"MonsterGroups\" must name too");
+            else
+                Must(at, false, $"\"MonsterGroups\" of InMap {map.ID} has no \"{name}\"");
+        }
 
         // Animals stand on the field from the start, and their places name their art.
         private bool IsAnimal(string art) => map.MonsterGroups.Any(group => on.Find<MonsterCfg>(group.ID) is { Type: MonsterType.NEUTRAL } animal && animal.Res.ID == art);

@@ -45,7 +45,11 @@ internal static class LobbyCheck
     {
         on.RunFrom<Upgrade>(1);
         on.Each<Upgrade>((level, must) => must(level.SkillPoint == Math.Min(level.ID, 25), "\"SkillPoint\" is the total: 1 at level 1, and one more each level until 25, when five skills have all their levels"));
-        on.Whole<Upgrade>((levels, must) => must(levels[^1].Exp >= 1_000_000_000, "nobody may leave the last level: its \"Exp\" is 1000000000"));
+        on.Whole<Upgrade>((levels, must) =>
+        {
+            must(levels[^1].Exp >= 1_000_000_000, "nobody may leave the last level: its \"Exp\" is 1000000000");
+            must(levels.Select(static level => level.Exp).Order().SequenceEqual(levels.Select(static level => level.Exp)), "no level needs less \"Exp\" than the one before");
+        });
         on.Needs<Others>("it holds all constants", 1);
         on.Needs<UserHeadCfg>("a new player has it", 0);
         on.Needs<UserFrameCfg>("a new player has it", 0);

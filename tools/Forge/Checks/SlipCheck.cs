@@ -44,12 +44,16 @@ internal static class SlipCheck
         where at.Record is not EffetInfo
         from field in DeclaredField.Of(at.Record.GetType())
         where IsMeasure(field)
-        let path = at.PathTo(field.Field)
+        let path = at.PathTo(field.Field) + KindOf(at)
         where !field.Rules.OfType<AnySizeAttribute>().Any()
         from value in Inspection.Flatten(field.Field.Get(at.Record))
         let cell = new Cell(path, Convert.ToDouble(value, CultureInfo.InvariantCulture), advice => content.Note(at.Row, false, advice))
         group cell by (at.Row.Record.GetType(), path) into column
         select column.ToArray();
+
+    /// <summary>Health counts in hundreds and speed in ones: what says in a row of which kind it is has its like among these.</summary>
+    private static string KindOf(PlacedRecord at) =>
+        string.Concat(at.Path.Length == 0 ? [] : RecordField.Of(at.Record.GetType()).Select(field => field.Get(at.Record)).OfType<System.Enum>().Select(static kind => $" {kind}"));
 
     /// <summary>The numbers of each setting, over the clips of all levels.</summary>
     private static IEnumerable<IReadOnlyList<Cell>> Clips(Inspection content) =>

@@ -31,6 +31,7 @@ internal static partial class TextCheck
             Must(on.Content.Languages["EN"].ContainsKey(key), $"English has no \"{key}\", so nobody reads this: mend the Chinese, or write the English too");
             Must(text.Text.Length > 0, $"write the text for \"{key}\"");
             Must(Places(key).SetEquals(Places(text.Text)), $"\"{text.Text}\" must have the same places in braces as its key");
+            Must(Numbers(key).IsSubsetOf(Numbers(text.Text)) || Numbers(text.Text).IsSubsetOf(Numbers(key)), $"\"{text.Text}\" has other numbers than its key");
             Must(Tags(key).SequenceEqual(Tags(text.Text)), $"\"{text.Text}\" must have the same tags in angle brackets as its key");
 
             void Must(bool holds, string advice)
@@ -70,10 +71,19 @@ internal static partial class TextCheck
             Written(on, TemplateText.PlaceOf(caption), caption.Attribute("text")?.Value ?? "");
     }
 
+    /// <summary>The numbers that a text says in digits, without the marks that each language puts between them.</summary>
+    private static HashSet<string> Numbers(string text) => [.. Number().Matches(Place().Replace(text, "")).Select(static number => DigitMark().Replace(number.Value, ""))];
+
     private static IEnumerable<string> Tags(string text) => Tag().Matches(text).Select(static tag => tag.Value).Order(StringComparer.Ordinal);
 
     [GeneratedRegex(@"\{\d+[^{}]*\}")]
     private static partial Regex Place();
+
+    [GeneratedRegex(@"[0-9]+(?:[.,\s'][0-9]+)*")]
+    private static partial Regex Number();
+
+    [GeneratedRegex("[^0-9]")]
+    private static partial Regex DigitMark();
 
     [GeneratedRegex("</?[a-zA-Z][^<>]*>")]
     private static partial Regex Tag();

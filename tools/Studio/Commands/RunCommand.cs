@@ -1,6 +1,8 @@
 using System.Globalization;
+using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
+using Vexa.Forge;
 
 namespace Vexa.Studio;
 
@@ -26,6 +28,11 @@ internal sealed class RunCommand : ICommand
         var weapon = options.GetValueOrDefault("--weapon", "0,White").Split(',');
         int[] offer = [.. options.GetValueOrDefault("--offer", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
         var lessons = Lessons(options.GetValueOrDefault("--learn", ""));
+        if (Missing(what, hero, monster, int.Parse(weapon[0], CultureInfo.InvariantCulture), lessons) is { } missing)
+        {
+            Console.Error.WriteLine(missing);
+            return 2;
+        }
         var tally = new RunTally();
         for (var run = 0; run < runs; run++)
         {
@@ -43,7 +50,7 @@ internal sealed class RunCommand : ICommand
             if (options.TryGetValue("--grown", out var share))
                 ChapterRun.Grow(float.Parse(share, CultureInfo.InvariantCulture));
             var isWon = fight.Fight(film);
-            Console.WriteLine(fight.Notes.Tell(isWon));
+            Console.WriteLine(fight.Notes.Tell(ChapterRun.Ending));
             tally.Add(fight.Notes, isWon);
             film?.Write(options["--film"]);
         }
@@ -52,6 +59,23 @@ internal sealed class RunCommand : ICommand
         return 0;
 
         int Number(string option, int usual) => options.TryGetValue(option, out var text) ? int.Parse(text, CultureInfo.InvariantCulture) : usual;
+    }
+
+    /// <summary>What a run is asked for and the game doesn't have.</summary>
+    private static string? Missing(string what, int hero, int monster, int weapon, (int Skill, int Level)[] lessons)
+    {
+        var rows = new Tables(static name => File.ReadAllText(Path.Combine(Baked.Folder, TableForge.Folder, $"{name}.txt")));
+        if (int.TryParse(what, out var chapter) && !rows.TbAreaChapter.Has(chapter))
+            return $"There is no chapter {chapter}. The first area has 1 to 40, the next ones 101 to 140, 201 to 240 and so on.";
+        string[] levels = [.. rows.TbDailyChallenge.DataList.Select(static (_, place) => $"daily{place + 1}")];
+        if (what.StartsWith("daily", StringComparison.Ordinal) && what != "daily" && !levels.Contains(what))
+            return $"There is no {what}, only {string.Join(", ", levels)}.";
+        (string Kind, int Id, IRows Rows)[] asked =
+        [
+            ("hero", hero, rows.TbHeroInfo), ("monster", monster, rows.InMonster), ("weapon", weapon, rows.TbExternalPropItem),
+            .. lessons.Select(lesson => ("hero skill", lesson.Skill, (IRows)rows.TbHeroActiveSkill)),
+        ];
+        return asked.Where(static one => one.Id > 0 && !one.Rows.Has(one.Id)).Select(static one => $"There is no {one.Kind} {one.Id}.").FirstOrDefault();
     }
 
     private static (int Skill, int Level)[] Lessons(string text) =>

@@ -79,6 +79,8 @@ internal sealed class ChapterRun : IDisposable
 
     public bool IsOver => IsWon || IsLost || Notes.Time >= Until;
 
+    public static string Ending => IsWon ? "won " : IsLost ? "LOST" : "stopped";
+
     private static Attrs Hero => GameBattleManager.Instance.SceService.HeroService.HeroAttributes;
 
     /// <summary>The level is passed, or he has found another way out.</summary>

@@ -73,7 +73,7 @@ internal sealed class RunNotes
         CountIdle(services.HeroService, step);
     }
 
-    public string Tell(bool isWon)
+    public string Tell(string ending)
     {
         var services = Battle.SceService;
         Held =
@@ -83,7 +83,7 @@ internal sealed class RunNotes
         ];
         var waits = picks.Zip(picks.Skip(1), static (before, after) => after - before).DefaultIfEmpty().ToArray();
         return string.Create(CultureInfo.InvariantCulture,
-            $"{(isWon ? "won " : "LOST")} {Clock(time)} ({Clock(time + picks.Count * ReadingSeconds)} with reading)  level {level}  picks {picks.Count} (first {picks.FirstOrDefault():0} s, then every {waits.Average():0}, at most {waits.Max():0})  "
+            $"{ending} {Clock(time)} ({Clock(time + picks.Count * ReadingSeconds)} with reading)  level {level}  picks {picks.Count} (first {picks.FirstOrDefault():0} s, then every {waits.Average():0}, at most {waits.Max():0})  "
             + $"kills {kills} (first {firstKill:0.0} s)  lowest health {lowestHealth * 100:0} %, lost {taken * 100:0} %  boss {boss:0} s  nothing to do {idle:0} s, at most {longestIdle:0} at once  gold {services.StatisticsService.Coin}  "
             + $"stars {string.Join(" ", services.TaskService.TaskList.Select(static task => task.IsFinish ? "done" : $"{task.Progress}/{task.ProgressTarget}"))}  "
             + $"hurt by {string.Join(", ", wounds.OrderByDescending(static wound => wound.Value).Take(3).Select(wound => $"{wound.Key} {wound.Value / wounds.Values.Sum() * 100:0} %"))}");

@@ -105,6 +105,7 @@ public sealed partial class GuideView : UIWindow
             if (!m_rect_mask.Active)
             {
                 away = 0;
+                LeaveRoomFor(null);
             }
             else if (_target.OrNone() is { } target && CanBeTapped(target))
             {
@@ -119,7 +120,7 @@ public sealed partial class GuideView : UIWindow
     }
 
     /// <summary>The way out goes to the other side of the screen when it would lie over the control there, or over the words.</summary>
-    private void LeaveRoomFor(Panel target)
+    private void LeaveRoomFor(Panel? target)
     {
         var way = (Panel)m_btn_close.Node;
         var middle = transform.FromScreen(way.MiddleOnScreen());
@@ -127,7 +128,7 @@ public sealed partial class GuideView : UIWindow
             way.LocalPosition -= new Vector3(2 * middle.X, 0, 0);
 
         // The control matters more.
-        int Hidden(Vector2 place) => (Covers(place, target) ? 2 : 0) + (m_go_tip.Active && Covers(place, (Panel)m_go_tip) ? 1 : 0);
+        int Hidden(Vector2 place) => (target is not null && Covers(place, target) ? 2 : 0) + (m_go_tip.Active && Covers(place, (Panel)m_go_tip) ? 1 : 0);
 
         bool Covers(Vector2 place, Panel other) =>
             Vector2.Abs(place - transform.FromScreen(other.MiddleOnScreen())) is var away && (way.Size + other.Size) / 2 is var reach && away.X < reach.X && away.Y < reach.Y;

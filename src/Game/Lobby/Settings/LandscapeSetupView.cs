@@ -42,7 +42,7 @@ public partial class LandscapeSetupView : DialogView
         PaintWith(() => m_btn_rate.Node.Active = RateUSView.IsWanted, GameDataManager.Instance.DataFieldModule);
         m_tf_UID.Active = LoginManager.PlayerUid > 0;
         m_text_PlayerUID.Text = $"ID: {LoginManager.PlayerUid}";
-        m_text_GameVersion.Text = $"Ver: {GameRun.Host.Version}";
+        m_text_GameVersion.Text = LocalizationMgr.Instance.GetTextFormat("版本 {0}", TextSheet.UI, GameRun.Host.Version);
         m_text_language.Text = LocalizationMgr.Instance.GetText("简体中文", TextSheet.UI);
         ShowMaestro();
     }
