@@ -10,7 +10,7 @@ try
     var settings = new HostSettings();
     var dataFolder = Path.Combine(settings.PlayerFolder, "Server");
     var address = Environment.GetEnvironmentVariable("VEXA_SERVER");
-    var isAlone = FolderClaim.TryTake(settings.PlayerFolder, out var claim);
+    var isAlone = FolderClaim.TryTake(settings.PlayerFolder, out var claim, patience: TimeSpan.FromSeconds(2));
     using var held = claim;
     var readingKey = Task.Run(() => Environment.GetEnvironmentVariable("VEXA_ENVELOPE_KEY") ?? EnvelopeKey.Shared(settings.OpenSecrets()));
     var starting = address is null && isAlone ? Task.Run(StartServer) : null;
@@ -49,17 +49,17 @@ try
 }
 catch (NoWindowException error)
 {
-    Console.Error.WriteLine(error.Message);
+    StartFailure.Tell(error.Message);
     return 1;
 }
 catch (Exception error) when (BackEnd.IsStorageFailure(error))
 {
-    Console.Error.WriteLine($"{StorageError()} ({error.Message})");
+    StartFailure.Tell($"{StorageError()} ({error.Message})");
     return 1;
 }
 catch (FrameworkException error)
 {
-    Console.Error.WriteLine($"{LoadText.Instance.Label_Load_Incomplete} ({error.Message})");
+    StartFailure.Tell($"{LoadText.Instance.Label_Load_Incomplete} ({error.Message})");
     return 1;
 }
 

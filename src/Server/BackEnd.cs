@@ -21,9 +21,10 @@ public sealed class BackEnd : IAsyncDisposable
         envelope = new Envelope(options.EnvelopeKey);
         store = new Store(options.DataFolder);
         commands = new Commands(store, new Leaderboards(store.ReadScores(), store.ReadFirsts()), options.HasOnePlayer);
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders();
-        builder.WebHost.ConfigureKestrel(kestrel =>
+        // Any other builder looks for settings where the game was started, and watches all folders below: perhaps the whole disk.
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.Services.AddRoutingCore();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.Listen(IPAddress.Loopback, options.Port);
             kestrel.Limits.MaxRequestBodySize = options.MaxRequestBytes;

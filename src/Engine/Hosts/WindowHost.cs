@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 using Vexa.Engine.Drawing;
@@ -14,6 +15,11 @@ public sealed class WindowHost : Host
 
     /// <summary>In pixels. Nobody sees anything in a smaller window, and some drivers never finish its picture.</summary>
     private const int SmallestSide = 32;
+
+    private const string NoWindow = "No window could be opened: the game needs a screen and a driver with OpenGL 3.3.";
+
+    /// <summary>So the window library complains of each system's OpenGL, if it is missing or too old, and of no system of windows.</summary>
+    private static readonly string[] Hopeless = ["GLX:", "WGL:", "NSGL:", "Failed to initialize"];
 
     /// <summary>In pixels. On larger screens, the window grows with them.</summary>
     private static readonly Vector2 UsualScreen = new(2560, 1440);
@@ -40,9 +46,9 @@ public sealed class WindowHost : Host
         if (input.HasNoScreen)
             throw new NoWindowException("There is no screen to open a window on: DISPLAY names none that answers.");
         Task.Run(WarmUp.Run);
-        Raylib.InitWindow(settings.Width, settings.Height, settings.Title);
+        OpenWindow(settings);
         if (!Raylib.IsWindowReady())
-            throw new NoWindowException("No window could be opened: the game needs a screen and a driver with OpenGL 3.3.");
+            throw new NoWindowException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(480, 270);
         PlaceOnScreen(new Vector2(settings.Width, settings.Height));
@@ -132,11 +138,30 @@ public sealed class WindowHost : Host
         return OperatingSystem.IsMacOS() ? flags | ConfigFlags.HighDpiWindow : flags;
     }
 
+    private static unsafe void OpenWindow(HostSettings settings)
+    {
+        Raylib.SetTraceLogCallback(&HearComplaint);
+        Raylib.InitWindow(settings.Width, settings.Height, settings.Title);
+        Raylib.SetTraceLogCallback(null);
+    }
+
+    /// <summary>Where it can open no window, the library says so and then crashes. No exception gets through it.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe void HearComplaint(int level, sbyte* text, sbyte* details)
+    {
+        var complaint = Logging.GetLogMessage((nint)text, (nint)details);
+        Console.Error.WriteLine(complaint);
+        if (!Hopeless.Any(complaint.Contains))
+            return;
+        StartFailure.Tell(NoWindow);
+        Environment.Exit(1);
+    }
+
     /// <summary>
     /// Shows the window in the middle of its screen, as large as the display's scaling asks; on a small screen as large as there is
     /// room beside title and task bar, in the same shape.
     /// </summary>
-    private static void PlaceOnScreen(Vector2 size)
+    private void PlaceOnScreen(Vector2 size)
     {
         var monitor = Raylib.GetCurrentMonitor();
         var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
@@ -148,15 +173,21 @@ public sealed class WindowHost : Host
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        Raylib.PollInputEvents();
+        HearEvents();
     }
 
-    /// <summary>Done several times a picture: a press and its release that come between two looks are lost. A look also forgets a close that the last one found.</summary>
+    /// <summary>Done several times a picture: a press and its release that come between two looks are lost.</summary>
     private void Look()
+    {
+        HearEvents();
+        input.Read(Scene.Input, ScreenSize);
+    }
+
+    /// <summary>The window library forgets with each call that the window was closed before it.</summary>
+    private void HearEvents()
     {
         Raylib.PollInputEvents();
         isClosed |= Raylib.WindowShouldClose();
-        input.Read(Scene.Input, ScreenSize);
     }
 
     /// <summary>A pause, as from loading, is no leap: what goes beyond a few steps is dropped.</summary>

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Vexa.Engine;
 
 /// <summary>Keeps two programs from writing into one folder at a time; it ends with the program at the latest.</summary>
@@ -6,7 +8,20 @@ public static class FolderClaim
     private const string Name = "Running";
 
     /// <summary>False when another program has the folder. A folder that cannot be written to has no claim, and needs none.</summary>
-    public static bool TryTake(string folder, out IDisposable? claim)
+    /// <param name="patience">A program that has crashed keeps its claim until the system has cleared it away.</param>
+    public static bool TryTake(string folder, out IDisposable? claim, TimeSpan patience = default)
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (!TryOnce(folder, out claim))
+        {
+            if (Stopwatch.GetElapsedTime(start) >= patience)
+                return false;
+            Thread.Sleep(20);
+        }
+        return true;
+    }
+
+    private static bool TryOnce(string folder, out IDisposable? claim)
     {
         claim = null;
         var path = Path.Combine(folder, Name);

@@ -65,4 +65,15 @@ public sealed class StorageTests : IDisposable
         Assert.True(FolderClaim.TryTake(folder, out var second));
         second!.Dispose();
     }
+
+    [Fact]
+    public async Task A_folder_is_waited_for_while_a_crashed_program_is_cleared_away()
+    {
+        FolderClaim.TryTake(folder, out var crashed);
+        var waiting = Task.Run(() => FolderClaim.TryTake(folder, out var claim, TimeSpan.FromMinutes(1)) ? claim : null);
+        await Task.Delay(50);
+        crashed!.Dispose();
+        using var claim = await waiting;
+        Assert.NotNull(claim);
+    }
 }
