@@ -71,6 +71,8 @@ public sealed class UpdateTests : GameFixture
             context.Response.Abort();
             return true;
         };
+        // A click makes a sound.
+        ResMgr.Instance.PreLoad("Text/a.txt");
         Until(static () => Phase == nameof(ProcedureStartGame));
         Assert.Equal("new", ResMgr.Instance.GetStringFromAsset("Text/a.txt"));
         Assert.Equal(300_000, ResMgr.Instance.GetStringFromAsset("News/a.txt")!.Length);

@@ -54,6 +54,9 @@ public sealed class EntryJourneys : IDisposable
             Ask(GameEnterDefine.Lobby);
             Ask(GameEnterDefine.Battle);
             player.Host.Step(10);
+            // Nobody has registered this one.
+            Ask(GameEnterDefine.ActionRPGBattleEntry);
+            player.Host.Step(10);
             Assert.Equal(["into town", "out of town", "into the field", "out of the field", "into the field"], Calls);
         });
         Assert.Equal("out of the field", Calls[^1]);

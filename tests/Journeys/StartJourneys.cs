@@ -32,6 +32,15 @@ public sealed class StartJourneys : IDisposable
         player.EnterTown();
     }
 
+    private void ChangeDatabase(string sql)
+    {
+        using var database = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "players.db")};Pooling=false");
+        database.Open();
+        using var command = database.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+
     /// <summary>A first run, after which the back end knows of a setting.</summary>
     private void LeavePlums(string address)
     {
@@ -88,13 +97,7 @@ public sealed class StartJourneys : IDisposable
     {
         using var server = StartServer();
         LeavePlums(server.Address);
-        using (var database = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "players.db")};Pooling=false"))
-        {
-            database.Open();
-            using var command = database.CreateCommand();
-            command.CommandText = "UPDATE archive SET settings = substr(settings, 1, 9)";
-            Assert.Equal(1, command.ExecuteNonQuery());
-        }
+        ChangeDatabase("UPDATE archive SET settings = substr(settings, 1, 9)");
         using var again = StartGame(server.Address);
         again.Tap("Guest");
         again.Read(LoadText.Instance.Label_Archive_Damaged);
@@ -291,6 +294,52 @@ public sealed class StartJourneys : IDisposable
             }
             Assert.Equal((had, 1, true), (Diamonds(), MailMgr.Instance.GetMailList().Count, MailMgr.Instance.GetMailList()[0].IsCheck));
         }
+    }
+
+    [Fact]
+    public void What_was_gained_seconds_before_the_power_failed_is_there_in_the_next_run()
+    {
+        using var server = StartServer();
+        var had = 0;
+        using (var player = StartGame(server.Address))
+        {
+            SignIn(player);
+            player.Host.StepSeconds(2);
+            had = Diamonds() + 100;
+            GameDataManager.Instance.AddProp(PropDefine.Diamonds, 100);
+            player.Host.StepSeconds(4);
+        }
+        using var again = StartGame(server.Address);
+        SignIn(again);
+        Assert.Equal(had, Diamonds());
+    }
+
+    [Fact]
+    public void Who_leaves_with_a_full_disk_can_make_room_and_try_again()
+    {
+        using var server = StartServer();
+        LeavePlums(server.Address);
+        using (var player = StartGame(server.Address))
+        {
+            SignIn(player);
+            SettingComponent.Instance.SetString("Favourite", "pears");
+            ChangeDatabase("CREATE TRIGGER full BEFORE UPDATE ON archive BEGIN SELECT RAISE(ABORT, 'full'); END");
+            player.Host.Quit();
+            for (var attempt = 0; attempt < 2; attempt++)
+            {
+                player.Read(LoadText.Instance.Label_Save_Failed);
+                player.Host.StepSeconds(10);
+                player.Tap("Package");
+            }
+            player.Read(LoadText.Instance.Label_Save_Failed);
+            ChangeDatabase("DROP TRIGGER full");
+            player.Tap("Package");
+            Assert.True(player.Host.StepUntil(() => player.Host.IsOver));
+        }
+        File.Delete(Path.Combine(PlayerFolder, "Unsent.json"));
+        using var again = StartGame(server.Address);
+        SignIn(again);
+        Assert.Equal("pears", SettingComponent.Instance.GetString("Favourite"));
     }
 
     [Fact]

@@ -111,6 +111,13 @@ public abstract class Host : IDisposable
     /// <summary>Keeps an ending game alive until something is over, for five seconds at most.</summary>
     public void HoldOpen(IWait until) => holds.Add(until);
 
+    /// <summary>The five seconds begin anew, so that the player can read what he is asked on his way out.</summary>
+    public void HoldLonger()
+    {
+        if (quitTime < double.PositiveInfinity)
+            quitTime = Scene.Clocks.Real.Now;
+    }
+
     /// <summary>Opens an address in the player's browser; only https is let through.</summary>
     public void OpenAddress(string address)
     {

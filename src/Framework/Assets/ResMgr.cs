@@ -88,6 +88,9 @@ public sealed class ResMgr : VexaSingleton<ResMgr>
     /// <summary>Drops requests under way and closes what nobody holds any more.</summary>
     public void UnLoad() => _assetConfig.UnLoad();
 
+    /// <summary>Has all that is loaded from now on come from newer packs; what is shown stays.</summary>
+    public void TryReload() => _assetConfig.TryReload();
+
     public override void Release()
     {
         _assetConfig.Unload();

@@ -36,6 +36,8 @@ public sealed class ProcedureResourcesUpdate : ProcedureBase
         }
         var online = _procedureOwner.GetData<OnlineVersionInfo>(OnlineVersion)!;
         GameConfig.Instance.WriteResVersion(online.ResourceVersion, _procedureOwner.GetData<string>(Md5Hash)!);
+        // Whoever clicked meanwhile has heard a sound from the old ones.
+        ResMgr.Instance.TryReload();
         LoadUpdateLogic.Instance.DownloadCompleteAction?.Invoke(_procedureOwner.GetData<List<LoadResource>>(LoadDataList)!.Count);
         LoadUpdateLogic.Instance.UnpackedCompleteAction?.Invoke(true, GameStatus.AssetLoad);
         UILoadMgr.Show(UIDefine.UILoading, LoadText.Instance.Label_Downloaded);

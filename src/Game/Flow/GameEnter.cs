@@ -103,6 +103,11 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     /// <summary>Leaves one entry with all that belongs to it, and enters the next a moment later.</summary>
     private void OnChangeEntry(GameEnterDefine entry)
     {
+        if (!entries.TryGetValue(entry, out var make))
+        {
+            EngineLog.Error($"Nobody has registered the entry {entry}: the game stays where it is.");
+            return;
+        }
         if (entering is { IsOver: false })
             entering.Stop();
         else
@@ -112,7 +117,7 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         AudioMgr.Instance.StopAll(false);
         VexaResourcesLoader.Unload();
         GC.Collect();
-        current = entries[entry]();
+        current = make();
         GameDataManager.Instance.CurrenGameState = entry;
         entering = After(EnterDelay, () => Enter(entry));
     }

@@ -6,11 +6,15 @@ namespace Vexa.Game.Online;
 
 /// <summary>
 /// Keeps the settings store at the back end: fetched once after the login, sent back when something changed, every five
-/// minutes and when the game ends. Nothing is sent before a download has succeeded in this run.
+/// minutes and when the game ends. Nothing is sent before a download has succeeded in this run. What has not gone up yet is
+/// kept on this machine every few seconds.
 /// </summary>
 public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
 {
     private const float autoSaveTime = 300;
+
+    /// <summary>Seconds between two copies on this machine.</summary>
+    private const double KeepPause = 3;
 
     /// <summary>The back end could no longer read the archive and has set it aside.</summary>
     private const int Damaged = 4;
@@ -23,9 +27,15 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     private string sent = "";
     private bool dirty;
     private bool isUrgent;
+    private bool isKept = true;
+    private bool isAhead;
+    private double keptTime;
     private bool forceToServer = true;
     private bool hasDownloaded;
     private bool hasFailed;
+    private bool isEnding;
+    private bool isGivenUp;
+    private double toldTime;
     private DateTime archiveServerTime = DateTime.MinValue;
     private DateTime archiveAutoTime;
 
@@ -70,29 +80,17 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     public void SetDirty(bool force)
     {
         dirty = true;
+        isKept = false;
         isUrgent |= force;
         forceToServer |= force;
     }
 
-    public void SaveArchive()
-    {
-        if (State == ArchiveState.Test)
-            return;
-        Collecting.Raise();
-        Settings.SetString("AppVersion", GameRun.Host.Version);
-        Settings.Save();
-        var isForced = forceToServer;
-        if (IsWorking() && (isForced || (ServerTimeMgr.Instance.GetNowTime() - archiveServerTime).Duration() >= UploadPause))
-            Upload();
-        // Until the back end has answered, the game may be killed.
-        if (isForced && hasDownloaded)
-            unsent.Keep(LoginManager.Instance.playerUid, ReadSettings(), known, sent);
-    }
+    public void SaveArchive() => Save(mayGoUp: true);
 
     /// <summary>Sends everything a last time; over when the back end has answered.</summary>
     public IWait SaveAtEnd()
     {
-        forceToServer = true;
+        forceToServer = isEnding = true;
         hasFailed = false;
         var wasBusy = State == ArchiveState.Save;
         SaveArchive();
@@ -153,13 +151,33 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         return values;
     }
 
+    private void Save(bool mayGoUp)
+    {
+        if (State == ArchiveState.Test)
+            return;
+        Collecting.Raise();
+        Settings.SetString("AppVersion", GameRun.Host.Version);
+        Settings.Save();
+        var goesUp = mayGoUp && IsWorking() && (forceToServer || (ServerTimeMgr.Instance.GetNowTime() - archiveServerTime).Duration() >= UploadPause);
+        if (goesUp)
+            Upload();
+        (isKept, isAhead, keptTime) = (true, !goesUp, GameRun.Scene.Clocks.Real.Now);
+        // Until the back end has answered, the game may be killed.
+        if (hasDownloaded)
+            unsent.Keep(LoginManager.Instance.playerUid, ReadSettings(), known, sent);
+    }
+
     private void OnLateUpdate()
     {
         var now = ServerTimeMgr.Instance.GetNowTime();
-        // Much changes in each frame of a fight, and all of it is not written down before it can go up. The clock may have been put back.
+        // Much changes in each frame of a fight. The clock may have been put back.
         var isDue = isUrgent || IsWorking() && (forceToServer || (now - archiveServerTime).Duration() >= UploadPause);
         if (!(dirty && isDue) && (now - archiveAutoTime).Duration().TotalSeconds <= autoSaveTime)
+        {
+            if (!isKept && GameRun.Scene.Clocks.Real.Now - keptTime >= KeepPause)
+                Save(mayGoUp: false);
             return;
+        }
         dirty = isUrgent = false;
         archiveAutoTime = now;
         SaveArchive();
@@ -194,7 +212,8 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
             known = sent;
             if (!forceToServer)
             {
-                unsent.Forget();
+                if (!isAhead)
+                    unsent.Forget();
                 Stored.Raise();
             }
         }
@@ -207,12 +226,21 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
             dirty = true;
     }
 
-    /// <summary>The player hears of it once, not with every try that follows.</summary>
+    /// <summary>The player hears of it once, and later only at home and not with every try. Whoever leaves may make room first.</summary>
     private void TellOfFailure()
     {
         Log.Warning("数据上传失败 !!!!!!!!");
-        if (!hasFailed)
-            LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Save_Failed, MessageShowType.OneButton, OnOk: static () => { });
+        if (isEnding)
+        {
+            LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Save_Failed, MessageShowType.TwoButton, LoadStyle.StyleEnum.Style_Retry,
+                OnOk: static () => { }, OnCancle: () => isGivenUp = true);
+            return;
+        }
+        var now = GameRun.Scene.Clocks.Real.Now;
+        if (hasFailed && (GameDataManager.Instance.CurrenGameState != GameEnterDefine.Lobby || now - toldTime < autoSaveTime))
+            return;
+        toldTime = now;
+        LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Save_Failed, MessageShowType.OneButton, OnOk: static () => { });
     }
 
     private void OnGetArchiveResponse(JObject answer)
@@ -259,8 +287,8 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     }
 
     /// <summary>
-    /// Over when everything is saved. An upload that was under way is followed by a last one, and so is a failure once the
-    /// player has read of it, since he may have made room.
+    /// Over when everything is saved or the player gives up. An upload that was under way is followed by a last one, and so is a
+    /// failure once the player has read of it, since he may have made room.
     /// </summary>
     private sealed class UploadWait(ArchiveMgr archive, bool needsAnother) : IWait
     {
@@ -270,9 +298,14 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         {
             get
             {
-                if (archive.State == ArchiveState.Save || archive.hasFailed && UILoadMgr.GetActiveUI(UIDefine.UILoadTip).Exists())
+                if (archive.State == ArchiveState.Save)
                     return false;
-                if (!isMissing && !archive.hasFailed)
+                if (archive.hasFailed && UILoadMgr.GetActiveUI(UIDefine.UILoadTip).Exists())
+                {
+                    GameRun.Host.HoldLonger();
+                    return false;
+                }
+                if (archive.isGivenUp || !isMissing && !archive.hasFailed)
                     return true;
                 isMissing = archive.hasFailed = false;
                 archive.forceToServer = true;

@@ -8,23 +8,16 @@ namespace Vexa.Game.Online;
 internal sealed class UnsentArchive(string folder)
 {
     private readonly string path = Path.Combine(folder, "Unsent.json");
+    private Task<Exception?> last = Task.FromResult<Exception?>(null);
+    private bool hasFailed;
 
     /// <summary>Tells one state of the settings from another, whoever wrote it down.</summary>
     public static string DigestOf(JObject settings) => CommonFun.StringToMD5(new JArray(
         settings.Properties().OrderBy(static setting => setting.Name, StringComparer.Ordinal).Select(static setting => new JArray(setting.Name, setting.Value))).ToString(Formatting.None));
 
     /// <summary>Keeps the settings of a player, with the states that the back end may have by then.</summary>
-    public void Keep(int player, JObject settings, params string[] former)
-    {
-        try
-        {
-            SafeFile.WriteText(path, new JObject { ["player"] = player, ["former"] = new JArray(former), ["settings"] = settings }.ToString(Formatting.None));
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error("The settings could not be kept on this machine: {0}", error.Message);
-        }
-    }
+    public void Keep(int player, JObject settings, params string[] former) => Do(() =>
+        SafeFile.WriteText(path, new JObject { ["player"] = player, ["former"] = new JArray(former), ["settings"] = settings }.ToString(Formatting.None)));
 
     /// <summary>The player's kept settings, if they go on from what the back end has; whatever is newer there wins.</summary>
     public JObject? Find(int player, string known)
@@ -44,5 +37,30 @@ internal sealed class UnsentArchive(string folder)
         }
     }
 
-    public void Forget() => LoaderUtilities.DeleteFile(path);
+    public void Forget() => Do(() => File.Delete(path));
+
+    /// <summary>One after the other, and beside the game: no frame waits for the disk.</summary>
+    private void Do(Action work)
+    {
+        last = last.ContinueWith(_ => Try(work), TaskScheduler.Default);
+        GameRun.Scene.Answers.Await(last, error =>
+        {
+            if (error is not null && !hasFailed)
+                Log.Error("The settings could not be kept on this machine: {0}", error.Message);
+            hasFailed = error is not null;
+        });
+    }
+
+    private static Exception? Try(Action work)
+    {
+        try
+        {
+            work();
+            return null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return error;
+        }
+    }
 }

@@ -21,7 +21,11 @@ public class HostTests
         using var stuck = new HeadlessHost();
         stuck.Quitting += () => stuck.HoldOpen(new Saving());
         stuck.Quit();
-        stuck.StepSeconds(6);
+        stuck.StepSeconds(4);
+        stuck.HoldLonger();
+        stuck.StepSeconds(4);
+        Assert.False(stuck.IsOver);
+        stuck.StepSeconds(2);
         Assert.True(stuck.IsOver);
     }
 

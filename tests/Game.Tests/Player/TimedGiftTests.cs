@@ -55,6 +55,21 @@ public sealed class TimedGiftTests : PlayerFixture
     }
 
     [Fact]
+    public void Who_pays_for_what_an_earlier_milestone_offered_too_gets_what_is_on_offer_now()
+    {
+        PassUntil(31);
+        Assert.True(Gifts.HasNews());
+        var earlier = Gifts.GetGiftList().Single(static offer => offer.Gift.ShopId > 0);
+        Pass(TimeSpan.FromDays(1));
+        PassUntil(101);
+        Assert.True(Gifts.HasNews());
+        var offer = Gifts.GetGiftList().Single(offer => offer.Gift.ShopId == earlier.Gift.ShopId);
+        Assert.NotEqual(earlier.TriggerId, offer.TriggerId);
+        GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, offer.Gift.ShopId);
+        Assert.DoesNotContain(Gifts.GetGiftList(), left => left.Gift.ShopId == offer.Gift.ShopId);
+    }
+
+    [Fact]
     public void A_fine_weapon_brings_one_when_it_comes_out_of_the_forge()
     {
         PassUntil(19);

@@ -99,6 +99,23 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void Every_task_leads_to_where_it_is_done()
+    {
+        Open<LandscapeMainLobbyView>();
+        Host.StepSeconds(1);
+        foreach (var task in TableManager.Instance.Config.TbTaskDetailInfo.DataList
+            .Where(static task => task.NodeType != TaskNodeType.Enumeration && task.TaskType != TaskType.SignIn).DistinctBy(static task => (task.CenterWidget, task.Navigate)))
+        {
+            TaskHelper.TaskNavigate(task.ID);
+            Host.Step(2);
+            var open = Manager.GetAllWindowList().Where(static window => window is not LandscapeMainLobbyView).ToArray();
+            Assert.True(open.Length > 0, $"Task {task.ID} leads nowhere.");
+            foreach (var window in open)
+                window.Close();
+        }
+    }
+
+    [Fact]
     public void A_hand_points_where_it_is_told_until_it_is_hidden()
     {
         GameDataManager.HideGuideHand();

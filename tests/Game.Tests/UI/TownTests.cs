@@ -48,6 +48,23 @@ public sealed class TownTests : UIFixture
     }
 
     [Fact]
+    public void Keys_lead_him_only_while_the_player_looks_at_the_town()
+    {
+        Enter();
+        Open<LandscapeMainLobbyView>();
+        Host.StepSeconds(0.5);
+        var start = Place();
+        Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.D));
+        Host.StepSeconds(1);
+        Assert.True(Place().X > start.X + 1);
+        Open<LandscapeMainMailView>();
+        Host.Step(2);
+        var end = Place();
+        Host.StepSeconds(1);
+        Assert.Equal(end, Place());
+    }
+
+    [Fact]
     public void His_pet_runs_after_him()
     {
         var pets = GameDataManager.Instance.PetModule;

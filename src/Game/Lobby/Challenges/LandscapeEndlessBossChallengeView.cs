@@ -1,6 +1,6 @@
 namespace Vexa.Game.Lobby;
 
-/// <summary>A boss who grows with every defeat: the player fights the next difficulty, or has one that he has beaten swept for him.</summary>
+/// <summary>A boss who grows with every defeat: the player fights the next difficulty, and can look back at those that he has beaten.</summary>
 public sealed partial class LandscapeEndlessBossChallengeView : DialogView
 {
     private int endlessType;
@@ -31,7 +31,6 @@ public sealed partial class LandscapeEndlessBossChallengeView : DialogView
         m_btn_add.Clicked.Add(() => Step(1));
         m_btn_sub.Clicked.Add(() => Step(-1));
         m_btn_StartBtn.Clicked.Add(OnStart);
-        m_btn_BringForwardBtn.Clicked.Add(OnSweep);
         m_btn_Chest.Clicked.Add(() =>
         {
             if (Tower.SetRewarded(endlessType, Tower.GetWaitingChest(endlessType)))
@@ -56,32 +55,16 @@ public sealed partial class LandscapeEndlessBossChallengeView : DialogView
         m_btn_add.Node.Active = currSelectLayer < Next;
         m_btn_sub.Node.Active = currSelectLayer > 1;
         m_btn_StartBtn.Node.Active = isNext && chest == 0;
-        m_btn_BringForwardBtn.Node.Active = !isNext && chest == 0;
+        m_go_Beaten.Active = !isNext && chest == 0;
         m_btn_Chest.Node.Active = chest > 0;
         var price = row.CastItem[0];
-        m_img_castIcon.Sprite = m_img_castIcon2.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(price.PropID, PropQuality.White));
-        m_text_CastValue.Text = m_text_CastValue2.Text = $"{price.Count}";
+        m_img_castIcon.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(price.PropID, PropQuality.White));
+        m_text_CastValue.Text = $"{price.Count}";
     }
 
     private void OnStart()
     {
         if (LandscapeEndlessChallengeView.ClimbOn(endlessType))
             Close();
-    }
-
-    /// <summary>Who has beaten a difficulty gets its reward again for the same price.</summary>
-    private void OnSweep()
-    {
-        if (Row is not { } row || currSelectLayer >= Next)
-            return;
-        var price = row.CastItem[0];
-        if (!Player.CostProp(price.PropID, price.Count))
-        {
-            GameDataManager.ShowPropNotEnoughTip(price.PropID);
-            return;
-        }
-        Player.EquipmentAndBagModule.ClearCacheInfo();
-        Player.AddProp(row.FixedRewards);
-        UIManager.Instance.ShowWindow<LandscapePropRewardView>();
     }
 }

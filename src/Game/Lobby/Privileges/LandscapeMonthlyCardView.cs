@@ -27,6 +27,8 @@ public partial class LandscapeMonthlyCardView : UIWindow
     protected override void OnCreate()
     {
         base.OnCreate();
+        this.ShowRewards(m_tf_TwoCardItemRoot, MonthlyCardModule.TwoCardRewards);
+        this.ShowRewards(m_tf_DailyItemRoot, MonthlyCardModule.DailyRewards);
         PaintWith(Paint, Cards);
     }
 

@@ -125,10 +125,11 @@ public sealed partial class LobbySceneModule : ModuleBase
             OnHeroChange();
     }
 
+    /// <summary>Keys push the stick also while another window lies over the town.</summary>
     private void OnInput(float strength, Vector2 direction, int joystickIndex)
     {
         if (playerObj.Exists())
-            SetJoyStick(direction != Vector2.Zero, direction);
+            SetJoyStick(direction != Vector2.Zero && UIManager.Instance.IsOnTop<LandscapeMainLobbyView>(), direction);
     }
 
     /// <summary>A held stick keeps sending the hero a little further its way; he finds round what blocks him.</summary>

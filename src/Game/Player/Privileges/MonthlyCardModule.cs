@@ -20,9 +20,9 @@ public sealed partial class MonthlyCardModule : ModuleBase<MonthlyCardModuleData
 
     private static DateTime Today => ServerTimeMgr.Instance.GetNowTime().Date;
 
-    private static PropInfo[] DailyRewards => PlayerModule.GetOthersCfg().DailyRewards;
+    public static PropInfo[] DailyRewards => PlayerModule.GetOthersCfg().DailyRewards;
 
-    private static PropInfo[] TwoCardRewards => PlayerModule.GetOthersCfg().TwoMonthlyCardRewards;
+    public static PropInfo[] TwoCardRewards => PlayerModule.GetOthersCfg().TwoMonthlyCardRewards;
 
     public override void Init()
     {

@@ -115,16 +115,20 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
         _ => false,
     };
 
-    /// <summary>The product itself holds nothing: it pays for the gift, also when the game was closed meanwhile.</summary>
+    /// <summary>
+    /// The product itself holds nothing: it pays for the gift, also when the game was closed meanwhile. Several milestones may
+    /// share one: what is on offer comes first, then what ended last before the store had answered.
+    /// </summary>
     private void OnPaySuccess(int shopId)
     {
-        foreach (var trigger in data.ItemData.Keys)
-        {
-            if (GiftsOf(trigger).FirstOrDefault(gift => gift.ShopId == shopId) is not { } bought)
-                continue;
-            Grant(trigger, bought);
-            return;
-        }
+        var offers = from offer in data.ItemData
+                     from gift in GiftsOf(offer.Key)
+                     where gift.ShopId == shopId
+                     let end = EndOf(gift, offer.Value)
+                     orderby offer.Value.Taken.Contains(gift.Id), end <= Now, (end - Now).Duration()
+                     select (offer.Key, gift);
+        if (offers.FirstOrDefault() is { Key: > 0 } bought)
+            Grant(bought.Key, bought.gift);
     }
 
     private void Grant(int trigger, LimitedTimeGift gift)

@@ -8,6 +8,9 @@ public static class EffectMgr
     private const double _appearTime = 0.8;
     private const double _outTime = 0.6;
 
+    /// <summary>More icons in one flight would bury the screen.</summary>
+    private const int MostTogether = 24;
+
     private static readonly Vector2 Scatter = new(100, 150);
 
     /// <summary>Icons at rest, a list for each layer.</summary>
@@ -31,13 +34,14 @@ public static class EffectMgr
 
     /// <summary>Sends so many of an item from one place to another, or without an end to its own counter. None for what does not fly.</summary>
     public static Tween? PlayEffect(
-        int propId, float count, Vector3 start, Vector3 end = default, Action? callback = null, EffectLayer layer = EffectLayer.MidLayer, bool isAudio = true)
+        int propId, float count, Vector3 start, Vector3 end = default, Action? callback = null, EffectLayer layer = EffectLayer.MidLayer, bool isAudio = true,
+        int most = MostTogether)
     {
         if (!Flies(propId) || LayerNode(layer) is not { } parent)
             return null;
         if (end == default)
             end = GetEndPos(propId);
-        var items = GetEffectItem(GetEffectCount(propId, count), layer, parent);
+        var items = GetEffectItem(Math.Min(GetEffectCount(propId, count), most), layer, parent);
         foreach (var item in items)
             item.SetItemData(propId);
         if (isAudio)
@@ -49,7 +53,9 @@ public static class EffectMgr
     public static List<Tween?> PlayEffect(
         IEnumerable<KeyValuePair<int, float>> props, Vector3 start, Vector3 end = default, Action? callback = null, EffectLayer layer = EffectLayer.MidLayer)
     {
-        List<Tween?> tweens = [.. props.Select(prop => PlayEffect(prop.Key, prop.Value, start, end, callback, layer, isAudio: false))];
+        var gains = props.ToArray();
+        var most = MostTogether / Math.Clamp(gains.Count(static gain => Flies(gain.Key)), 1, MostTogether);
+        List<Tween?> tweens = [.. gains.Select(gain => PlayEffect(gain.Key, gain.Value, start, end, callback, layer, isAudio: false, most))];
         PlaySound();
         return tweens;
     }

@@ -70,7 +70,9 @@ public sealed class InputBehaviour : Component
         InputEvent = null;
     }
 
-    private int Push(Key letter, Key arrow) => Scene.Input.IsHeld(letter) || Scene.Input.IsHeld(arrow) ? 1 : 0;
+    /// <summary>Whoever types a name does not walk.</summary>
+    private int Push(Key letter, Key arrow) =>
+        Scene.System<Pointers>().Selected is null && (Scene.Input.IsHeld(letter) || Scene.Input.IsHeld(arrow)) ? 1 : 0;
 
     private static void InputExecute(float normal, Vector2 direction, int index) => InputEvent?.Invoke(normal, direction, index);
 }
