@@ -11,6 +11,7 @@ public sealed partial class LandscapeRoadDescView : DialogView
         var stage = TableManager.Instance.Config.TbRoadCfg[stageId];
         var next = RoadRanks.Reached + 1;
         m_text_title.SetLocalText(stage.Title);
+        stage.ShowCloth(m_go_Cloth);
         m_text_Number.Text = CommonFun.ConvertToRoman(stageId);
         m_img_achievementIcon.Sprite = IconMgr.Instance.Common.Get($"{stageId}");
         m_text_notUnlock.SetLocalText(stageId > next ? "未解锁" : stageId == next ? "未达成所有解锁条件" : "已晋升", TextSheet.UI);

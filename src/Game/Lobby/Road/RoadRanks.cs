@@ -16,6 +16,9 @@ internal static class RoadRanks
     /// <summary>Four stages make a rank; counts from 1.</summary>
     public static int Rank(this RoadCfg stage) => Math.Min((stage.ID - 1) / StagesInRank + 1, Ranks.Length);
 
+    /// <summary>The banner has its rank's colour as soon as it is the player's next.</summary>
+    public static void ShowCloth(this RoadCfg stage, Node cloths) => cloths.ShowOnly($"{(stage.ID > Reached + 1 ? 0 : stage.Rank())}");
+
     public static void ShowTitle(this RoadCfg stage, Label label)
     {
         label.SetLocalText(stage.Title);

@@ -34,7 +34,7 @@ public sealed partial class RoadViewSubWidget : UIWindowWidget
         m_btn_unlock.Node.Active = isBehind;
         m_btn_Doing.Node.Active = m_go_notUnlock.Active = isNext;
         m_btn_NotUnlock.Node.Active = isAhead;
-        m_go_Cloth.ShowOnly($"{(isAhead ? 0 : cfg.Rank())}");
+        cfg.ShowCloth(m_go_Cloth);
         m_go_Cloth.Parent!.Parent!.Scale = isNext ? new(NextBanner) : Vector2.One;
         cfg.ShowTitle(m_text_title);
         m_text_Number.Text = CommonFun.ConvertToRoman(cfg.ID);

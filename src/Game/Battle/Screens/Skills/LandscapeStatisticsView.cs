@@ -12,6 +12,8 @@ public partial class LandscapeStatisticsView : DialogView
     protected override void OnVisible()
     {
         base.OnVisible();
+        var record = GameBattleManager.Instance.SceService.OutSideAttributeInfo;
+        m_go_Hero.Get<HeroStand>()!.ShowSkin(record.SkinID, record.WeaponsID);
         m_text_none.Node.Active = DamageShares.Show(this, m_go_root.Children) == 0;
     }
 }

@@ -30,6 +30,10 @@ public sealed partial class LandscapeAttrView : DialogView
     /// <summary>Shows somebody else's attributes, or the player's own.</summary>
     public void SetPlayerInfo(PlayerDescData? otherPlayerData)
     {
+        if (otherPlayerData is null)
+            m_go_Hero.Get<HeroStand>()!.ShowHero(GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().ID);
+        else
+            m_go_Hero.Get<HeroStand>()!.ShowSkin(otherPlayerData.Hero.CurrentSkinId, otherPlayerData.Weapon);
         var bridge = AttributeBridgeManager.Instance;
         bridge.CalculateAttribute(otherPlayerData is null ? bridge.GetAttributeInfo() : new OtherPlayerCompute(otherPlayerData).GetAttributeInfo());
         (Attribute Name, int Value)[] main = [.. Main.Select(line => (line.Name, ValueOf(line.Value, line.Scale)))];
