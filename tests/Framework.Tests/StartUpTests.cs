@@ -271,6 +271,19 @@ public sealed class StartUpTests : GameFixture
         Assert.Equal(1, GameConfig.Instance.ResId);
     }
 
+    [Fact]
+    public void The_newest_version_that_is_due_brings_a_file()
+    {
+        foreach (var version in new[] { "2", "10", "99" })
+        {
+            Directory.CreateDirectory($"{FileSystem.ResourceRoot}/{version}_Version/Text");
+            File.WriteAllText($"{FileSystem.ResourceRoot}/{version}_Version/Text/a.txt", version);
+        }
+        GameConfig.Instance.WriteResVersion(10, "x");
+        Assert.Equal("10", File.ReadAllText(GameConfig.Instance.FilePath($"{FileSystem.ResourceRoot}/Text/a.txt")));
+        Assert.Equal("b.txt", GameConfig.Instance.FilePath("b.txt"));
+    }
+
     private void Click(string name, string window = "LandscapeUILoading(Clone)") =>
         Scene.Find(window)!.FindDeep(name)!.Get<Button>()!.Click();
 

@@ -68,7 +68,11 @@ public sealed class AssetBundleData(string name)
         return record;
     }
 
-    internal void Forget(AssetData record) => _assets[record.Path] = null;
+    internal void Forget(AssetData record)
+    {
+        if (ReferenceEquals(_assets[record.Path], record))
+            _assets[record.Path] = null;
+    }
 
     /// <summary>Loads an asset from the open pack, with whatever it names.</summary>
     internal IAsset? LoadObject(AssetConfig config, string path) =>

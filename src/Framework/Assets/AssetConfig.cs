@@ -59,6 +59,28 @@ public sealed class AssetConfig
         return record;
     }
 
+    /// <summary>The same for an asset whose path is whole already.</summary>
+    public AssetData? GetPackageAssetAtPath(string path, bool withSubAssets = false)
+    {
+        var record = GetAssetAtPath(path, withSubAssets);
+        record?.SetAsPackageAsset(path);
+        return record;
+    }
+
+    /// <summary>The template of a scene in a record that nobody else gets, so that scenes come and go alone. It shows once somebody copies it into the scene.</summary>
+    public AssetData? GetSceneAsset(string path)
+    {
+        if (FindAssetBundle(path) is not { } bundle)
+        {
+            Log.Error($"Can not load scene asset '{path}'");
+            return null;
+        }
+        bundle.AddRef();
+        var record = new AssetData(path, bundle);
+        record.LoadAsset(this, withSubAssets: false);
+        return record;
+    }
+
     /// <summary>Answers once, in a later step, with the loaded record or with nothing. A lost owner is not called.</summary>
     public Answer GetAssetAtPathAsync(string path, bool withSubAssets, Action<AssetData?> completion, SceneObject? owner = null)
     {

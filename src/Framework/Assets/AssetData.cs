@@ -16,7 +16,7 @@ public sealed class AssetData(string path, AssetBundleData bundle)
 
     public string Path { get; } = path;
 
-    public string FullPath => $"{AssetConfig.AssetRootPath}/{Path}";
+    public string FullPath { get; private set; } = $"{AssetConfig.AssetRootPath}/{path}";
 
     /// <summary>The file's name with its ending.</summary>
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
@@ -40,6 +40,9 @@ public sealed class AssetData(string path, AssetBundleData bundle)
             return null;
         }
     }
+
+    /// <summary>Its path is not one below <see cref="AssetConfig.AssetRootPath"/>.</summary>
+    public void SetAsPackageAsset(string path) => FullPath = path;
 
     public void AddRef() => RefCount++;
 

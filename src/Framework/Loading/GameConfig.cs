@@ -3,7 +3,7 @@ using Vexa.Engine;
 namespace Vexa.Framework;
 
 /// <summary>The version of the game and that of its resources.</summary>
-public sealed class GameConfig
+public sealed partial class GameConfig
 {
     public const string CONFIG = "version.json";
 
@@ -78,6 +78,7 @@ public sealed class GameConfig
             return;
         }
         (_versionConfig.ResVersion, _versionConfig.Md5) = (resId, md5);
+        _fileFixList = null;
         UpdateConfig();
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Newtonsoft.Json.Linq;
 using Vexa.Engine;
 using Vexa.Engine.Text;
@@ -54,6 +55,13 @@ public sealed class UILoading : UIDownload
 
     /// <summary>Shows the bar in place of the sign-in.</summary>
     public void ShowLoading() => ShowSignIn(false);
+
+    /// <summary>Signs in with the platform's account a moment later.</summary>
+    public static IEnumerator Delay01f()
+    {
+        yield return Wait.Seconds(0.1);
+        SignIn?.doLogin(false);
+    }
 
     protected override void OnShown()
     {

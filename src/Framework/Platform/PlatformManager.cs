@@ -7,6 +7,7 @@ namespace Vexo;
 /// <summary>The few facts and services of the machine that the game needs beside its plug-ins.</summary>
 public static class PlatformManager
 {
+    private const string LOGIN_KEY = "Login_Info";
     private const string Identity = "Identity";
     private const int SecretLength = 32;
 
@@ -23,6 +24,16 @@ public static class PlatformManager
     /// <summary>A short text that tells players apart and gives nothing away.</summary>
     public static string GetDigest() =>
         Convert.ToHexString(SHA256.HashData(System.Text.Encoding.UTF8.GetBytes(GetDeviceID())).AsSpan(0, 4));
+
+    /// <summary>Names this machine to others; what proves it stays here.</summary>
+    public static string GetUID() => GetDigest();
+
+    public static string GetDistinctId() => $"{GameRun.Host.ApplicationId}-{GetUID()}";
+
+    public static void SetLoginInfo(string description) => GameRun.Host.Preferences.Set(LOGIN_KEY, description);
+
+    /// <summary>What was kept of the last sign-in; empty before the first.</summary>
+    public static string GetLoginInfo() => GameRun.Host.Preferences.GetText(LOGIN_KEY);
 
     private static string GetSecret(Secrets secrets)
     {

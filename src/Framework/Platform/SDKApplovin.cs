@@ -21,6 +21,23 @@ public sealed class SDKApplovin(SDKManager manager) : SDKPlugin(manager, Plugin)
     public event Action<JObject>? interstitialAdAdDisplayedEvent;
     public event Action<JObject>? onInterstitialAdRevenuePaidEvent;
 
+    public void setUserId(string userId) => Call("setUserId", new JObject { ["user_id"] = userId });
+
+    public void loadVideo() => Call("loadVideo");
+
+    public void showVideo() => Call("showVideo");
+
+    public bool LoadVideoIsReady() => Call("loadVideoIsReady") == "true";
+
+    /// <summary>Loads an interstitial.</summary>
+    public void loadFreeVideo() => Call("loadFreeVideo");
+
+    public void showFreeVideo() => Call("showFreeVideo");
+
+    public void LoadBannerAd() => Call("LoadBannerAd");
+
+    public void CloseBannerAd() => Call("CloseBannerAd");
+
     public void RewardAdLoadSuccess(JObject data) => rewardAdLoadSuccessEvent?.Invoke(data);
     public void RewardAdLoadFailed(JObject data) => rewardAdLoadFailedEvent?.Invoke(data);
     public void RewardAdAdDisplayed(JObject data) => rewardAdAdDisplayedEvent?.Invoke(data);

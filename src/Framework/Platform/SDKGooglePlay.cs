@@ -52,6 +52,12 @@ public sealed class SDKGooglePlay(SDKManager manager) : SDKPlugin(manager, Plugi
 
     public void showGoogleReview() => Call("showGoogleReview");
 
+    public void loadVideo() => Call("loadVideo");
+
+    public void showVideo() => Call("showVideo");
+
+    public bool LoadVideoIsReady() => Call("loadVideoIsReady") is { Length: > 0 } answer && Utility.Json.ToTree(answer)["success"] is JValue { Value: true };
+
     public void googlePlayLoginSuccess(JObject? data)
     {
         (hasSignedIn, signIn) = (true, data);

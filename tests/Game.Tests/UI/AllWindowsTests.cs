@@ -20,8 +20,8 @@ public sealed class AllWindowsTests : UIFixture
     /// <summary>What players call themselves stays as it is.</summary>
     private const string PlayerName = "PlayerName";
 
-    /// <summary>Ends the game, and with it this test.</summary>
-    private const string Exit = "m_btn_Exit";
+    /// <summary>These end the game, and with it this test.</summary>
+    private static readonly string[] Exits = ["m_btn_Exit", "m_btn_ClearPlayer"];
 
     /// <summary>Each language is written in itself there.</summary>
     private static readonly Type SpeaksAllLanguages = typeof(LandscapeLanguageView);
@@ -73,7 +73,7 @@ public sealed class AllWindowsTests : UIFixture
             ReadWords(window);
             if (pressed == 0 && !window.IsDestroyed)
                 TryKeys(window);
-            var controls = window.IsDestroyed ? [] : window.Node.GetAll<Control>(includeHidden: false).Where(static control => control is Button or Toggle && control.Node.Name != Exit).ToArray();
+            var controls = window.IsDestroyed ? [] : window.Node.GetAll<Control>(includeHidden: false).Where(static control => control is Button or Toggle && !Exits.Contains(control.Node.Name)).ToArray();
             if (pressed < controls.Length)
                 Press(controls[pressed]);
             Host.StepSeconds(0.5);

@@ -27,6 +27,9 @@ public sealed class SourceManager : Singleton<SourceManager>
         where T : ResExpandBase =>
         ResLoadManager.Instance.LoadSource(callObj, sourcePath, sourceType, callBack, param);
 
+    /// <summary>Lets go of what nobody uses any more.</summary>
+    public void TimerCallBack() => VexaResourcesLoader.Unload();
+
     public override void RecoverManager()
     {
         base.RecoverManager();

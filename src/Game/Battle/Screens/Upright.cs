@@ -6,8 +6,6 @@ public sealed class FailedNormalView : LandscapeFailedNormalView;
 
 public sealed class HeroDieView : LandscapeHeroDieView;
 
-public sealed class MainBattleView : LandscapeMainBattleView;
-
 public sealed class RewardDaliyChallengeView : LandscapeRewardDaliyChallengeView;
 
 public sealed class RewardNormalView : LandscapeRewardNormalView;

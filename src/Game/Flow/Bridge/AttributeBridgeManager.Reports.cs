@@ -49,6 +49,9 @@ public sealed partial class AttributeBridgeManager
             (TAPropertyName.challenge_quit, record.GetMainChapterChallengeData(battle.Index, GivenUp)));
     }
 
+    /// <summary>As what the counts of a chapter take a run.</summary>
+    public static int GetChapterRecordType(bool isQuit, bool pass) => isQuit ? GivenUp : pass ? Passed : Lost;
+
     /// <summary>The last wave that was survived; -1 when the player gave up.</summary>
     private static object ResultOfWaves(SettleInfo result) => result.IsQuit ? -1 : result.Pass ? result.Wave : result.Wave - 1;
 }

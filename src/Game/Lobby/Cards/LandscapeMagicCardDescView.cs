@@ -7,6 +7,7 @@ public sealed partial class LandscapeMagicCardDescView : DialogView
     private bool joinState;
     private int groupIndex;
     private int previewStar;
+    private int selectLinkGroupIndex;
 
     private static MagicCardModule Module => MagicCards.Module;
 
@@ -16,6 +17,18 @@ public sealed partial class LandscapeMagicCardDescView : DialogView
         previewStar = Module.GetMagicCardStar(card);
         RefreshUI();
     }
+
+    public void SelectOneCard(int card) => SetId(card, joinState, groupIndex);
+
+    /// <summary>Chooses one of the combinations that need this card.</summary>
+    public void SelectGoupCard(int index)
+    {
+        selectLinkGroupIndex = index;
+        RefreshUI();
+    }
+
+    public int GetSelectLinkGroupIndex() =>
+        selectLinkGroupIndex < MagicCards.Rows.TbMagicCardList.DataList.Count(row => row.ActiveLimit.Contains(configId)) ? selectLinkGroupIndex : 0;
 
     protected override void OnRegisterEvent()
     {
@@ -39,7 +52,8 @@ public sealed partial class LandscapeMagicCardDescView : DialogView
     private void Turn(int step)
     {
         List<MagicCardListCfg> cards = [.. MagicCards.Rows.TbMagicCardList.DataList.Where(static card => !card.IsCombination())];
-        SetId(cards[(cards.FindIndex(card => card.ID == configId) + step + cards.Count) % cards.Count].ID, joinState, groupIndex);
+        selectLinkGroupIndex = 0;
+        SelectOneCard(cards[(cards.FindIndex(card => card.ID == configId) + step + cards.Count) % cards.Count].ID);
     }
 
     private void RefreshUI()

@@ -6,6 +6,9 @@ public sealed partial class LandscapeMagicCardPreviewView : DialogView
     private int currSelectFactionsId = (int)MagicGroup.PHYS;
     private int chosenCard;
 
+    /// <summary>Tells of a part of the chosen combination, or with -1 of the combination itself.</summary>
+    public void SetCurrSubSelectCardIndex(int part) => ShowChosen(part < 0 ? chosenCard : MagicCards.Row(chosenCard).ActiveLimit[part]);
+
     protected override void OnRegisterEvent()
     {
         m_btn_close.Clicked.Add(Close);
@@ -44,8 +47,13 @@ public sealed partial class LandscapeMagicCardPreviewView : DialogView
             chosenCard = card.ID;
             RefreshUI();
         }));
+        ShowChosen(chosenCard);
+    }
+
+    private void ShowChosen(int card)
+    {
         var chosen = WidgetOn<MagicCardItemWidget>(m_go_Card);
-        chosen.ShowCard(MagicCards.Row(chosenCard), 0);
+        chosen.ShowCard(MagicCards.Row(card), 0);
         chosen.Sleep(false);
     }
 }

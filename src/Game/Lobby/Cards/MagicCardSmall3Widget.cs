@@ -1,7 +1,7 @@
 namespace Vexa.Game.Lobby;
 
 /// <summary>A small magic card: awake as it is, or asleep.</summary>
-public sealed partial class MagicCardSmall3Widget : UIWindowWidget
+public partial class MagicCardSmall3Widget : UIWindowWidget
 {
     private Action? select;
 

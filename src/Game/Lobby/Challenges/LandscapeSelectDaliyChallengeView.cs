@@ -35,6 +35,8 @@ public partial class LandscapeSelectDaliyChallengeView : DialogView
     {
         diffIndex = Math.Clamp(index, 0, Rows.Count - 1);
         m_text_diff_num.Text = $"{diffIndex + 1}";
+        m_text_diff_floor.Text = Row.DiffIndex > 0 ? LocalizationMgr.Instance.GetTextFormat("第{0}层", TextSheet.Common, Row.DiffIndex) : "";
+        m_text_diff_type.Text = LocalizationMgr.Instance.GetText(Row.DiffType, TextSheet.UI);
         m_go_boss.ShowOnly(BossOf(Row));
         m_btn_sub.Node.Active = diffIndex > 0;
         m_btn_add.Node.Active = diffIndex < Rows.Count - 1;

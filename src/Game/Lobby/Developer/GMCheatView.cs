@@ -1,4 +1,5 @@
 using System.Globalization;
+using Common;
 using Vexa.Engine.UI;
 
 namespace Vexa.Game.Lobby;
@@ -32,6 +33,11 @@ public sealed partial class GMCheatView : DialogView
         m_btn_ClearChallenge.Clicked.Add(static () => Player.ChallengeModule.BeginAnew());
         m_btn_ClearHero.Clicked.Add(static () => Player.HeroModule.BeginAnew());
         m_btn_ClearTalent.Clicked.Add(static () => Player.TalentNewModule.BeginAnew());
+        m_btn_ClearPlayer.Clicked.Add(static () =>
+        {
+            GameRun.Host.Preferences.Set("test_player", $"{CommonFun.ConvertDateTimeToLongS(DateTime.Now)}");
+            GameRun.Host.Quit();
+        });
         m_btn_ClearChapter.Clicked.Add(static () =>
         {
             Player.AreaChapterModule.BeginAnew();
@@ -46,7 +52,7 @@ public sealed partial class GMCheatView : DialogView
                 ArchiveMgr.Instance.GetArchive();
         });
         m_btn_ClearArchive.Clicked.Add(static () => ArchiveMgr.Instance.TestClearArchive());
-        m_btn_LoadArchive.Clicked.Add(static () => ArchiveMgr.Instance.TestLoadArchive());
+        m_btn_LoadArchive.Clicked.Add(() => WithUid(ArchiveMgr.Instance.TestLoadArchive));
         m_btn_UploadArchive.Clicked.Add(UploadArchive);
         m_btn_BottomTest.Clicked.Add(static () => Fight(EmptyField));
         m_btn_BottomTest1.Clicked.Add(static () => Fight(BossField));
@@ -78,11 +84,19 @@ public sealed partial class GMCheatView : DialogView
     {
         if (m_input_PropId.Value.Length == 0)
             return;
-        try
+        Try(() =>
         {
             var (item, count, quality) = (NumberIn(m_input_PropId, 0), NumberIn(m_input_PropCount, 1), (PropQuality)NumberIn(m_input_PropQuality, 0));
             Player.AddProp(item, count, quality);
             UIManager.Instance.ShowWindow<LandscapePropRewardView>();
+        });
+    }
+
+    private static void Try(Action act)
+    {
+        try
+        {
+            act();
         }
         catch (Exception error) when (error is FormatException or OverflowException or KeyNotFoundException)
         {
@@ -90,10 +104,17 @@ public sealed partial class GMCheatView : DialogView
         }
     }
 
+    /// <summary>The archive is always one's own, so the field just has to hold a number.</summary>
+    private void WithUid(Action act) => Try(() =>
+    {
+        NumberIn(m_input_UID, 0);
+        act();
+    });
+
     private void UploadArchive()
     {
         if (m_input_Password.Value == DeveloperTools.Password)
-            ArchiveMgr.Instance.TestUploadArchive();
+            WithUid(ArchiveMgr.Instance.TestUploadArchive);
         else if (m_input_Password.Value.Length > 0)
             Log.Error("密码错误,无法操作!");
     }

@@ -13,6 +13,7 @@ public partial class LandscapeHeroPurchaseView : PopupView
         WidgetOn<StarWidget>(m_go_star).Level = hero.DefaultStar;
         m_go_rewardBg.Active = hero.UnlockPack.Length > 0;
         this.ShowRewards(m_rect_reward_root, hero.UnlockPack);
+        m_go_video.Active = hero.PreviewVideo > 0 && m_go_video.Get<MoviePlayer>()?.Play(hero.PreviewVideo, looping: true) == true;
         ShowWay(hero, () => Unlock(hero, refreshAction));
     }
 

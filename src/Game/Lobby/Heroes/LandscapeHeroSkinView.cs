@@ -36,6 +36,7 @@ public sealed partial class LandscapeHeroSkinView : UIWindow
         m_btn_About.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeCommonTipsView>(
             static view => view.SetTipsInfo(LocalizationMgr.Instance.GetText(Notes, TextSheet.UI))));
         m_btn_unlock_prop.Get<PropCostButton>()!.SetRewardAction(OnUnlock);
+        m_btn_unlock_product.Get<ProductButton>()!.SetRewardAction(static () => GameDataManager.ShowMessageTip("英雄已解锁"));
         m_btn_UserSkin.Clicked.Add(OnUseSkinBtnClick);
     }
 
@@ -80,10 +81,14 @@ public sealed partial class LandscapeHeroSkinView : UIWindow
 
     private void ShowButtons(OneHeroData? hero)
     {
-        var isForSale = hero is not null && !Heroes.HasSkin(chosen) && Skin.ActivateProp.Length > 0;
+        var isMissing = hero is not null && !Heroes.HasSkin(chosen);
+        var isForMoney = isMissing && Skin.ActivateProduct > 0;
+        var isForSale = isMissing && !isForMoney && Skin.ActivateProp.Length > 0;
         var isWorn = Heroes.GetCurrentHeroInfo() == hero && hero?.CurrentSkinId == chosen;
         m_btn_unlock_prop.Node.Active = isForSale;
-        m_btn_UserSkin.Node.Active = !isForSale;
+        m_btn_unlock_product.Node.Active = isForMoney;
+        m_btn_unlock_product.Get<ProductButton>()!.SetProductId(Skin.ActivateProduct);
+        m_btn_UserSkin.Node.Active = !isForSale && !isForMoney;
         m_btn_UserSkin.SetButtonWithChildGray(hero is not null && !isWorn);
         m_text_UserSkinText.SetLocalText(isWorn ? "已出战" : "出战", TextSheet.UI);
         if (!isForSale)

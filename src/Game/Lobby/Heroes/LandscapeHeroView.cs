@@ -6,6 +6,7 @@ public partial class LandscapeHeroView : UIWindow
     private const int SkillSlots = 4;
 
     private HeroInfoCfg currentHeroInfoCfg = null!;
+    private int currentStar;
 
     public override string UIPath => "Lobby/View/";
 
@@ -18,6 +19,13 @@ public partial class LandscapeHeroView : UIWindow
     private static HeroModule module => GameDataManager.Instance.HeroModule;
 
     private int HeroId => currentHeroInfoCfg.ID;
+
+    /// <summary>Offers to look at a hero with more or fewer stars before he has joined.</summary>
+    public bool enableShowPreview
+    {
+        get => m_btn_add_star.Node.Active;
+        set => m_btn_sub_star.Node.Active = m_btn_add_star.Node.Active = value;
+    }
 
     /// <summary>Puts another hero onto the dais.</summary>
     public void RefreshAll(int heroId)
@@ -35,6 +43,8 @@ public partial class LandscapeHeroView : UIWindow
         m_btn_upgrade_level.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeHeroUpgradeLevelView>(view => view.Display(HeroId)));
         m_btn_upgrade_star.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeHeroUpgradeStarView>(view => view.Display(HeroId)));
         m_btn_unlock_product.Clicked.Add(Offer);
+        m_btn_sub_star.Clicked.Add(() => PreviewStar(currentStar - 1));
+        m_btn_add_star.Clicked.Add(() => PreviewStar(currentStar + 1));
         m_btn_invite.Clicked.Add(() => module.InviteHero(HeroId));
     }
 
@@ -66,12 +76,18 @@ public partial class LandscapeHeroView : UIWindow
         m_text_desc_1.SetLocalText(currentHeroInfoCfg.Desc);
         m_text_skinQuality.Text = currentHeroInfoCfg.Score;
         m_text_hero_level.Text = GameUITool.FormatLevel(level + 1, HeroModule.GetMaxLevel(HeroId, star));
-        WidgetOn<StarWidget>(m_tf_star).Level = star;
+        WidgetOn<StarWidget>(m_tf_star).Level = currentStar = star;
         ShowAttributes(star, level);
         for (var pos = 1; pos <= SkillSlots; pos++)
             WidgetOn<HeroSkillBtnWidget>(m_go_SkillArea.Find($"#HeroSkillBtnWidget{pos}")!).Display(pos, HeroId);
         HeroSkillWidget.ShowAll(this, m_rect_content, HeroId, level + 1);
         ShowWays(hero);
+    }
+
+    private void PreviewStar(int star)
+    {
+        if (!module.HasHero(HeroId))
+            WidgetOn<StarWidget>(m_tf_star).Level = currentStar = Math.Clamp(star, currentHeroInfoCfg.DefaultStar, HeroModule.GetMaxStar(HeroId));
     }
 
     private void ShowFigure()

@@ -1,3 +1,4 @@
+using System.Collections;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
 
@@ -8,6 +9,8 @@ public partial class LandscapeMainLobbyView : UIWindow
 {
     private const string Music = "Sound/Lobby/bgm_lobby" + AssetEndings.Sound;
     private const float MusicVolume = 0.3f;
+
+    private Routine? playCor;
 
     public override string UIPath => "Lobby/View/";
 
@@ -40,6 +43,7 @@ public partial class LandscapeMainLobbyView : UIWindow
         AddUIEvent(LobbyEventDefine.MonthlyCardStateChangeEvent, RefreshUI);
         AddUIEvent(LobbyEventDefine.OnWorldMapViewClose, RefreshUI);
         AddUIEvent(ModuleEvent.TaskGroupStateChange, _ => RefreshTaskUIInfo());
+        AddUIEvent(LobbyEventDefine.ShowTopPanelEvent, ShowTopPanel);
         m_btn_TaskBtn.Clicked.Add(OnTaskBtnClick);
     }
 
@@ -73,7 +77,27 @@ public partial class LandscapeMainLobbyView : UIWindow
         OnChangeWeight(CenterWeigetType.Combat, default);
         if (AttributeBridgeManager.Instance.curType == WarType.Challenge)
             OnChangeWeight(CenterWeigetType.ActivityChallenge, default);
-        AudioMgr.Instance.Play(AudioType.Music, Music, true, MusicVolume, bInPool: true);
+        PlayMusic();
         RefreshUI();
     }
+
+    /// <summary>Begins the lobby's music, unless that was asked for a moment ago.</summary>
+    public void StartPlayBGMCor() => playCor ??= StartStepRoutine(PalyLobbyBGM());
+
+    public void StopPlayBGMCor()
+    {
+        playCor?.Stop();
+        playCor = null;
+    }
+
+    private static void PlayMusic() => AudioMgr.Instance.Play(AudioType.Music, Music, true, MusicVolume, bInPool: true);
+
+    private IEnumerator PalyLobbyBGM()
+    {
+        PlayMusic();
+        yield return Wait.Seconds(0.01);
+        playCor = null;
+    }
+
+    private void ShowTopPanel(bool isAbove) => m_tf_topPanel.GetOrAdd<Canvas>().SortingLayer = isAbove ? SortingLayer.UITop : SortingLayer.Default;
 }

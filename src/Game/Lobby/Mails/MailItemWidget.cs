@@ -12,6 +12,7 @@ public sealed partial class MailItemWidget : UIWindowWidget
     private const float Gone = 0.5f;
 
     private MailItemDesc _mail = new();
+    private int _timeKey = -1;
 
     public void Init(MailItemDesc mail)
     {
@@ -26,6 +27,30 @@ public sealed partial class MailItemWidget : UIWindowWidget
         m_text_sendTime.Text = $"{DateTimeOffset.FromUnixTimeSeconds(mail.SendTime):d}";
         this.ShowRewards(m_tf_rewardPoint, mail.RewardProp.Select(static gift => new SettlePropInfo((int)gift.PropID, (int)gift.Count)));
     }
+
+    /// <summary>Counts down to the letter's end, if it has one.</summary>
+    public void StarTimer()
+    {
+        if (_timeKey == -1 && _mail.LimitTime > 0)
+            _timeKey = AddUITimer(1, UpdateText, isLoop: true);
+    }
+
+    public void RemoveTimer()
+    {
+        TimerMgr.Instance.RemoveTimer(_timeKey);
+        _timeKey = -1;
+    }
+
+    public void UpdateText() => m_text_timeLimit.SetLocalTextFormat("过期时间:{0}", TextSheet.UI,
+        GameUITool.FormatTime((int)Math.Max(0, _mail.LimitTime - ServerTimeMgr.Instance.GetNowTimeStamp()), isFull: true, isDay: true));
+
+    /// <summary>Shows what the letter is about instead of whether it brings something.</summary>
+    public void UpdateIcon(MailType type) => m_img_icon.Sprite = IconMgr.Instance.Common.Get(type switch
+    {
+        MailType.None => "yj1",
+        MailType.VersionUpdates or MailType.Welfare => _mail.IsCheck ? "yjlb2" : "yjlb1",
+        _ => _mail.IsCheck ? "yj2" : "yj1",
+    });
 
     protected override void OnRegisterEvent() => m_btn_mailItem.Clicked.Add(() => UIManager.Instance.ShowWindow<MailItemView>(letter => letter.Init(_mail)));
 }

@@ -32,6 +32,7 @@ public sealed partial class LandscapeMapView : UIWindow
         m_btn_Before.Clicked.Add(() => Turn(-1));
         m_btn_Next.Clicked.Add(() => Turn(1));
         AddUIEvent(LobbyEventDefine.ChapterRewardChange, RefreshUI);
+        AddUIEvent(LobbyEventDefine.ChapterSelectChange, OnChapterSelectChange);
     }
 
     protected override void OnCreate()
@@ -46,6 +47,14 @@ public sealed partial class LandscapeMapView : UIWindow
     }
 
     protected override void OnVisible() => PlaySound("Lobby/ad_mapopen");
+
+    /// <summary>Turns to the stage of a chapter that was chosen elsewhere.</summary>
+    private void OnChapterSelectChange(int chapterId)
+    {
+        var stage = Array.FindIndex(stages, stage => stage.Any(row => row.ID == chapterId));
+        if (stage >= 0)
+            Turn(stage - shown);
+    }
 
     private void Turn(int step)
     {

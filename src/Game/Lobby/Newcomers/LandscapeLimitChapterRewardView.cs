@@ -1,7 +1,7 @@
 namespace Vexa.Game.Lobby;
 
 /// <summary>The gifts for the first chapters alone, for whoever comes from the choice of a chapter.</summary>
-public partial class LandscapeLimitChapterRewardView : DialogView
+public partial class LandscapeLimitChapterRewardView : PopupView
 {
     protected override void OnRegisterEvent() => m_btn_close.Clicked.Add(Close);
 

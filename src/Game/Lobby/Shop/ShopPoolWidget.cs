@@ -49,6 +49,9 @@ public partial class ShopPoolWidget : UIWindowWidget
         ShowTime();
     }
 
+    /// <summary>Shows a film of what the chest may hold, where there is room for one.</summary>
+    public void Play(int videoId, bool looping) => m_go_video?.Get<MoviePlayer>()!.Play(videoId, looping);
+
     protected override void OnRegisterEvent()
     {
         m_btn_info.Clicked.Add(() => ShowPropMgr.Instance.ShowProp(ShowPropType.PoolContent, PoolType));

@@ -12,6 +12,7 @@ public sealed partial class TalentWidget : LobbyPageWidget
 
     private int curIndex;
     private TalentType curType;
+    private bool isTaken;
 
     private static TalentModule Talents => GameDataManager.Instance.TalentModule;
 
@@ -24,6 +25,17 @@ public sealed partial class TalentWidget : LobbyPageWidget
     }
 
     public override void OnLeave() => HideTip();
+
+    /// <summary>Where a lesson points for a step; none while that is out of sight.</summary>
+    public Node? GetBtnRectFormTalentId(int id)
+    {
+        if (m_list_Steps.ShownCell(id - 1) is { } cell)
+            return WidgetOn<TalentWeightItem>(cell).GetItemBtn();
+        Log.Error("引导天赋按钮不在屏幕内");
+        return null;
+    }
+
+    public Node GetTalentUnlockBtn() => m_btn_InfoUnlock.Node;
 
     protected override void OnRegisterEvent()
     {
@@ -38,8 +50,22 @@ public sealed partial class TalentWidget : LobbyPageWidget
         PaintWith(Refresh, Talents, GameDataManager.Instance.PlayerModule);
     }
 
-    private void Refresh() => ShowList<TalentWeightItem, TalentEntry>(
-        m_list_Steps, Rows.TbTalentEntry.DataList, (row, step) => row.Show(step, line => OnItemClick(step, line)), fromStart: false);
+    private void Refresh()
+    {
+        var isAllOpen = Talents.AllUnLock();
+        TalentWeightItem.Light(m_img_BottomBgExt, !Talents.AllLock());
+        TalentWeightItem.Light(m_img_TopBgExt, isAllOpen);
+        ShowList<TalentWeightItem, TalentEntry?>(m_list_Steps, [.. Rows.TbTalentEntry.DataList, null, null], (row, step) =>
+        {
+            if (step is null)
+                row.HideItem(isAllOpen);
+            else
+                row.Show(step, line => OnItemClick(step, line));
+        }, fromStart: false);
+        if (isTaken && m_list_Steps.ShownCell(curIndex - 1) is { } taken)
+            WidgetOn<TalentWeightItem>(taken).Open(curType);
+        isTaken = false;
+    }
 
     /// <summary>Says what a step does, and offers it if it is the next one.</summary>
     private void OnItemClick(TalentEntry step, TalentType line)
@@ -62,7 +88,8 @@ public sealed partial class TalentWidget : LobbyPageWidget
 
     private void OnUnlockClick()
     {
-        if (Talents.UnLockTalent(curIndex, curType))
+        isTaken = Talents.UnLockTalent(curIndex, curType);
+        if (isTaken)
             HideTip();
         else
             GameDataManager.ShowPropNotEnoughTip(TalentModule.GetPrice(Rows.TbTalentEntry[curIndex], curType).PropID);

@@ -18,6 +18,11 @@ public partial class LandscapeMainTaskView : DialogView
     {
         m_btn_Close.Clicked.Add(Close);
         this.OnTab(m_go_Tabs, Turn);
+        m_go_Tests.Active = DeveloperTools.IsOn;
+        m_btn_TestAdd.Clicked.Add(static () => GameDataManager.Instance.AddDataField(DataFieldName.DailyTaskPoint, 1));
+        m_btn_TestAdd1.Clicked.Add(static () => GameDataManager.Instance.AddDataField(DataFieldName.LoginDay, 1));
+        m_btn_TestAdd2.Clicked.Add(static () => GameDataManager.Instance.AddDataField(DataFieldName.UpgradeEquipment, 1));
+        m_btn_TestAdd3.Clicked.Add(static () => GameDataManager.Instance.AddDataField(DataFieldName.PartakeMainLine, 1));
     }
 
     protected override void OnCreate()

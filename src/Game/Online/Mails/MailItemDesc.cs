@@ -17,5 +17,8 @@ public sealed class MailItemDesc
     public List<MailItemInfo> RewardProp { get; set; } = [];
 }
 
+/// <summary>What a letter is about.</summary>
+public enum MailType { None = 0, Announcement = 1, BugFix = 2, VersionUpdates = 3, ShutDownMaintenance = 4, Welfare = 5 }
+
 /// <summary>A gift in a letter.</summary>
 public readonly record struct MailItemInfo(long PropID, long Count);

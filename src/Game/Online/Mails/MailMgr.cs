@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vexa.Game.Online;
 
 /// <summary>The player's letters: new ones lie at the back end until they are read, read ones and the game's own go with his save.</summary>
@@ -101,6 +103,15 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
 
     /// <summary>Whether a time in seconds since 1970 is over; below 1 it never is.</summary>
     public static bool IsOverdue(long time) => time >= 1 && ServerTimeMgr.Instance.GetNowTimeStamp() > time;
+
+    public static bool IsStart(DateTime time) => ServerTimeMgr.Instance.GetNowTime() >= time;
+
+    /// <summary>A day such as 2026/12/24; -1 stands for now.</summary>
+    public static DateTime GetTimeForStr(string text) =>
+        text == "-1" ? ServerTimeMgr.Instance.GetNowTime() : DateTime.ParseExact(text, "yyyy/MM/dd", CultureInfo.InvariantCulture);
+
+    /// <summary>Whether the condition of a letter is known and met.</summary>
+    public static bool IsCanSend(int condition) => condition is 0 or 1;
 
     /// <summary>All letters of the back end that were ever read. Saves of former versions know them by what was kept of them.</summary>
     private HashSet<int> GetReadMails() =>

@@ -57,6 +57,18 @@ public sealed partial class EquipmentModule : IAttributeSource
         return ErrorCode.Equipment_TakeOff_Has_Not_Pos;
     }
 
+    /// <summary>Exchanges the weapon for a second one that is worn in the place of the necklace.</summary>
+    public ErrorCode SwapWeapons()
+    {
+        if (!WearEquipmentDic.TryGetValue(BackpackType.Weapons, out var first) || !WearEquipmentDic.TryGetValue(BackpackType.Necklace, out var second)
+            || EquipmentHelper.GetBackpackTypeByID(EquipmentInfoDic[second].ID) != BackpackType.Weapons)
+            return ErrorCode.Equipment_InfoDic_Has_Not_UID;
+        (WearEquipmentDic[BackpackType.Weapons], WearEquipmentDic[BackpackType.Necklace]) = (second, first);
+        SetDirty();
+        GameEventMgr.Instance.Send(ModuleEvent.EquipmentOnItemChange, EquipmentChange.WearChange, 0, BackpackType.Weapons, false);
+        return ErrorCode.Success;
+    }
+
     /// <summary>The first piece that is better than what is worn at its place; -1 for none.</summary>
     public int GetUnWearEquip() => FirstOf(EquipmentInfoDic.Values.Where(static piece => EquipmentHelper.IsBetter(piece.ID, piece.Quality, piece.RandomPro)));
 

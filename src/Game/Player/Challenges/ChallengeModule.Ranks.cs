@@ -36,6 +36,16 @@ public sealed partial class ChallengeModule
         UpdateRedState();
     }
 
+    /// <summary>For developers: passes so many of the ranks that come next.</summary>
+    public void AddChapterRank(int count)
+    {
+        for (; count > 0 && Chapters.Find(static info => info.CurRank < Ranks) is { } next; count--)
+            next.CurRank++;
+        GameDataManager.Instance.AddDataField(DataFieldName.ChallengeBattlePass, 1);
+        SetDirty();
+        UpdateRedState();
+    }
+
     /// <summary>Takes the chest of a rank, once.</summary>
     public bool GetChapterReward(int chapter, int rank)
     {

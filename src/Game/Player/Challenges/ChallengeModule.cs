@@ -35,6 +35,9 @@ public sealed partial class ChallengeModule : ModuleBase<ChallengeData>, IBattle
         SetDirty();
     }
 
+    /// <summary>The handicaps of a challenge.</summary>
+    public static int[] GetActivityChapterEntry(int id) => TableManager.Instance.Config.TbActivityChallenge[id].DebuffEntryArr;
+
     public int GetDefenceChallengeCurrentFloor() => data.DefenceChallengeInfo.CurentFloor;
 
     public void SettleDefenceChallenge(bool isPass)

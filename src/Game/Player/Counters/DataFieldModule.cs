@@ -10,10 +10,7 @@ public sealed class DataFieldModule : ModuleBase<DataFieldData>
     {
         base.InitData();
         foreach (var name in Enum.GetValues<DataFieldName>())
-        {
-            var field = dataFields[name] = new DataField(data.FieldDic.GetValueOrDefault(name));
-            field.AddListener((_, _, _) => SetDirty());
-        }
+            Add(name, data.FieldDic.GetValueOrDefault(name));
     }
 
     public override void Save2Local()
@@ -23,9 +20,21 @@ public sealed class DataFieldModule : ModuleBase<DataFieldData>
         base.Save2Local();
     }
 
-    public float GetDataField(DataFieldName type) => dataFields[type].Value;
+    public float GetDataField(DataFieldName type) => FieldOf(type).Value;
 
-    public void SetDataField(DataFieldName type, float value) => dataFields[type].SetValue(value);
+    public bool Has(DataFieldName type) => dataFields.ContainsKey(type);
+
+    public float GetOr(DataFieldName type, float fallback) => Has(type) ? GetDataField(type) : fallback;
+
+    public void SetDataField(DataFieldName type, float value) => FieldOf(type).SetValue(value);
+
+    /// <summary>Forgets a counter and whoever listens to it; the next who asks finds a new one.</summary>
+    public void RemoveDataField(DataFieldName type)
+    {
+        dataFields.Remove(type);
+        data.FieldDic.Remove(type);
+        SetDirty();
+    }
 
     /// <summary>Keeps the highest value.</summary>
     public void SetDataFieldOnlyIncrease(DataFieldName type, float value)
@@ -38,13 +47,22 @@ public sealed class DataFieldModule : ModuleBase<DataFieldData>
 
     public DataField AddChangeListener(DataFieldName type, DataFieldChange listener)
     {
-        dataFields[type].AddListener(listener);
-        return dataFields[type];
+        FieldOf(type).AddListener(listener);
+        return FieldOf(type);
     }
 
     public DataField RemoveChangeListener(DataFieldName type, DataFieldChange listener)
     {
-        dataFields[type].RemoveListener(listener);
-        return dataFields[type];
+        FieldOf(type).RemoveListener(listener);
+        return FieldOf(type);
+    }
+
+    private DataField FieldOf(DataFieldName type) => dataFields.GetValueOrDefault(type) ?? Add(type, 0);
+
+    private DataField Add(DataFieldName type, float value)
+    {
+        var field = dataFields[type] = new DataField(value);
+        field.AddListener((_, _, _) => SetDirty());
+        return field;
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vexa.Game.Player;
 
 public sealed partial class GameDataManager
@@ -62,6 +64,18 @@ public sealed partial class GameDataManager
     {
         foreach (var (id, count) in propDic)
             AddProp(id, count);
+    }
+
+    /// <summary>Grants what a text names: "1001001,50;1001002,400".</summary>
+    public void AddProp(string itemStr) => AddProp([.. itemStr.Split(';', StringSplitOptions.RemoveEmptyEntries)
+        .Select(static item => item.Split(',')).Select(static item => new PropInfo(int.Parse(item[0], CultureInfo.InvariantCulture), int.Parse(item[1], CultureInfo.InvariantCulture)))]);
+
+    public void AddProp(int[] ids, int[] counts)
+    {
+        if (ids.Length == counts.Length)
+            AddProp([.. ids.Zip(counts, static (id, count) => new PropInfo(id, count))]);
+        else
+            Log.Error("添加道具数量和id个数不对应");
     }
 
     public void AddProp(IEnumerable<SettlePropInfo> list, ChangeReason reason)

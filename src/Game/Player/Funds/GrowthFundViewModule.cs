@@ -81,6 +81,16 @@ public sealed class GrowthFundViewModule : ModuleBase<GrowthFundModuleData>
         return true;
     }
 
+    /// <summary>For developers: a reward that was collected waits again, and the other way round.</summary>
+    public void CleanClaimInfo(int id, Grade grade)
+    {
+        if (!data.ClaimDic.TryGetValue(id, out var claimed))
+            return;
+        data.ClaimDic[id] = claimed ^ (int)grade;
+        SetDirty();
+        UpdateRedState();
+    }
+
     public void UpdateRedState()
     {
         foreach (var (fund, badge) in new[]

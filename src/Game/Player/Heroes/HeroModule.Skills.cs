@@ -22,6 +22,8 @@ public sealed partial class HeroModule
         return found;
     }
 
+    public static List<HeroSkillCfg> GetSkillList(HeroSkillType type) => [.. Rows.TbHeroSkill.DataList.Where(skill => skill.SkillType == type)];
+
     public List<int> GetCurrentHeroSkills(HeroSkillType types)
     {
         var hero = GetCurrentHeroInfo();

@@ -2,6 +2,8 @@ namespace Vexa.Game.Player;
 
 public sealed partial class HeroModule
 {
+    private static readonly int[] FormerFragments = [4001001, 4001002, 4001003];
+
     /// <summary>The span of levels that a level belongs to, as the place of its row.</summary>
     public static int GetLevelRank(int level)
     {
@@ -38,6 +40,11 @@ public sealed partial class HeroModule
     public static bool CheckLimitLevel(OneHeroData hero) => hero.HeroLevel + 1 >= GetMaxLevel(hero.ID, hero.HeroStar);
 
     public static bool CheckMaxStar(OneHeroData hero) => hero.HeroStar >= GetMaxStar(hero.ID);
+
+    public int GetMaxStarHeroCount() => data.HeroList.Count(CheckMaxStar);
+
+    /// <summary>He stands at the end of his span of levels.</summary>
+    public static bool CheckEvolution(OneHeroData hero) => GetLevelRank(hero.HeroLevel + 1) > GetRealLevelRank(hero);
 
     public static bool EnabledUpgradeLevel(OneHeroData hero) =>
         !CheckMaxLevel(hero) && !CheckLimitLevel(hero) && GameDataManager.Instance.EnoughProp(GetUpgradeLevelCost(GetRealLevelRank(hero)));
@@ -98,6 +105,17 @@ public sealed partial class HeroModule
         GameDataManager.Instance.AddProp(refund);
         Tell(hero, "revert", hero.HeroLevel);
         GameEventMgr.Instance.Send(LobbyEventDefine.Hero.OnHeroLevelRevert);
+    }
+
+    /// <summary>Exchanges the fragments of earlier versions, which served one hero each, for those that serve all.</summary>
+    public static void ConvertFragment()
+    {
+        var player = GameDataManager.Instance;
+        foreach (var fragment in FormerFragments)
+        {
+            if (player.GetPropCount(fragment) is > 0 and var count && player.CostProp(fragment, count))
+                player.AddProp(PropDefine.HeroStar, count);
+        }
     }
 
     private static void Tell(OneHeroData hero, string reason, int reached) =>

@@ -119,15 +119,21 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
     /// <summary>The heroes that the player's way over the map has brought within reach.</summary>
     public List<int> GetUnlockList() => [.. from hero in Rows.TbHeroInfo.DataList where !HasHero(hero.ID) && hero.ActivateChapter > 0 && IsReached(hero) select hero.ID];
 
+    /// <summary>Lets everybody join who asks for nothing but the way that the player has come; says how many did.</summary>
+    public int UnLockChapterHero() =>
+        Rows.TbHeroInfo.DataList.Count(hero => hero.ActivateProduct <= 0 && hero.ActivateProp.Length == 0 && IsReached(hero) && UnlockHero(hero.ID));
+
     private static bool IsReached(HeroInfoCfg hero) => hero.ActivateChapter < GameDataManager.Instance.AreaChapterModule.GetUnLockChapterId();
 
     private static string SeenKey(int ID) => $"__HERO_UNLOCK_{ID}__";
 
-    /// <summary>He comes also when the window that sold him is closed, or only in the next run.</summary>
+    /// <summary>A hero or a skin comes also when the window that sold it is closed, or only in the next run.</summary>
     private void OnPaySuccess(int shopId)
     {
         if (Rows.TbHeroInfo.DataList.FirstOrDefault(hero => hero.ActivateProduct == shopId) is { } bought)
             Welcome(bought);
+        foreach (var skin in Rows.TbHeroSkin.DataList.Where(skin => skin.ActivateProduct == shopId))
+            UnLockSkin(skin.ID);
     }
 
     /// <summary>Much of what the player gets makes a hero stronger.</summary>

@@ -68,6 +68,9 @@ public sealed class RecruitsReportModule : ModuleBase<RecruitsReportModuleData>
         return true;
     }
 
+    /// <summary>Not everything was taken yet.</summary>
+    public bool IsActive() => Rows.TbRecruitsReport.DataList.Any(day => GetStateById(day.ID) != ClaimState.Claimed);
+
     /// <summary>Some day's gift waits.</summary>
     public bool IsHaveRewards() => IsOpen && Rows.TbRecruitsReport.DataList.Any(day => GetStateById(day.ID) is ClaimState.Claim or ClaimState.ADClaim);
 

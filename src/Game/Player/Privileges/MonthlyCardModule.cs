@@ -76,6 +76,12 @@ public sealed partial class MonthlyCardModule : ModuleBase<MonthlyCardModuleData
         TAMgr.Track(TAEventName.monthpass_activate, (TAPropertyName.monthpass_id, (int)card));
     }
 
+    /// <summary>For developers: the monthly cards end a day earlier.</summary>
+    public void EarlyEndTime() => Shorten(static _ => 1);
+
+    /// <summary>For developers: the monthly cards end today.</summary>
+    public void AdvanceEndTime() => Shorten(GetRemainingDays);
+
     /// <summary>Collects the day's diamonds of a card; false when there are none.</summary>
     public bool ClaimTodayReward(MonthlyCardType card)
     {
@@ -120,6 +126,17 @@ public sealed partial class MonthlyCardModule : ModuleBase<MonthlyCardModuleData
     {
         var waits = CardList.Any(card => GetMonthlyCardState(card) == MonthlyCardState.Unclaim) || CanGetTwoReward() || CanGetDailyReward();
         RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.MonthlyCardBtn, waits ? 1 : 0);
+    }
+
+    private void Shorten(Func<MonthlyCardType, int> days)
+    {
+        data.TodayClaim.Clear();
+        foreach (var card in new[] { MonthlyCardType.Norm, MonthlyCardType.Height })
+        {
+            if (!IsOverdue(card))
+                ActionCard(card, -days(card));
+        }
+        Tell();
     }
 
     private void Tell()

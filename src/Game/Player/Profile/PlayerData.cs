@@ -23,6 +23,7 @@ public sealed class PlayerData : IModuleData
     /// <summary>When this was last saved; the earliest of all times before the player's first day.</summary>
     public DateTime LastOnlineTime { get; set; }
     public DateTime LastReplyEnegryTime { get; set; }
+    public DateTime LastPayTime { get; set; }
     public DateTime UnlockChapterTime { get; set; }
     public int Chapter { get; set; } = 1;
     public int UnLockChapter { get; set; } = 1;

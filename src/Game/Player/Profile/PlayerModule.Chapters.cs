@@ -65,6 +65,10 @@ public sealed partial class PlayerModule
     /// <summary>The handicaps of a chapter's task battle.</summary>
     public static int[] GetChapterTaskEntry(int chapterId) => ChapterRows[chapterId].TaskEntry;
 
+    /// <summary>What the victory in a challenge of the day gives.</summary>
+    public static PropInfo[] GetActivityChallengeReward(int id, bool pass) =>
+        pass ? TableManager.Instance.Config.TbActivityChallenge.GetOrDefault(id)?.ClearanceRewards ?? [] : [];
+
     /// <summary>Counts a run of a main chapter as passed (0), lost (1) or given up (2), and the tasks done in it.</summary>
     public void AddMainChapterChallengeData(SettleInfo settleInfo, int type)
     {

@@ -5,6 +5,9 @@ public sealed partial class PlayerModule
     /// <summary>The tasks of a main chapter, as far as they were ever tried.</summary>
     public ChapterTask GetChapterTaskData(int chapterId) => data.ChapterTaskData.GetValueOrDefault(chapterId) ?? new ChapterTask();
 
+    /// <summary>Whether a task of a chapter was ever done.</summary>
+    public bool GetChapterTaskEnableReward(int chapterId, int index) => GetChapterTaskData(chapterId).Status.ElementAtOrDefault(index);
+
     /// <summary>The rewards that wait, by chapter.</summary>
     public Dictionary<int, List<int>> GetChapterTaskEnableRewardInfo(out int total)
     {

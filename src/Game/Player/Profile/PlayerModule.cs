@@ -116,6 +116,12 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
         return levels.GetOrDefault((int)Level.Value + 1) is null ? 0 : levels[(int)Level.Value].Exp;
     }
 
+    public void SetLastPayTime()
+    {
+        data.LastPayTime = Now;
+        SetDirty();
+    }
+
     /// <summary>A time that was noted before this run, as a right clock would have noted it.</summary>
     public DateTime PutRight(DateTime noted) => noted > DateTime.MinValue && noted < FirstDay ? noted + error : noted;
 

@@ -1,5 +1,6 @@
 using CManager;
 using CTools;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Vexa.Game.Player;
@@ -74,6 +75,31 @@ public sealed class RankModule : ModuleBase<RankData>
         if (!boards.TryGetValue(rankType, out var board))
             boards.Add(rankType, board = new RankBoard());
         return board;
+    }
+
+    /// <summary>A place of a board, from 0; none while it is not known.</summary>
+    public RankPlayerInfo? GetOneRankData(int rankType, int index) => GetRankData(rankType).Places.ElementAtOrDefault(index);
+
+    /// <summary>Tells the back end how far the player has come on a board.</summary>
+    /// <param name="checkFirst">Whether he may have been the first: 1 or 0.</param>
+    public static void RequestSetRankDt(int rankType, int source, int checkFirst)
+    {
+        if (!HttpManager.IsReady)
+            return;
+        var me = GameDataManager.Instance.PlayerModule;
+        var description = new RankPlayerDescInfo
+        {
+            playerUid = LoginManager.PlayerUid, head = me.Icon, frame = me.Frame, name = me.PlayerName, lv = (int)me.Level.Value, time = ServerTimeMgr.Instance.GetNowTimeStamp(),
+        };
+        HttpManager.SendCommand("SetRankPoint", new JObject
+        {
+            ["rankType"] = rankType, ["playerUid"] = LoginManager.PlayerUid, ["source"] = source, ["playerDtStr"] = JsonConvert.SerializeObject(description),
+            ["token"] = LoginManager.Token, ["checkFirst"] = checkFirst,
+        }, static answer =>
+        {
+            if ((int?)answer["code"] is not 0)
+                Log.Error("SetRankPoint: {0}", answer["code"]);
+        });
     }
 
     /// <summary>Asks for the places that follow those of a board that are known. RequestRankListFinish tells when they are there.</summary>

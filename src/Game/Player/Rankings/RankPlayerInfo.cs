@@ -30,4 +30,7 @@ public sealed class RankPlayerDescInfo
     public int frame { get; set; }
     public string name { get; set; } = "";
     public int lv { get; set; }
+
+    /// <summary>When he did, in Unix time.</summary>
+    public long time { get; set; }
 }

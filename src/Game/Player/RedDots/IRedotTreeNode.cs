@@ -12,6 +12,10 @@ public interface IRedotTreeNode
 
     IReadOnlyDictionary<RedotPath, IRedotTreeNode> Children { get; }
 
+    void IncreaseNodeValue();
+
+    void DecreaseNodeValue();
+
     /// <summary>Counts anew what waits at the places behind this one.</summary>
     void GetNodeValue();
 

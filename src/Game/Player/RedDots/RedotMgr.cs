@@ -46,6 +46,9 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
     /// <summary>Takes a place out of the tree with all behind it; false when there is none.</summary>
     public bool RemoveTreeNode(IEnumerable<RedotPath> path) => GetTreeNode(path) is { Parent: { } parent } node && parent.RemoveChildrenNode(node.Name);
 
+    /// <summary>Takes all places out of the tree.</summary>
+    public void RemoveAllTreeNode() => Root.Dispose();
+
     public bool RemoveTreeNode(int redId) => _redNodeDic.Remove(redId, out var node) && node.Parent?.RemoveChildrenNode(node.Name) == true;
 
     /// <summary>Calls at once with what waits at a place, and at each change. None when there is no such place.</summary>

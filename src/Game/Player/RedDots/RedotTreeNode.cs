@@ -27,6 +27,10 @@ public sealed class RedotTreeNode(RedotPath name, IRedotTreeNode? parent = null)
         }
     }
 
+    public void IncreaseNodeValue() => Value++;
+
+    public void DecreaseNodeValue() => Value--;
+
     public void GetNodeValue() => Value = children.Values.Sum(static child => child.Value);
 
     public void AddListener(Action<int> listener)

@@ -14,6 +14,9 @@ public sealed class TalentData : IModuleData
     public bool IsObsolete { get; set; }
 }
 
+/// <summary>The shape of the old talents' way: its length, where each line begins and ends, and the steps that ask for a higher level.</summary>
+public sealed record TalentViewInfo(int ItemCount, int NormalFirst, int NormalLast, int VitalFirst, int VitalLast, IReadOnlyList<int> LevelFist, int LevelLimit);
+
 /// <summary>The talents of earlier versions. What a player had spent on them is paid back once; since then they are closed.</summary>
 [Module(9)]
 public sealed class TalentModule : ModuleBase<TalentData>, IAttributeSource
@@ -35,6 +38,20 @@ public sealed class TalentModule : ModuleBase<TalentData>, IAttributeSource
 
     /// <summary>The last step that the player has on a line; 0 for none.</summary>
     public int GetTalentData(TalentType line) => data.IsObsolete ? 0 : data.UnLockIndexDic.GetValueOrDefault(line);
+
+    /// <summary>The player has none of them.</summary>
+    public bool AllLock() => Enum.GetValues<TalentType>().All(line => GetTalentData(line) == 0);
+
+    /// <summary>The player has all of them.</summary>
+    public bool AllUnLock() => Enum.GetValues<TalentType>().All(line => GetTalentData(line) >= StepsOf(line).Last().ID);
+
+    public static TalentViewInfo GetTalentViewInfo()
+    {
+        var steps = Rows.TbTalentEntry.DataList;
+        var (normal, vital) = (StepsOf(TalentType.Normal), StepsOf(TalentType.Vital));
+        return new TalentViewInfo(steps.Count, normal.First().ID, normal.Last().ID, vital.First().ID, vital.Last().ID,
+            [.. steps.Where((step, place) => step.Level > (place == 0 ? 0 : steps[place - 1].Level)).Select(static step => step.ID)], GetLevelLimit());
+    }
 
     /// <summary>The one step of a line that can follow; 0 when there is none.</summary>
     public int GetNextIndex(TalentType line) => data.IsObsolete ? 0 : StepsOf(line).FirstOrDefault(step => step.ID > GetTalentData(line))?.ID ?? 0;

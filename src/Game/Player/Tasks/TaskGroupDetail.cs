@@ -6,6 +6,7 @@ namespace Vexa.Game.Player;
 public sealed class TaskGroupDetail
 {
     private readonly List<TaskDetail> taskDetailList = [];
+    private Action<bool>? stateAction;
     private bool wasOpen;
 
     internal TaskGroupDetail(TaskGroupData data)
@@ -28,6 +29,11 @@ public sealed class TaskGroupDetail
     internal TaskOpen Row => TableManager.Instance.Config.TbTaskOpen[Data.GroupId];
 
     private static DateTime Now => ServerTimeMgr.Instance.GetNowTime();
+
+    /// <summary>Hears true when a round begins, and false when the last one is over.</summary>
+    public void AddStateListener(Action<bool> listener) => stateAction += listener;
+
+    public void RemoveStateListener(Action<bool> listener) => stateAction -= listener;
 
     public int GetGroupId() => Data.GroupId;
 
@@ -124,6 +130,7 @@ public sealed class TaskGroupDetail
         AddTasks();
         Wake();
         GameDataManager.Instance.TaskModule.SetGroupIdDirty(Data.GroupId);
+        stateAction?.Invoke(true);
     }
 
     private void End()
@@ -132,6 +139,7 @@ public sealed class TaskGroupDetail
         Data.TaskList.Clear();
         Wake();
         GameDataManager.Instance.TaskModule.SetGroupIdDirty(Data.GroupId);
+        stateAction?.Invoke(false);
     }
 
     private void AddTasks()

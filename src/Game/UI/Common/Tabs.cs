@@ -35,6 +35,16 @@ public static class Tabs
         }
     }
 
+    /// <summary>Opens or closes a tab of the style "side-tab"; a closed one only says so.</summary>
+    public static void SetUnLock(this Node tabs, int place, bool isOpen)
+    {
+        var door = tabs.Children[place].Find("Lock")!;
+        door.Active = !isOpen;
+        var button = door.Get<Button>()!;
+        button.Clicked.Clear();
+        button.Clicked.Add(static () => GameDataManager.ShowMessageTip(MessageTip.UnLockView));
+    }
+
     /// <summary>Turns to a tab as a tap would.</summary>
     public static void ChooseTab(this Node tabs, int place) => tabs.Children[place].Get<Toggle>()!.IsOn = true;
 }

@@ -46,10 +46,10 @@ public sealed class ActivityChallenge : BeanBase
     /// <summary>What can be won.</summary>
     public PropQualityInfo[] DisplayRewards { get; init; } = [];
 
-    [Unused]
+    /// <summary>What a victory gives.</summary>
     public PropInfo[] ClearanceRewards { get; init; } = [];
 
-    [Unused]
+    /// <summary>Handicaps.</summary>
     [Row(nameof(Tables.InMapEffect))]
     public int[] DebuffEntryArr { get; init; } = [];
 

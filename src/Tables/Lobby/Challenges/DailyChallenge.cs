@@ -9,10 +9,11 @@ public sealed class DailyChallenge : BeanBase
     [Unused]
     public int Title { get; init; }
 
-    [Unused]
+    /// <summary>What the level is called, on upright screens.</summary>
+    [Row(nameof(Tables.LocalzationUI), OrNone = true)]
     public string DiffType { get; init; } = "";
 
-    [Unused]
+    /// <summary>Its floor; 0 for none.</summary>
     public int DiffIndex { get; init; }
 
     /// <summary>Its map.</summary>

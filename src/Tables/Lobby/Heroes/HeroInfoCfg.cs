@@ -49,7 +49,8 @@ public sealed class HeroInfoCfg : BeanBase
     /// <summary>What comes with him.</summary>
     public PropInfo[] UnlockPack { get; init; } = [];
 
-    [Unused]
+    /// <summary>The film that shows him, on upright screens; 0 for none.</summary>
+    [Asset("Video/{0}", OrNone = true)]
     public int PreviewVideo { get; init; }
 
     /// <summary>Level he comes with.</summary>

@@ -47,7 +47,8 @@ public sealed class HeroSkinCfg : BeanBase
     /// <summary>Price in items.</summary>
     public PropInfo[] ActivateProp { get; init; } = [];
 
-    [Unused]
+    /// <summary>The product that buys it.</summary>
+    [Row(nameof(Tables.TbShopSkus), OrNone = true)]
     public int ActivateProduct { get; init; }
 
     /// <summary>What it does, on the screen and in battle.</summary>

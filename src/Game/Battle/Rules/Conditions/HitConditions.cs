@@ -78,6 +78,29 @@ public sealed class EffectCondBulletKills : DeedCondition
     protected override void OnInit(int id) => group = Rows.InEffectCondBulletKills.Get(id).Group;
 }
 
+/// <summary>One of its bullets hit; it is told only which.</summary>
+public sealed class EffectHitProEntity : EffectConditionBase
+{
+    private int[] group = [];
+    private int bulletId = -1;
+
+    public override bool IsTrigger() => Array.IndexOf(group, bulletId) >= 0;
+
+    public override void OnTrack(object? data, int targetEntity)
+    {
+        base.OnTrack(data, targetEntity);
+        bulletId = data is int bullet ? bullet : -1;
+    }
+
+    public override void OnTriiger()
+    {
+        base.OnTriiger();
+        bulletId = -1;
+    }
+
+    protected override void OnInit(int id) => (group, bulletId) = (Rows.InEffectCondBulletKills.Get(id).Group, -1);
+}
+
 /// <summary>The hero was hurt so many times, the last time by somebody with a certain buff.</summary>
 [Condition(EffectConditionType.HURT)]
 public sealed class EffectCondHurt : DeedCondition

@@ -80,6 +80,16 @@ public sealed class MobileJoystick : Component, IPointerHandler
         ShowKnob(!touchAutoHide);
     }
 
+    /// <summary>Makes knob and range as large as they are at a share of the way from their largest to their smallest.</summary>
+    public void SetTouchArea(Vector2 minT, Vector2 maxT, Vector2 minR, Vector2 maxR, float t)
+    {
+        t = Math.Clamp(t, 0, 1);
+        if (touch.Exists())
+            touch.SizeDelta = Vector2.Lerp(maxT, minT, t);
+        if (range.Exists())
+            range.SizeDelta = Vector2.Lerp(maxR, minR, t);
+    }
+
     protected override void OnCreated()
     {
         if (dragRangeMax == 0)

@@ -7,6 +7,9 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>The display where something is defended: how it stands, who comes, and how long it still takes.</summary>
 public sealed partial class DefenceBattleView : UIWindow
 {
+    private const float HintSeconds = 1;
+
+    private TaskLines tasks = null!;
     private HeroAimWidget aim = null!;
     private ItemPointers pointers = null!;
 
@@ -35,13 +38,18 @@ public sealed partial class DefenceBattleView : UIWindow
         AddUIEvent(BattleEvent.OnItemTips, (tips, count) => pointers.Show(tips, count));
         AddUIEvent(BattleEvent.ShowScreenEffect, effect => m_animation_flush.Play(effect.ToString(), 0, 0));
         AddUIEvent(BattleEvent.OnGetSkillBuff, OnGetSkillBuff);
+        AddUIEvent(BattleEvent.OnTaskProgressChange, (index, progress, target) => ShowTasks().OnTaskProgressChange(index, progress, target));
+        AddUIEvent(BattleEvent.OnTaskFinish, (index, isInitial) => ShowTasks().OnTaskFinish(index, isInitial));
+        AddUIEvent(GuideModule.BattlePopEventID, ShowPopTip);
         AddUIEvent(CommonGameEvent.OnGameStart, OnGameStart);
+        m_btn_task_panel.Clicked.Add(static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Task));
         m_btn_skill_buff_bag.Clicked.Add(static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Bag));
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        tasks = new TaskLines(this, m_animator_task);
         aim = WidgetOn<HeroAimWidget>(m_go_Aim);
         WidgetOn<LevelCornerWidget>(m_go_LevelCorner);
         WidgetOn<WarningWidget>(m_go_Warning);
@@ -59,6 +67,18 @@ public sealed partial class DefenceBattleView : UIWindow
         OnGetSkillBuff(hero.SkillBuffs.Count);
         var (health, most) = (hero.DefenceAttributes!.GetValue(AttrType.HP), hero.DefenceAttributes.GetValue(AttrType.MAX_HP));
         OnDefenceHPChange(health / most, health, most);
+    }
+
+    private TaskLines ShowTasks()
+    {
+        m_btn_task_panel.Node.Active = true;
+        return tasks;
+    }
+
+    private void ShowPopTip()
+    {
+        m_rect_guideTip.Active = true;
+        Battle.DelayExe(() => m_rect_guideTip.Active = false, HintSeconds);
     }
 
     private void OnInput(float strength, Vector2 way, int stick)

@@ -64,8 +64,8 @@ public partial class LandscapeMainBattleView : UIWindow
         AddUIEvent(BattleEvent.OnHeroPositionChange, OnHeroPositionChange);
         AddUIEvent(BattleEvent.OnTimeLineEvent, OnTimeLineEvent);
         AddUIEvent(BattleEvent.OnWaveChange, OnWaveChange);
-        AddUIEvent(BattleEvent.OnTaskProgressChange, OnTaskProgressChange);
-        AddUIEvent(BattleEvent.OnTaskFinish, OnTaskFinish);
+        AddUIEvent(BattleEvent.OnTaskProgressChange, (index, progress, target) => tasks.OnTaskProgressChange(index, progress, target));
+        AddUIEvent(BattleEvent.OnTaskFinish, (index, isInitial) => tasks.OnTaskFinish(index, isInitial));
         AddUIEvent(BattleEvent.OnLandscapeInBattleStartTipsViewClose, ShowTasks);
         AddUIEvent(BattleEvent.OnItemTips, (tips, count) => pointers.Show(tips, count));
         AddUIEvent(BattleEvent.OnGetSkillBuff, OnGetSkillBuff);
@@ -88,6 +88,7 @@ public partial class LandscapeMainBattleView : UIWindow
         m_btn_mapBtn.Clicked.Add(() => SetMiniMapVisiable(true));
         m_btn_mapCloseBtn.Clicked.Add(() => SetMiniMapVisiable(false));
         m_btn_handGetItem.Clicked.Add(OnHandGetItem);
+        m_btn_weaponSlot.Clicked.Add(OnWeaponSlotClick);
         m_btn_Chat.Clicked.Add(() => _landscapeMainBattleDownWidget.BtnTriggerCurrEnterTrigger());
     }
 
@@ -98,6 +99,7 @@ public partial class LandscapeMainBattleView : UIWindow
         _landscapeMainBattleDownWidget = WidgetOn<LandscapeMainBattleDownWidget>(m_go_DownWidgetParent.Children[0]);
         uiChatWidget = WidgetOn<LandscapeMainBattleUIChatWidget>(m_go_UIChat.Children[0]);
         uiChatTopWidget = WidgetOn<LandscapeMainBattleUITopChatWidget>(m_go_UIChatTop.Children[0]);
+        tasks = new TaskLines(this, m_animator_task);
         aim = WidgetOn<HeroAimWidget>(m_go_Aim);
         WidgetOn<LevelCornerWidget>(m_go_LevelCorner);
         WidgetOn<WarningWidget>(m_go_Warning);
@@ -162,6 +164,12 @@ public partial class LandscapeMainBattleView : UIWindow
     {
         m_rect_guideTip.Active = true;
         GameBattleManager.Instance.DelayExe(() => m_rect_guideTip.Active = false, HintSeconds);
+    }
+
+    private void OnWeaponSlotClick()
+    {
+        if (GameDataManager.Instance.EquipmentAndBagModule.SwapWeapons() == ErrorCode.Success)
+            m_img_weaponSlotIcon.Sprite = WeaponInHand;
     }
 
     private static void OpenWith(Button button, GameProcedureDefine page) =>

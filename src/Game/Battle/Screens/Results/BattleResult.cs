@@ -28,6 +28,23 @@ internal static class BattleResult
 
     public static void GoHome() => GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
 
+    /// <summary>Goes on from a won chapter without a way home.</summary>
+    public static void BeginNextChapter(UIWindow result)
+    {
+        var run = GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo;
+        if (TableManager.Instance.Config.TbAreaChapter.DataList.SkipWhile(row => row.ID != run.Index).ElementAtOrDefault(1) is not { } next)
+        {
+            GameDataManager.ShowMessageTip("没有更多的关卡了");
+            return;
+        }
+        if (!LandscapeMapDescView.Pay(next))
+            return;
+        GameEventMgr.Instance.Send(BattleEvent.PopProcedure);
+        result.Show(false);
+        OutSideAttributeInfo.Clear();
+        GameDataManager.Instance.StartAreaChapterBattle(next.ID, BattleType.Task, run.Dif);
+    }
+
     /// <summary>Shows the rewards of the end itself, then what was picked up.</summary>
     /// <returns>How many kinds there are.</returns>
     public static int ShowGains(UIWindow window, Node row, SettleInfo result)

@@ -17,7 +17,7 @@ public partial class LandscapeRewardNormalView : UIWindow
     protected override void OnRegisterEvent()
     {
         m_btn_back.Clicked.Add(BattleResult.GoHome);
-        m_btn_continue.Clicked.Add(static () => LandscapeEndlessChallengeView.ClimbOn(BattleResult.TowerType));
+        m_btn_continue.Clicked.Add(OnContinue);
         m_btn_bianqiang.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeToStrongerView>());
         m_btn_statistics.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeStatisticsView>());
     }
@@ -42,6 +42,22 @@ public partial class LandscapeRewardNormalView : UIWindow
         BattleResult.ShowLargeGains(this, m_rect_content, result);
         for (var i = 0; i < m_rect_content.Children.Count; i++)
             Grow(m_rect_content.Children[i], i * SecondsBetweenGains);
+    }
+
+    private void OnContinue()
+    {
+        switch (GameBattleSetting.Instance.SceneCfg.MapFlag)
+        {
+            case ChapterFlag.ENDLESS:
+                LandscapeEndlessChallengeView.ClimbOn(BattleResult.TowerType);
+                break;
+            case ChapterFlag.MAIN or ChapterFlag.AREA_CHAPTER:
+                BattleResult.BeginNextChapter(this);
+                break;
+            default:
+                Player.GameDataManager.ShowMessageTip("此玩法未开放此功能！");
+                break;
+        }
     }
 
     private static void Grow(Node gain, double delay)

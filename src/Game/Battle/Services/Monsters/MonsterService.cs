@@ -81,6 +81,21 @@ public sealed partial class MonsterService : ServiceBase
         Battle.AttributesOf(entity)?.SetValue(AttrType.HP, 0f);
     }
 
+    /// <summary>Takes all monsters off the field at once; says how many there were.</summary>
+    public static int RemoveAllMonster()
+    {
+        int[] monsters = [.. Battle.EcsCache.MonsterCache.All];
+        foreach (var entity in monsters)
+        {
+            var behaviour = Battle.EcsCache.MonsterCache.Get(entity).behaviour;
+            behaviour?.SetKillType(false);
+            behaviour?.OnDie();
+            Battle.RemoveMonster(entity);
+            Battle.SetDirty(entity, false);
+        }
+        return monsters.Length;
+    }
+
     public override void OnDestroy()
     {
         monsterFactory.Clear();

@@ -28,6 +28,12 @@ public static class MathCommonFunction
 
     public static bool Equal(float a, float b) => MathF.Abs(a - b) <= Epsilon;
 
+    /// <summary>A vector through a matrix of two columns.</summary>
+    public static Vector2 Mul((Vector2 First, Vector2 Second) columns, Vector2 v) => columns.First * v.X + columns.Second * v.Y;
+
+    public static (Vector2 First, Vector2 Second) Transpose((Vector2 First, Vector2 Second) columns) =>
+        (new(columns.First.X, columns.Second.X), new(columns.First.Y, columns.Second.Y));
+
     /// <summary>The heading of a direction.</summary>
     public static float Angle(Vector2 direction) => MathF.Atan2(direction.X, direction.Y);
 

@@ -120,6 +120,23 @@ public static class CollisionHelper
         return enter <= leave && share is >= 0 and <= 1;
     }
 
+    /// <summary>The stretch of an axis that a turned box covers.</summary>
+    public static (float Min, float Max) ProjectOBB(Vector2 centre, Vector2 half, Vector2 right, Vector2 up, Vector2 axis)
+    {
+        var (place, reach) = (Vector2.Dot(centre, axis), half.X * MathF.Abs(Vector2.Dot(right, axis)) + half.Y * MathF.Abs(Vector2.Dot(up, axis)));
+        return (place - reach, place + reach);
+    }
+
+    public static Vector2 CalculateCollisionPoint(Vector2 a, Vector2 b) => (a + b) / 2;
+
+    /// <summary>Where a point of a box lies in the world, which may be mirrored by its signs.</summary>
+    /// <param name="turn">Cosine and sine of the box's angle.</param>
+    public static Vector2 TranslatePointOnBox(Vector2 box, Vector2 turn, Vector2 point, Vector2 sign)
+    {
+        point *= sign;
+        return box + new Vector2(point.X * turn.X - point.Y * turn.Y, point.X * turn.Y + point.Y * turn.X);
+    }
+
     /// <summary>The way to the nearest side from a point inside, and the distance as a negative number.</summary>
     private static (Vector2 Way, float Distance) WayOut(Vector2 place, Vector2 half)
     {

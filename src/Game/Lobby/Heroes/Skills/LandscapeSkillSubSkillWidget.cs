@@ -1,7 +1,7 @@
 namespace Vexa.Game.Lobby;
 
 /// <summary>A skill that a hero has learned or could learn.</summary>
-public sealed partial class LandscapeSkillSubSkillWidget : UIWindowWidget
+public partial class LandscapeSkillSubSkillWidget : UIWindowWidget
 {
     public void OnEnter(int skillId, int heroId, bool isChosen, Action onSelect)
     {

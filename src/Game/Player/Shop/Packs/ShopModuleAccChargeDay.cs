@@ -52,8 +52,29 @@ public sealed class ShopModuleAccChargeDay : ShopModulePartBase
     {
         if (!FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.LimitedPack) || ServerTimeMgr.Instance.IsSameDay(Info.LastAccTime))
             return;
-        Info.AccDays++;
         Info.LastAccTime = Now;
+        AddDay();
+    }
+
+    /// <summary>For developers: counts a day on which nothing was bought.</summary>
+    public void TestAddAccDay() => AddDay();
+
+    /// <summary>For developers: the days begin anew, and today can count.</summary>
+    public void TestClearAccData()
+    {
+        (Info.AccDays, Info.LastAccTime) = (0, Now.AddDays(-2));
+        Info.ClaimedList.Clear();
+        Tell();
+    }
+
+    private void AddDay()
+    {
+        Info.AccDays++;
+        Tell();
+    }
+
+    private void Tell()
+    {
         SetDirty();
         GameEventMgr.Instance.Send(LobbyEventDefine.AccChargeDayEvent);
     }
