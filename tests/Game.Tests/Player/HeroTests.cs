@@ -1,6 +1,7 @@
 using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Attribute = GameConfig.Enum.Attribute;
@@ -72,7 +73,7 @@ public sealed class HeroTests : PlayerFixture
     }
 
     [Fact]
-    public void Another_hero_leaves_the_weapon_of_the_first_in_the_bag()
+    public void Another_hero_leaves_the_weapon_of_the_first_in_the_bag_until_he_comes_back()
     {
         const int Sword = 3001005;
         MeetArcher();
@@ -84,6 +85,13 @@ public sealed class HeroTests : PlayerFixture
         Heroes.InviteHero(Archer);
         Assert.Equal((Archer, 1), (Heroes.GetCurrentHeroInfo().ID, bag.GetInSideWeaponsID()));
         Assert.Single(bag.EquipmentInfoDic);
+
+        LiteServiceMgr.Instance.SetServiceEnable<EquipAutoWearSerivce>(true);
+        Heroes.InviteHero(Swordsman);
+        Assert.Equal(Sword, bag.GetInSideWeaponsID());
+        Heroes.InviteHero(Archer);
+        Assert.Null(bag.WornWeapon);
+        LiteServiceMgr.Instance.Dispose();
     }
 
     [Theory]

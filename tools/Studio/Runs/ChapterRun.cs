@@ -213,7 +213,9 @@ internal sealed class ChapterRun : IDisposable
             case "coins":
                 player.StartCoinChallenge(rows.TbActivityChallenge.DataList[0]);
                 break;
-            case "defence":
+            case ['d', 'e', 'f', 'e', 'n', 'c', 'e', .. var floor]:
+                for (var held = 1; floor.Length > 0 && held < int.Parse(floor, CultureInfo.InvariantCulture); held++)
+                    player.ChallengeModule.SettleDefenceChallenge(isPass: true);
                 player.StartDefenceBattle();
                 break;
             default:

@@ -21,11 +21,13 @@ public sealed class EquipAutoWearSerivce : ILiteService
     {
         AutoEquip();
         GameEventMgr.Instance.AddEventListener(ModuleEvent.EquipmentOnReward, OnEquipmentChange);
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.Hero.OnHeroChange, AutoEquip);
     }
 
     public void OnDispose()
     {
         GameEventMgr.Instance.RemoveEventListener(ModuleEvent.EquipmentOnReward, OnEquipmentChange);
+        GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.Hero.OnHeroChange, AutoEquip);
         FrameUtility.StopCoroutine(handler);
         handler = null;
     }

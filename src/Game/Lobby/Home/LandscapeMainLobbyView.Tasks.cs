@@ -25,7 +25,7 @@ public partial class LandscapeMainLobbyView
         if (task.GetReceivableCount() > 0 && task.ReceiveReward(task.ShownNode.NodeIndex))
             UIManager.Instance.ShowWindow<LandscapePropRewardView>();
         else
-            UIManager.Instance.ShowWindow<LandscapeMainTaskView>();
+            UIManager.Instance.ShowWindow<LandscapeMainTaskView>(static view => view.ShowStory());
         RefreshTaskUIInfo();
     }
 }

@@ -5,6 +5,8 @@ namespace Vexa.Game.Lobby;
 /// <summary>The tasks of the day, of the week and of the story, and the chests on the way that the first two fill.</summary>
 public partial class LandscapeMainTaskView : DialogView
 {
+    private const int Story = 2;
+
     private static readonly string[] switchName = ["日常", "周常", "主线"];
     private static readonly RedotMgr.RedPathType[] badges = [RedotMgr.RedPathType.DaiyTaskBtn, RedotMgr.RedPathType.WeeklyTaskBtn, RedotMgr.RedPathType.CareerTaskBtn];
 
@@ -13,6 +15,9 @@ public partial class LandscapeMainTaskView : DialogView
     private static TaskModule Tasks => GameDataManager.Instance.TaskModule;
 
     private TaskGroupDetail? Group => Tasks.GetGroupDetailById(curShowIndex + 1);
+
+    /// <summary>Turns to the story, whatever waits elsewhere.</summary>
+    public void ShowStory() => m_go_Tabs.ChooseTab(Story);
 
     protected override void OnRegisterEvent()
     {

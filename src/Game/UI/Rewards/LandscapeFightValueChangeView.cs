@@ -1,10 +1,14 @@
+using Vexa.Engine.UI;
+
 namespace Vexa.Game.UI;
 
-/// <summary>Lets the player's power flash over the lobby whenever it has grown, with what it has gained.</summary>
+/// <summary>Lets the player's power flash over the lobby whenever it has grown, with what it has gained. The bag counts its power itself: there the gain flashes alone, above it.</summary>
 public sealed partial class LandscapeFightValueChangeView : UIWindow
 {
     /// <summary>Gains that follow each other so closely count as one.</summary>
     private const double ShortestPause = 1;
+
+    private static readonly (Vector2 Anchor, Vector2 Place) InTown = (new(0.5f, 1), new(0, -120)), InBag = (new(0.2825f, 1), new(0, -12));
 
     private int oldValue;
     private int gained;
@@ -21,9 +25,12 @@ public sealed partial class LandscapeFightValueChangeView : UIWindow
         m_go_Main.Active = false;
         m_go_Main.Active = true;
         PlaySound("Lobby/power");
+        var isInBag = UIManager.Instance.IsOpening<LandscapeEquipmentView>();
+        var (main, (anchor, place)) = ((Panel)m_go_Main, isInBag ? InBag : InTown);
+        (main.AnchorMin, main.AnchorMax, main.AnchoredPosition) = (anchor, anchor, place);
         var number = m_text_FightValue.Node.GetOrAdd<TextNumberChange>();
         number.SetOldValue(0);
-        number.NumberChangeToTarget($"{LocalizationMgr.Instance.GetText("战斗力:{0}")}  {GameUITool.GetColorTagStr("8CF08C", $"+{gain}")}", value);
+        number.NumberChangeToTarget($"{(isInBag ? "" : $"{LocalizationMgr.Instance.GetText("战斗力:{0}")}  ")}{GameUITool.GetColorTagStr("8CF08C", $"+{gain}")}", value);
     }
 
     protected override void OnRegisterEvent()
@@ -51,8 +58,11 @@ public sealed partial class LandscapeFightValueChangeView : UIWindow
         return bridge.FightValue;
     }
 
+    /// <summary>The heroes' page covers this one; what has changed there is told when it closes.</summary>
     private void Refresh()
     {
+        if (UIManager.Instance.GetWindow<LandscapeHeroView>() is not null)
+            return;
         var value = MeasureFightValue();
         var gain = value - oldValue;
         oldValue = value;

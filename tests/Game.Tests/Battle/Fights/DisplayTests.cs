@@ -76,6 +76,16 @@ public sealed class DisplayTests : FieldFixture
     }
 
     [Fact]
+    public void Skills_that_are_left_to_themselves_find_an_enemy_also_where_he_stands()
+    {
+        GameBattleManager.AutoBattle = false;
+        var casts = 0;
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnHeroActiveSkillCast, () => casts++);
+        View.FindDeep("m_btn_Auto")!.Get<Button>()!.Click();
+        Assert.True(Host.StepUntil(() => casts > 0, 10));
+    }
+
+    [Fact]
     public void A_chest_gives_a_skill_and_four_crystals_let_the_level_go_on()
     {
         var (map, learned) = (Services.MapService, Services.SkillGroupService.LearnTimes);

@@ -66,6 +66,22 @@ public sealed class OutcomeTests : EntryFixture
     }
 
     [Fact]
+    public void Who_leaves_a_daily_challenge_is_asked_first_and_paid_for_his_waves()
+    {
+        GameBattleManager.AutoBattle = true;
+        Player.StartDaliyChallengeBattle(0);
+        Enter();
+        Assert.True(Host.StepUntil(static () => BringDown() || Services.MapService.CurrentWave == 3, 200));
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
+        Press<LandscapePauseView>("m_btn_home");
+        Press<MessageBoxView>("m_btn_exit");
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: false }, 5));
+        var points = Player.GetPropCount(1001008);
+        Assert.True(AttributeBridgeManager.Instance.TrySettle());
+        Assert.Equal(points + 10, Player.GetPropCount(1001008));
+    }
+
+    [Fact]
     public void A_level_does_not_wait_for_a_boss_whom_nobody_knows()
     {
         EnterChapter(1);
@@ -105,6 +121,12 @@ public sealed class OutcomeTests : EntryFixture
         var word = UILoadMgr.GetActiveUI(UIDefine.UILoadTip)!;
         word.Node.GetAll<Button>(includeHidden: false).Single().Click();
         Assert.Null(UILoadMgr.GetActiveUI(UIDefine.UILoadTip));
+    }
+
+    private void Press<TWindow>(string button) where TWindow : UIWindow
+    {
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<TWindow>() is not null, 5));
+        UIManager.Instance.GetWindow<TWindow>()!.Node.FindDeep(button)!.Get<Button>()!.Click();
     }
 
     /// <summary>All enemies fall; true once the victory shows.</summary>

@@ -112,7 +112,8 @@ public partial class LandscapeMainBattleView : UIWindow
         m_img_MapSprite.Sprite = IconMgr.Instance.MiniMap.Get(Services.MapService.Config.MiniMap);
         m_go_AreaChapterModel.Active = Run.Type == WarType.AreaChapter;
         m_btn_chapterAreaBtn.Node.Active = Run.Type == WarType.AreaChapter && !IsFirstBattle;
-        m_btn_Auto.Node.Active = m_btn_BagBtn.Node.Active = !IsFirstBattle;
+        m_btn_Auto.Node.Active = false;
+        m_btn_BagBtn.Node.Active = !IsFirstBattle;
         m_btn_SkillBtn.Node.Active = !IsFirstBattle && GameDataManager.Instance.MagicCardModule.CarriedCards.Count > 0;
         SetMiniMapVisiable(true);
         ShowWave(currWave, Waves);
@@ -153,11 +154,13 @@ public partial class LandscapeMainBattleView : UIWindow
             OnClickAuto();
     }
 
-    /// <summary>The weapon strikes by itself; the first skill that does not deserves a word.</summary>
-    private static void ExplainSkill(SkillCfg skill, int charges)
+    /// <summary>The weapon strikes by itself; the first skill that does not deserves a word, and can be left to itself.</summary>
+    private void ExplainSkill(SkillCfg skill, int charges)
     {
-        if (skill.Pos > 1)
-            GameDataManager.Instance.GuideModule.TryTriggerEvnet(GuideModule.BattleGuideWinTip);
+        if (skill.Pos <= 1)
+            return;
+        m_btn_Auto.Node.Active = !IsFirstBattle;
+        GameDataManager.Instance.GuideModule.TryTriggerEvnet(GuideModule.BattleGuideWinTip);
     }
 
     private void ShowPopTip()

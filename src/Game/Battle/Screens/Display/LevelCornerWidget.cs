@@ -38,9 +38,15 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
         if (hadFocus && !hasFocus && GameState.IsRunning)
             OnClickPause();
         hadFocus = hasFocus;
-        if (GameState.IsRunning && Services.StatisticsService.SurvivalTime is var seconds && seconds != shownSeconds)
+        if (GameState.IsRunning && ClockTime() is var seconds && seconds != shownSeconds)
             m_text_time.Text = GameUITool.FormatTimeSimple(shownSeconds = seconds);
     }
+
+    /// <summary>How long he has fought; a coin rush shows what is left of it.</summary>
+    private static int ClockTime() =>
+        Services.OutSideAttributeInfo.EchoInfo.Type == WarType.CoinChallenge && Services.MapService.Director is { } level
+            ? (int)Math.Ceiling(Math.Max(0, level.Duration - level.Time))
+            : Services.StatisticsService.SurvivalTime;
 
     private void OnGameStart()
     {

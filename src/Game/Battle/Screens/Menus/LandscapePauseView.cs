@@ -14,9 +14,30 @@ public partial class LandscapePauseView : UIWindow
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
 
-    protected virtual void OnClickHome() => ReturnHome();
+    private static bool IsDaily => Battle.SceService.OutSideAttributeInfo.EchoInfo.Type == WarType.DayChallenge;
 
-    protected static void ReturnHome()
+    protected virtual void OnClickHome()
+    {
+        if (IsDaily)
+            AskToLeave();
+        else
+            ReturnHome();
+    }
+
+    protected void AskToLeave() => UIManager.Instance.ShowWindow<MessageBoxView>(box => box.Display(new MessageBoxView.Setting
+    {
+        titleStr = "返回小镇", contentStr = IsDaily ? "今天的挑战就到这里吗？打完的波次照样有奖励。" : "你确定要返回小镇吗？",
+        continueStr = "继续游戏", exitStr = "退出游戏", ExitAction = IsDaily ? GiveUp : ReturnHome,
+    }));
+
+    /// <summary>A day has one try: whoever leaves it gets what he has earned.</summary>
+    private void GiveUp()
+    {
+        OnClickContinue();
+        EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed);
+    }
+
+    private static void ReturnHome()
     {
         BattleResult.Settle(isPass: false, isQuit: true);
         BattleResult.GoHome();

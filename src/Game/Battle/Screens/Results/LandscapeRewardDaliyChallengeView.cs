@@ -12,14 +12,15 @@ public partial class LandscapeRewardDaliyChallengeView : UIWindow
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
 
-    /// <summary>Ends the battle and shows its result. The wave in which the hero has fallen does not count.</summary>
+    /// <summary>Ends the battle and shows its result. The wave in which the hero has fallen or left does not count.</summary>
     public void Settle(bool isPass)
     {
         IsPass = isPass;
         PlaySound($"Battle/{SoundRes.Sound_Win}");
         var services = GameBattleManager.Instance.SceService;
         var row = TableManager.Instance.Config.TbDailyChallenge[services.OutSideAttributeInfo.EchoInfo.Index];
-        var wave = Math.Max(0, services.MapService.CurrentWave - (isPass ? 0 : 1));
+        var isWaveOver = isPass || (!GameState.IsStart && services.HeroService.IsLive);
+        var wave = Math.Max(0, services.MapService.CurrentWave - (isWaveOver ? 0 : 1));
         var result = services.Settle(isPass, isQuit: false);
         var chests = AttributeBridgeManager.Instance.OnSettleDaliyChallengeEcho(result, wave);
         m_text_Title.SetLocalText(isPass ? "胜利！" : "挑战结束");

@@ -8,8 +8,7 @@ namespace Vexa.Game.Battle;
 /// <summary>Walks and turns the hero as the player steers, and keeps his service up to date.</summary>
 public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
 {
-    /// <summary>How far he looks for a new enemy, and how far he follows the one he has with his eyes.</summary>
-    private const float SearchReach = 5;
+    /// <summary>How far he follows an enemy with his eyes.</summary>
     private const float KeepReach = 10;
     private const float DeathSeconds = 1;
 
@@ -119,24 +118,16 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
     private void FaceEnemy(float way)
     {
         var target = (int)Attributes.GetValue(AttrType.HATRED);
-        if (target != 0 && Battle.CheackHaveMomonster(target))
+        if (target != 0 && Battle.CheackHaveMomonster(target) && Battle.AttributesOf(target)?.GetValue(AttrType.HP) > 0
+            && Vector2.Distance(Battle.PlaceOf(target), hero.HeroPosition) < KeepReach)
         {
-            if (!(Battle.AttributesOf(target)?.GetValue(AttrType.HP) > 0))
-                target = 0;
-            else if (Vector2.Distance(Battle.PlaceOf(target), hero.HeroPosition) < KeepReach)
-            {
-                Face(hero.HeroPosition.X < Battle.PlaceOf(target).X);
-                Attributes.SetValue(AttrType.DIRECTION, MathCommonFunction.Direction(Battle.PlaceOf(target), hero.HeroPosition));
-                return;
-            }
+            Face(hero.HeroPosition.X < Battle.PlaceOf(target).X);
+            Attributes.SetValue(AttrType.DIRECTION, MathCommonFunction.Direction(Battle.PlaceOf(target), hero.HeroPosition));
         }
-        target = Battle.NearestMonster(hero.HeroPosition);
-        var away = Vector2.Abs(Battle.PlaceOf(target) - hero.HeroPosition);
-        if (target < 0 || MathF.Max(away.X, away.Y) > SearchReach)
-            target = 0;
-        Attributes.SetValue(AttrType.HATRED, (float)target);
-        if (target == 0)
+        else if (Rules.Aim.FindTarget() == 0)
+        {
             Face(way > 0);
+        }
     }
 
     private void Face(bool isRight) => Battle.EcsCache.TransformCache.Get(hero.heroEntity).isFlipX = isRight;
