@@ -48,6 +48,19 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void Escape_keeps_an_interrupted_fight_for_later()
+    {
+        new OutSideAttributeInfo { userData = [] }.Save();
+        Open<LandscapeResumeBattleView>();
+        Host.StepSeconds(1);
+        Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Escape));
+        Host.Scene.Input.Feed(new InputEvent(InputKind.KeyUp, Key: Key.Escape));
+        Host.StepSeconds(1);
+        Assert.Null(Manager.GetWindow<LandscapeResumeBattleView>());
+        Assert.True(AttributeBridgeManager.TryResumeBattle());
+    }
+
+    [Fact]
     public void The_sack_of_the_patrol_is_emptied_once()
     {
         var window = Open<LandscapePatrolView>();

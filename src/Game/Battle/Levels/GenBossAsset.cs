@@ -63,10 +63,12 @@ public sealed class GenBossBehaviour : LevelClip
     /// <summary>Posts round the place; on maps without end to both sides, only those that close it off.</summary>
     private void Fence(Vector2 centre)
     {
+        var post = Services.MapService.GetID(data.fenceName);
+        if (post == 0)
+            return;
         var isCircle = data.fenceShape == FenceShape.Circle;
         var size = isCircle ? new Vector2(2 * data.fenceRadius) : new Vector2(data.fenceWidth, data.fenceHeiight);
         Services.MapService.SetAirBounds(isCircle ? Shape.Circle : Shape.Rect, size.X / 2, size.Y / 2, centre.X, centre.Y);
-        var post = Services.MapService.GetID(data.fenceName);
         for (var i = 0; i <= data.fenceCount; i++)
         {
             var share = data.fenceCount == 0 ? 0 : i / (float)data.fenceCount;

@@ -88,9 +88,10 @@ public sealed partial class ServiceCenter : IServiceProvider
     /// <summary>Takes in what the player has changed about his hero during the battle.</summary>
     public void RefreshAllOutSideAttributeInfo()
     {
-        var fight = OutSideAttributeInfo.FightId;
+        // How the battle began stays.
+        var (fight, health) = (OutSideAttributeInfo.FightId, OutSideAttributeInfo.LastHp);
         OutSideAttributeInfo = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(true);
-        OutSideAttributeInfo.FightId = fight;
+        (OutSideAttributeInfo.FightId, OutSideAttributeInfo.LastHp) = (fight, health);
     }
 
     public void Destroy()

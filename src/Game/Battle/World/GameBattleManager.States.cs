@@ -25,6 +25,13 @@ public sealed partial class GameBattleManager
 
     public bool IsIn(int entity, State state) => GetAllState(entity)?.ContainsKey((int)state) == true;
 
+    /// <summary>Stunned, frozen, asleep or stiff; a mere wince stops nobody.</summary>
+    public bool IsHeld(int entity) => GetAllState(entity) is { Count: > 0 } states && (IsAway(states) || states.ContainsKey((int)State.STIFFNESS));
+
+    /// <summary>Stunned, frozen or asleep.</summary>
+    public static bool IsAway(Dictionary<int, float> states) =>
+        states.ContainsKey((int)State.DIZZINESS) || states.ContainsKey((int)State.FREEZE) || states.ContainsKey((int)State.SLEEP);
+
     public void AddOrRemoveDizziness(int entity, int showId, bool isAdd, float time) =>
         AddOrRemove(EcsCache.DizzinessComponentCache, State.DIZZINESS, "Dizziness", OverHead, entity, showId, isAdd, time);
 

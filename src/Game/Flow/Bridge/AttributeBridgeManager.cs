@@ -37,8 +37,8 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
             return GetNewAllOutSideAttributeInfo();
         // Whatever is asked anew during the battle is about this one, not about the one chosen last.
         Choose(stored.EchoInfo);
-        // What had changed the hero's shape ended with the game.
-        (stored.TransformSkinID, stored.TransformSkillIDs) = (null, []);
+        // What had changed the hero's shape ended with the game, and he has rested.
+        (stored.TransformSkinID, stored.TransformSkillIDs, stored.LastHp) = (null, [], 0);
         return stored;
     }
 

@@ -14,9 +14,12 @@ public abstract class HoldingProcedure : IBattleProcedure
 [Procedure(GameProcedureDefine.WaveMonster)]
 public sealed class ProcedureWaveMonster : HoldingProcedure;
 
-/// <summary>Until the hero has gone where he is sent.</summary>
+/// <summary>Until the hero has gone where he is sent. Whoever was coming then keeps coming.</summary>
 [Procedure(GameProcedureDefine.Teleport)]
-public sealed class ProcedureTeleportMonster : HoldingProcedure;
+public sealed class ProcedureTeleportMonster : HoldingProcedure
+{
+    public override void OnUpdate(float dt) => GameBattleManager.Instance.SceService.MapService.Director.Evaluate();
+}
 
 /// <summary>Until the hero has found the trigger that he is sent to.</summary>
 [Procedure(GameProcedureDefine.WaitPlayerToTrigger)]

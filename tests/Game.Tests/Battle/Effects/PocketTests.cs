@@ -29,7 +29,7 @@ public sealed class PocketTests : UIFixture
         (2003012, static field => field.EnemyHealth, 0),
         (2003014, static field => ToyField.Has(field.Hero, AttrType.NO_DIE) ? 1 : 0, 10),
         (2003015, static _ => AttributeBridgeManager.Instance.transformId, 8),
-        (2003016, static field => field.Monsters, 0),
+        (2003016, static _ => ToyField.Services.StatisticsService.MonsterKills, 0),
         (2003017, static field => ToyField.Of(field.Hero, Attribute.MOVE_SPEED), 10),
         (2003018, static field => field.HeroWay, 0),
         (2003019, static field => ToyField.Of(field.Hero, AttrType.MAGNET), 0),

@@ -93,6 +93,8 @@ public sealed class DisplayTests : FieldFixture
         Visit("chest");
         Assert.True(Host.StepUntil(() => Services.SkillGroupService.LearnTimes > learned, 6));
         Host.StepUntil(static () => GameState.IsRunning, 2);
+        // A rest, in which nobody comes.
+        map.Director.Jump(50.1);
         EventMgr.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Teleport);
         var before = map.Director.Time;
         for (var crystal = 1; crystal <= 4; crystal++)

@@ -1,5 +1,9 @@
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
 using Vexa.Game.UI;
@@ -67,6 +71,24 @@ public sealed class FightTests : FieldFixture
         foreach (var late in new[] { BattleEvent.BackMainProcedure, BattleEvent.PopProcedure })
             GameEventMgr.Instance.Send(late);
         Assert.False(GameState.IsRunning);
+    }
+
+    [Fact]
+    public void Who_is_frozen_walks_on_only_when_the_ice_has_melted()
+    {
+        const int TwoSeconds = 1100901;
+        var hero = Services.HeroService;
+        Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.D));
+        Host.StepSeconds(0.3);
+        Assert.True(hero.IsMoving);
+        GameBattleManager.Instance.CreateEffect(new EffetInfo(EffectType.FREEZE, TwoSeconds, []), hero.heroEntity, hero.heroEntity, hero.heroEntity, 1,
+            [new EffectParmas.TargetInfo(hero.heroEntity, hero.heroEntity)]);
+        Host.Step(3);
+        var place = hero.HeroPosition;
+        Host.StepSeconds(1);
+        Assert.Equal((false, place), (hero.IsMoving, hero.HeroPosition));
+        Host.StepSeconds(2);
+        Assert.True(hero.HeroPosition.X > place.X + 1);
     }
 
     [Fact]

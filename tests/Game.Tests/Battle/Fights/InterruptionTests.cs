@@ -25,7 +25,7 @@ public sealed class InterruptionTests : FieldFixture
         ("a mystery box", static _ => Find(1005033), ["m_btn_close", "m_btn_exit"]),
         ("death", static test => test.Kill(), ["m_btn_reviveCoin"]),
         // These belong to chapters.
-        ("the way through the stage", static _ => LandscapeInMap2View.Open(haveClose: true), ["m_btn_Back"]),
+        ("two taps on the way through the stage", static _ => Array.ForEach([true, true], LandscapeInMap2View.Open), ["m_btn_Back"]),
         ("the area's map", static _ => Push(GameProcedureDefine.LandscapeInMapView), []),
     ];
 

@@ -1,3 +1,4 @@
+using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.UI;
 using Vexa.Framework;
@@ -82,14 +83,15 @@ public sealed class OutcomeTests : EntryFixture
     }
 
     [Fact]
-    public void A_level_does_not_wait_for_a_boss_whom_nobody_knows()
+    public void A_level_waits_neither_for_a_boss_nor_at_a_place_that_nobody_knows()
     {
         EnterChapter(1);
         Host.StepSeconds(1);
         var procedures = new List<GameProcedureDefine>();
         GameEventMgr.Instance.AddEventListener(BattleEvent.OnChangeProcedure, procedures.Add);
-        var asset = new GenBossAsset { data = new GenBossData { boss = new BossData { names = ["Nobody"] } } };
-        Services.MapService.Director.Timeline = new Timeline("Level", 2, [new TimelineTrack("", [asset])]);
+        var asset = new GenBossAsset { data = new GenBossData { isFence = true, fenceName = "Nobody", fenceCount = 4, boss = new BossData { names = ["Nobody"] } } };
+        var goal = new WaitPlayerToTriggerAsset { End = 0.1, data = new WaitPlayerToTriggerData { triggerName = "Nowhere", needInWaitProcedure = true } };
+        Services.MapService.Director.Timeline = new Timeline("Level", 2, [new TimelineTrack("", [asset, goal])]);
         Host.StepSeconds(1.5);
         Assert.Equal([GameProcedureDefine.Boss, GameProcedureDefine.Normal], procedures);
     }
@@ -105,6 +107,35 @@ public sealed class OutcomeTests : EntryFixture
         Services.StatisticsService.OnLoad($$"""{ "survivalTime": 300, "bossProgress": {{fallen}} }""");
         Host.StepSeconds(3);
         Assert.Equal(isLost, UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null);
+    }
+
+    [Theory]
+    [InlineData(WarType.AreaChapter)]
+    [InlineData(WarType.Level)]
+    [InlineData(WarType.EndLess)]
+    [InlineData(WarType.Challenge)]
+    public void Whoever_leaves_after_the_last_enemy_has_won(WarType war)
+    {
+        Action start = war switch
+        {
+            WarType.AreaChapter => static () => Player.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1),
+            WarType.Level => Player.StartTaskMainBattle,
+            WarType.EndLess => static () => Player.StartEndlessBattle(TableManager.Instance.Config.TbEndlessChallenge.DataList[0], BattleType.Def),
+            _ => Player.StartDefenceBattle,
+        };
+        start();
+        Enter();
+        Host.StepSeconds(1);
+        // The level only runs out.
+        Services.MapService.Director.Timeline = new Timeline("Level", 7, []);
+        Services.StatisticsService.BossProgress = 1;
+        BringDown();
+        Host.StepSeconds(1);
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
+        Host.StepSeconds(1);
+        UIManager.Instance.GetWindow<LandscapePauseView>()!.Node.FindDeep("m_btn_home")!.Get<Button>()!.Click();
+        Assert.True(AttributeBridgeManager.Instance.TrySettle());
+        Assert.Equal(Services.TaskService.TaskList.Count > 0, Services.TaskService.TaskList.Any(static task => task.IsFinish));
     }
 
     [Fact]

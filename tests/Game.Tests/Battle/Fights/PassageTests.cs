@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
 using Vexa.Game.UI;
@@ -10,6 +11,7 @@ namespace Vexa.Game.Tests.Battle;
 /// <summary>Levels that somebody walks through: the hero by doors, monsters over a bridge.</summary>
 public sealed class PassageTests : EntryFixture
 {
+    private const int Crystals = 2;
     private const int Doors = 402;
     private const int Bridge = 306;
     private const int Crosser = 1138;
@@ -64,6 +66,20 @@ public sealed class PassageTests : EntryFixture
         Assert.DoesNotContain(false, places[open]);
         Assert.DoesNotContain(true, places[2]);
         Assert.Equal(chapter == Bridge, UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Node.FindDeep("m_go_exp")!.Active);
+    }
+
+    [Fact]
+    public void Whoever_takes_his_time_to_light_the_crystals_does_not_stand_alone_there()
+    {
+        EnterChapter(Crystals);
+        // Neither a new level nor a lost fight comes between.
+        Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_PRE_EXP, -1f);
+        Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_REDUCE_HURT, 1f);
+        Services.MapService.Director.Jump(51);
+        Host.StepSeconds(60);
+        var kills = Services.StatisticsService.MonsterKills;
+        Assert.True(Host.StepUntil(() => Services.StatisticsService.MonsterKills > kills, 20));
+        Assert.InRange(Services.MapService.RealTime, 51.4, 51.6);
     }
 
     /// <summary>Nothing happens on that field but what the test does.</summary>

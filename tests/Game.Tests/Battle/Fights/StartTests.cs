@@ -1,3 +1,4 @@
+using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
@@ -128,14 +129,37 @@ public sealed class StartTests : EntryFixture
     }
 
     [Fact]
-    public void Who_was_a_slime_when_the_game_closed_is_himself_again()
+    public void Who_finds_a_weapon_as_he_dies_strikes_with_it_once_he_lives_again()
+    {
+        const int Sword = 3001001;
+        EnterChapter(1);
+        Host.StepSeconds(1.5);
+        var (hero, bag) = (Services.HeroService, Player.EquipmentAndBagModule);
+        hero.AutoReviveTimes = 1;
+        hero.CostHpPercent(2);
+        Host.StepSeconds(0.5);
+        Assert.False(hero.IsLive);
+        bag.WearEquipment(bag.AddEquipment(new EquipmentGetParam(Sword, 1, PropQuality.Red), ChangeReason.Normal), BackpackType.Weapons);
+        Assert.True(Host.StepUntil(static () => Services.HeroService.IsLive, 5));
+        Host.Step(2);
+        var skills = GameBattleManager.Instance.EcsCache.SkillCache;
+        var held = new List<int>();
+        foreach (var skill in skills.All)
+            held.Add(skills.Get(skill).id);
+        Assert.Contains(TableManager.Instance.Config.InWeapon[Sword].SkilGroup, held);
+    }
+
+    [Fact]
+    public void Who_was_a_slime_when_the_game_closed_is_himself_again_and_has_rested()
     {
         EnterChapter(1);
+        Services.OutSideAttributeInfo.LastHp = 1;
         AttributeBridgeManager.Instance.transformId = 1101;
         Services.RefreshAllOutSideAttributeInfo();
         Assert.Equal("Slime", Services.OutSideAttributeInfo.TransformSkinID);
         Services.Save();
         AttributeBridgeManager.Instance.transformId = 0;
-        Assert.Null(AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(false).TransformSkinID);
+        var resumed = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(false);
+        Assert.Equal((null, 0), (resumed.TransformSkinID, resumed.LastHp));
     }
 }

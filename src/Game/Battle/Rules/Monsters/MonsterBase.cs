@@ -96,11 +96,10 @@ public class MonsterBase : MonsterBehaviourInterface
 
     public virtual void Clear() { }
 
-    /// <summary>Stunned, frozen, asleep or stiff; a mere wince doesn't stop it.</summary>
-    public bool IsHeld() => Battle.GetAllState(Entity) is { Count: > 0 } states && (IsAway(states) || states.ContainsKey((int)State.STIFFNESS));
+    public bool IsHeld() => Battle.IsHeld(Entity);
 
     /// <summary>Neither stunned nor frozen nor asleep.</summary>
-    public bool StateIsCanMove() => Battle.GetAllState(Entity) is not { Count: > 0 } states || !IsAway(states);
+    public bool StateIsCanMove() => Battle.GetAllState(Entity) is not { Count: > 0 } states || !GameBattleManager.IsAway(states);
 
     public bool StateIsCanUseSkill() => StateIsCanMove();
 
@@ -125,9 +124,6 @@ public class MonsterBase : MonsterBehaviourInterface
             : null;
 
     protected void Do(EffetInfo[] effects, params EffectParamsInterface[] told) => Battle.CreateEffects(effects, Entity, Entity, Entity, 1, told);
-
-    private static bool IsAway(Dictionary<int, float> states) =>
-        states.ContainsKey((int)State.DIZZINESS) || states.ContainsKey((int)State.FREEZE) || states.ContainsKey((int)State.SLEEP);
 
     private void OnCollision(int other, string layerName, in ContactInfo contact)
     {

@@ -53,7 +53,7 @@ public sealed class LoopCheckAnimSkill : ActorSkill
         base.OnUpdate(dt);
         if (!Hero.IsLive)
             return;
-        if (cool.current >= cool.max && isCastOver && IsReady())
+        if (cool.IsEnable() && isCastOver && IsReady())
         {
             cool.ResetRunning();
             BeginCast();

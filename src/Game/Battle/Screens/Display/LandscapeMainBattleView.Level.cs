@@ -173,11 +173,13 @@ public partial class LandscapeMainBattleView
                 map.PositionFix(ref place, 1.5f, 1.5f);
             }
         }
-        var trigger = map.OpenMapTriggerByName(goal.triggerName, goal.ResetPos, place);
+        // The level would wait for ever at a place that the map doesn't have.
+        if (map.OpenMapTriggerByName(goal.triggerName, goal.ResetPos, place) is not { } trigger)
+            return;
         if (goal.needInWaitProcedure)
             EventMgr.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.WaitPlayerToTrigger);
         if (goal.doOnce)
-            trigger?.Enter(null);
+            trigger.Enter(null);
     }
 
     /// <summary>A daily challenge has waves of its own, and all the time in the world.</summary>

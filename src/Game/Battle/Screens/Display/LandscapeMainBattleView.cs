@@ -175,8 +175,12 @@ public partial class LandscapeMainBattleView : UIWindow
             m_img_weaponSlotIcon.Sprite = WeaponInHand;
     }
 
-    private static void OpenWith(Button button, GameProcedureDefine page) =>
-        button.Clicked.Add(() => EventMgr.Send(BattleEvent.PushProcedure, page));
+    /// <summary>A second click, before the page has come, would have it closed twice.</summary>
+    private void OpenWith(Button button, GameProcedureDefine page) => button.Clicked.Add(() =>
+    {
+        if (Procedure != page)
+            EventMgr.Send(BattleEvent.PushProcedure, page);
+    });
 
     /// <summary>The arrow shows where he walks, unless he aims elsewhere; who aims also strikes.</summary>
     private void OnInput(float strength, Vector2 way, int stick)

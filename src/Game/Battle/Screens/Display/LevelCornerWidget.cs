@@ -35,7 +35,7 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
     protected override void OnUpdate()
     {
         var hasFocus = Node.Scene.Input.HasFocus;
-        if (hadFocus && !hasFocus && GameState.IsRunning)
+        if (hadFocus && !hasFocus)
             OnClickPause();
         hadFocus = hasFocus;
         if (GameState.IsRunning && ClockTime() is var seconds && seconds != shownSeconds)
@@ -86,7 +86,11 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
             bossTipWidgets[i].SetDie(i < Services.StatisticsService.BossProgress);
     }
 
-    private static void OnClickPause() => GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
+    private static void OnClickPause()
+    {
+        if (GameState.IsRunning)
+            GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
+    }
 
     /// <summary>Double speed has to be opened, or comes with any purchase.</summary>
     private void OnClickTimeSpeed()

@@ -6,6 +6,8 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>Lets the player breathe, look at what he has learned, and leave.</summary>
 public partial class LandscapePauseView : UIWindow
 {
+    private bool isLeaving;
+
     public override string UIPath => "Battle/";
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
@@ -18,7 +20,7 @@ public partial class LandscapePauseView : UIWindow
 
     protected virtual void OnClickHome()
     {
-        if (IsDaily)
+        if (IsDaily && !Battle.SceService.HeroService.HasWon)
             AskToLeave();
         else
             ReturnHome();
@@ -37,9 +39,14 @@ public partial class LandscapePauseView : UIWindow
         EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed);
     }
 
-    private static void ReturnHome()
+    /// <summary>Once: a second click would settle it again.</summary>
+    private void ReturnHome()
     {
-        BattleResult.Settle(isPass: false, isQuit: true);
+        if (isLeaving)
+            return;
+        isLeaving = true;
+        var hasWon = Battle.SceService.HeroService.HasWon;
+        BattleResult.Settle(isPass: hasWon, isQuit: !hasWon);
         BattleResult.GoHome();
     }
 

@@ -21,6 +21,9 @@ internal static class BattleResult
     /// <summary>Ends the battle: it cannot be resumed, and its rewards wait for the lobby.</summary>
     public static SettleInfo Settle(bool isPass, bool isQuit)
     {
+        // Whoever doesn't wait for the victory has earned its stars all the same.
+        if (isPass && !GameState.IsWon)
+            GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
         var result = GameBattleManager.Instance.SceService.Settle(isPass, isQuit);
         AttributeBridgeManager.Instance.OnSettleEcho(result);
         return result;

@@ -21,7 +21,9 @@ public sealed partial class LandscapeInMap2View : DialogView
     /// <summary>Opens it from the fight, which stands still meanwhile.</summary>
     public static void Open(bool haveClose)
     {
-        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.LandscapeInMap2View);
+        // A second click may come before the window has.
+        if (UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not { Procedure: GameProcedureDefine.LandscapeInMap2View })
+            GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.LandscapeInMap2View);
         UIManager.Instance.ShowWindow<LandscapeInMap2View>(window => window.SetId(haveClose));
     }
 

@@ -29,9 +29,16 @@ public sealed partial class HeroService
     public float ExpPorgress => Math.Clamp(expTemp / Rows.InHeroUpgrade[Level].Exp, 0, 1);
 
     /// <summary>The boss of a chapter or floor has fallen: whatever the hero learns now he could use on nobody, and no clock runs out.</summary>
-    public static bool IsNearlyWon => GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS
-        && Services.StatisticsService.BossProgress > 0 && Services.MonsterService.BossCount == 0
-        && Services.MapService.Director is { } level && level.Time > level.Duration - LastSeconds;
+    public static bool IsNearlyWon => GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS && IsLastBossGone;
+
+    /// <summary>Nobody is left to fight, and nobody comes: the level only runs out. Who leaves now has won.</summary>
+    public bool HasWon => (DefenceAttributes is { } defended
+        ? defended.IsLive && Services.MonsterService.MonsterAmount == 0 && !Services.MapService.HasMoreToCome
+        : IsLastBossGone) && IsLive;
+
+    /// <summary>A boss who looks in early is not the last one.</summary>
+    private static bool IsLastBossGone => Services.MapService is { BossProgress.Count: > 0 and var bosses, Director: { } level }
+        && Services.StatisticsService.BossProgress >= bosses && Services.MonsterService.BossCount == 0 && level.Time > level.Duration - LastSeconds;
 
     /// <summary>Once a frame, while the battle runs.</summary>
     public void Update()

@@ -56,6 +56,10 @@ public sealed partial class MapService
         return Bring(rule.MonsterGroupA, rule.AttrRatioA, rule.Range) + Bring(rule.MonsterGroupB, rule.AttrRatioB, rule.Range);
     }
 
+    /// <summary>Somebody is still to come before the level's end.</summary>
+    public bool HasMoreToCome => director.OrNone()?.Timeline is not { } level
+        || level.Tracks.Any(track => track.Clips.Any(clip => clip is GenMonsterAsset && clip.End > RealTime));
+
     private int WavesUntil(double time) => director.OrNone()?.Timeline?.Tracks.Sum(track => track.Clips.Count(clip => clip is GenWaveMonsterAsset && clip.End < time)) ?? 0;
 
     public bool HasNextWave(int index) => FindWave(index) is not null;

@@ -16,6 +16,9 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
     private readonly SkillGroupService skills = null!;
     private readonly EffectService effects = null!;
 
+    /// <summary>His kit has changed while he lay there.</summary>
+    private bool isRefreshDue;
+
     private static GameBattleManager Battle => GameBattleManager.Instance;
 
     private Attrs Attributes => hero.HeroAttributes;
@@ -60,7 +63,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
             return;
         if (joystickIndex == MobileJoystick.AimStick)
             Aim(direction);
-        else if (direction == Vector2.Zero)
+        else if (direction == Vector2.Zero || Battle.IsHeld(hero.heroEntity))
             Stand();
         else
             Walk(direction);
@@ -142,6 +145,8 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
         if (isAlive)
         {
             skills.ReStoreSkill();
+            if (isRefreshDue)
+                Refresh();
             return;
         }
         hero.IsMoving = false;
@@ -160,8 +165,12 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
             GameEventMgr.Instance.Send(BattleEvent.PushProcedure, hero.ReviveTimes < 1 ? GameProcedureDefine.Failed : GameProcedureDefine.HeroDie);
     }
 
+    /// <summary>The dead take no skills: they would lose their old ones for nothing.</summary>
     private void Refresh()
     {
+        isRefreshDue = !hero.IsLive;
+        if (isRefreshDue)
+            return;
         Battle.SceService.RefreshAllOutSideAttributeInfo();
         hero.RefreshPlayer();
     }

@@ -32,10 +32,10 @@ public sealed class KillTargetShow : BaseShow
     {
         Exit();
         if (!GetUserParmas(out EffectParmas.TargetInfo hit) || Battle.AttributesOf(hit.target) is not { } target
-            || (Battle.EcsCache.MonsterCache.TryGet(hit.target, out var monster) && monster.IsBoss))
+            || !Battle.EcsCache.MonsterCache.TryGet(hit.target, out var monster) || monster.IsBoss)
             return;
         if (target.GetValue(AttrType.HP) <= target.GetValue(AttrType.MAX_HP) * Rows.InEffectKillTarget.Get(Id).Progress)
-            Services.MonsterService.RemoveMonster(hit.target);
+            target.SetValue(AttrType.HP, 0f);
     }
 }
 
