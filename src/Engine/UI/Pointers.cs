@@ -21,6 +21,9 @@ public sealed class Pointers : SceneSystem
     /// <summary>The node that has the keyboard; none when no field does.</summary>
     public Node? Selected { get; private set; }
 
+    /// <summary>Off while nothing may be clicked, with a key neither. Presses and drags still count, so that nobody loses a stick that he steers with.</summary>
+    public bool TakesClicks { get; set; } = true;
+
     private Camera? Camera => Scene.System<SceneRenderer>().InterfaceCamera;
 
     /// <summary>The topmost graphic at a pixel of the screen.</summary>
@@ -100,7 +103,7 @@ public sealed class Pointers : SceneSystem
 
     private void Press(Key key)
     {
-        if (ButtonOf(key) is { Node: Panel panel })
+        if (TakesClicks && ButtonOf(key) is { Node: Panel panel })
             Send(PointerKind.Click, panel, panel.MiddleOnScreen());
     }
 
@@ -169,7 +172,7 @@ public sealed class Pointers : SceneSystem
         var (clicked, dragged) = (finger.ClickTarget, finger.IsDragging ? finger.Dragged : null);
         finger.IsDown = false;
         Send(PointerKind.Up, finger.Pressed, finger);
-        if (clicked.Exists() && ReferenceEquals(clicked, HandlerOf(finger.Over, PointerKind.Click)))
+        if (TakesClicks && clicked.Exists() && ReferenceEquals(clicked, HandlerOf(finger.Over, PointerKind.Click)))
         {
             if (!IsSecondOfDouble(place))
                 lastClick = (clicked, place, Scene.Clocks.Real.Now);

@@ -215,6 +215,29 @@ public sealed class WindowTests : UIFixture
     }
 
     [Fact]
+    public void While_windows_are_on_their_way_the_others_hear_presses_but_no_clicks()
+    {
+        Templates.Add<NormalB>("<Panel name=\"Door\" size=\"200 200\"><+Image/><+Button/></Panel>");
+        var (door, presses, clicks) = (Open<NormalB>().Node.Find("Door")!, 0, 0);
+        UIManager.AddCustomEventListener(door, PointerKind.Down, _ => presses++);
+        door.Get<Button>()!.Clicked.Add(() =>
+        {
+            clicks++;
+            Manager.ShowWindow<TopA>();
+            // Has no template.
+            Manager.ShowWindow<TopB>();
+        });
+        InputKind[] twice = [InputKind.PointerDown, InputKind.PointerUp, InputKind.PointerDown, InputKind.PointerUp];
+        Array.ForEach(twice, kind => Host.Scene.Input.Feed(new InputEvent(kind, Pointer.Mouse, Host.ScreenSize / 2)));
+        Host.Step();
+        Assert.Equal((2, 1), (presses, clicks));
+        Host.StepSeconds(1);
+        Manager.CloseWindow<TopA>();
+        Tap(0, 0);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
     public void A_window_that_fails_at_its_end_does_not_keep_others_open()
     {
         Templates.Add<FailsAtItsEnd>();

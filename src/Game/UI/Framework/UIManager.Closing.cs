@@ -13,7 +13,7 @@ public sealed partial class UIManager
         if (GetUIWindowByType(typeName) is { } window)
             CloseWindow(window);
         else if (!FixedViews.Contains(typeName) && loading.Remove(typeName))
-            HoldHits();
+            HoldClicks();
     }
 
     public void CloseWindow(UIWindow window)
@@ -49,7 +49,7 @@ public sealed partial class UIManager
                 DestroyWindowObject(window);
         }
         loading.Clear();
-        HoldHits();
+        HoldClicks();
     }
 
     public void DestroyWindowObject(UIWindow window)

@@ -48,7 +48,7 @@ public sealed partial class UIManager
         (opening.Turn, opening.IsHidden) = (turn, false);
         if (callback is not null)
             opening.Calls.Add(callback);
-        HoldHits();
+        HoldClicks();
         if (isUnderWay)
             return;
         var made = (UIWindow)Activator.CreateInstance(type)!;
@@ -115,15 +115,15 @@ public sealed partial class UIManager
                 return;
             }
             loading.Remove(typeName);
-            HoldHits();
+            HoldClicks();
             if (!go.Exists())
                 Log.Error("CreateWindowByType {0}: loading the template {1} failed.", typeName, path);
             callback(go.Exists() && Open(window, typeName, go));
         }, m_uiManagerGo);
     }
 
-    /// <summary>While a window is on its way, the others answer no more: the second of two quick clicks must not ask, pay or take again.</summary>
-    private void HoldHits() => screens.TakesHits = loading.Count == 0;
+    /// <summary>While a window is on its way, nothing is clicked: the second of two quick clicks must not ask, pay or take again.</summary>
+    private void HoldClicks() => GameRun.Scene.System<Pointers>().TakesClicks = loading.Count == 0;
 
     /// <summary>A template that arrives after its window was closed belongs to a part of the game that the player has left.</summary>
     private bool IsAwaited(string typeName, Opening opening) =>

@@ -12,7 +12,6 @@ public sealed partial class UIManager : VexaSingleton<UIManager>
     private readonly UIWindowStack[] m_listWindowStack;
     private readonly Node m_uiManagerGo;
     private readonly Panel m_canvasTrans;
-    private readonly PanelGroup screens;
     private readonly Animator? cameraAnimator;
     private readonly Node? _lowTipLayer;
     private readonly Node? _midTipLayer;
@@ -31,7 +30,6 @@ public sealed partial class UIManager : VexaSingleton<UIManager>
         var canvas = m_uiManagerGo.GetBelow<Canvas>()!;
         canvas.ReferenceSize = UIDefine.CanvasSize;
         m_canvasTrans = (Panel)canvas.Node;
-        screens = m_canvasTrans.GetOrAdd<PanelGroup>();
         m_listWindowStack =
         [
             new UIWindowStack(WindowStackIndex.StackNormal, 1000, m_canvasTrans),
