@@ -34,9 +34,34 @@ public sealed class ModuleTests : PlayerFixture
     [Fact]
     public void What_a_save_does_not_know_yet_is_as_for_a_new_player_and_what_the_game_does_not_know_yet_stays()
     {
-        Restart(new() { ["ModuleData_PlayerModule"] = """{"GoldCoin":12.0,"LastOnlineTime":"1970-01-01T00:00:00Z"}""", ["ModuleData_LaterModule"] = "{\"a\":1}" });
+        Restart(new()
+        {
+            ["ModuleData_PlayerModule"] = """{"GoldCoin":12.0,"LaterPoints":{"7":1},"LastOnlineTime":"1970-01-01T00:00:00Z"}""",
+            ["ModuleData_DataFieldModule"] = """{"FieldDic":{"LaterCounter":2.0,"MonsterKill":3.0}}""",
+            ["ModuleData_EquipmentModule"] = """{"EquipmentInfoDic":{"7":{"UID":7,"ID":3001001,"LaterMark":1},"8":{"UID":8,"ID":3001001,"LaterMark":2}}}""",
+            ["ModuleData_LaterModule"] = "{\"a\":1}",
+        });
         Assert.Equal((12, 30, 1), (Profile.GoldCoin.Value, Profile.Enegry.Value, Profile.GetUnLockChapter()));
-        Assert.Equal("{\"a\":1}", Save()["ModuleData_LaterModule"]);
+        Assert.Equal(3, Player.DataFieldModule.GetDataField(DataFieldName.MonsterKill));
+        Player.EquipmentAndBagModule.ConsumeEquipment(8);
+        var save = Save();
+        Assert.Equal("{\"a\":1}", save["ModuleData_LaterModule"]);
+        Assert.Contains("""LaterPoints":{"7":1}""", save["ModuleData_PlayerModule"]);
+        Assert.Contains("""LaterCounter":2.0""", save["ModuleData_DataFieldModule"]);
+        // What was said of a piece goes with it.
+        Assert.Equal((true, false), (save["ModuleData_EquipmentModule"].Contains("\"LaterMark\":1"), save["ModuleData_EquipmentModule"].Contains("\"LaterMark\":2")));
+    }
+
+    [Fact]
+    public void Who_stood_behind_a_hero_that_is_gone_still_fights_and_steps_that_come_back_are_not_paid_twice()
+    {
+        Restart(new()
+        {
+            ["ModuleData_HeroModule"] = """{"HeroList":[{"ID":989},{"ID":1002},{"ID":1003}],"CurrentIndex":1,"CurrentID":1002}""",
+            ["ModuleData_TaskModule"] = """{"GroupDataDic":{"3":{"GroupId":3,"Phase":1,"EndTime":"9999-01-01T00:00:00Z","TaskList":[{"TaskId":301,"Nodes":[{"NodeIndex":1,"State":2}],"FormerNodes":[{"NodeIndex":4}]}]}}}""",
+        });
+        Assert.Equal(1002, Player.HeroModule.GetCurrentHeroInfo().ID);
+        Assert.Equal(4, Player.TaskModule.GetGroupDetailById(3)!.GetTaskDetail(301)!.ShownNode.NodeIndex);
     }
 
     [Fact]

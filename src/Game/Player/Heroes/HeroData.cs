@@ -12,4 +12,14 @@ public sealed class HeroData : IModuleData
 
     /// <summary>Place of the current hero in the list.</summary>
     public int CurrentIndex { get; set; }
+
+    /// <summary>The current hero himself; 0 in old saves.</summary>
+    public int CurrentID { get; set; }
+
+    /// <summary>An update may have taken away one who stood before him.</summary>
+    public void OnInit()
+    {
+        if (HeroList.FindIndex(hero => hero.ID == CurrentID) is >= 0 and var place)
+            CurrentIndex = place;
+    }
 }

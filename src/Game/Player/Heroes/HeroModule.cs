@@ -20,9 +20,17 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
             UnlockHero(FirstHero);
         foreach (var hero in data.HeroList)
             hero.Convert(Rows.TbHeroInfo[hero.ID]);
+        data.CurrentID = GetCurrentHeroInfo().ID;
     }
 
-    public override void StartLogic() => SetDirty();
+    /// <summary>An update may have taken away the one for whom his weapon was made.</summary>
+    public override void StartLogic()
+    {
+        var bag = GameDataManager.Instance.EquipmentAndBagModule;
+        if (bag.WornWeapon is { } weapon && !EquipmentModule.FitsHero(weapon))
+            bag.TakeOffEquipment(BackpackType.Weapons, false);
+        SetDirty();
+    }
 
     public override void UpdateValue() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.Hero, GetHeroUpGradeEnableNum());
 
@@ -47,7 +55,7 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
         var place = data.HeroList.FindIndex(hero => hero.ID == ID);
         if (place >= 0)
         {
-            data.CurrentIndex = place;
+            (data.CurrentIndex, data.CurrentID) = (place, ID);
             GameDataManager.Instance.EquipmentAndBagModule.TakeOffEquipment(BackpackType.Weapons, false);
             GameDataManager.Instance.EquipmentAndBagModule.SetDirty();
             SetDirty();

@@ -6,21 +6,24 @@ using Newtonsoft.Json.Linq;
 namespace Vexa.Game.Player;
 
 /// <summary>
-/// A save outlives the rows that it names. Where a field marked with a <see cref="RowAttribute"/> names one that this version of
-/// the game doesn't have, the entry is left out of the record and goes back into every save: a later version may have it again.
+/// A save outlives the version that wrote it. What this one doesn't know is left out of the record and goes back into every save, for
+/// a later version may know it again: fields, names of enumerations, and entries whose <see cref="RowAttribute"/> names a row that is gone.
 /// </summary>
 internal static class LostRows
 {
-    /// <summary>Takes out what names no row, and returns it in the record's own shape.</summary>
+    /// <summary>Takes out what is unknown, and returns it in the record's own shape: what is missing as a whole as raw text, parts of what is still there as containers.</summary>
     public static JObject TakeFrom(JObject record, Type type)
     {
         var lost = new JObject();
-        foreach (var field in type.GetProperties())
+        foreach (var field in record.Properties().ToArray())
         {
-            var row = field.GetCustomAttribute<RowAttribute>();
-            if (record[field.Name] is JValue value && !IsKnown((string?)value, row))
-                value.Parent!.Remove();
-            else if (record[field.Name] is JContainer entries && TakeFrom(entries, field.PropertyType, row) is { HasValues: true } some)
+            var known = type.GetProperty(field.Name);
+            var row = known?.GetCustomAttribute<RowAttribute>();
+            if (known is null)
+                Move(field, lost);
+            else if (field.Value is JValue value && !IsKnown((string?)value, row))
+                field.Remove();
+            else if (field.Value is JContainer entries && TakeFrom(entries, known.PropertyType, row) is { HasValues: true } some)
                 lost.Add(field.Name, some);
         }
         return lost;
@@ -41,34 +44,53 @@ internal static class LostRows
     {
         foreach (var (name, part) in lost)
         {
-            if (record[name] is JObject known && part is JObject more)
+            if (part is JRaw)
+                record.TryAdd(name, part);
+            else if (record[name] is JObject known && part is JObject more)
                 GiveBack(known, more);
             else if (record[name] is JArray list && part is JArray others)
                 list.Add(others.Children());
-            else
-                record.TryAdd(name, part);
         }
+    }
+
+    private static void Move(JProperty field, JObject lost)
+    {
+        field.Remove();
+        lost.Add(field.Name, new JRaw(field.Value.ToString(Formatting.None)));
     }
 
     /// <summary>Maps name rows by their keys, lists by their entries, and records by a field of their own.</summary>
     private static JContainer TakeFrom(JContainer entries, Type type, RowAttribute? row)
     {
-        if (entries is JObject record && !type.IsGenericType)
-            return TakeFrom(record, type);
-        var entryType = type.GetElementType() ?? type.GetGenericArguments()[^1];
-        JContainer lost = entries is JObject ? new JObject() : new JArray();
+        if ((type.GetElementType() ?? type.GetGenericArguments().LastOrDefault()) is not { } entryType)
+            return entries is JObject record ? TakeFrom(record, type) : new JArray();
+        if (entries is JObject map && type.GetGenericArguments() is [var keyType, _])
+            return TakeFromMap(map, keyType, entryType, row);
+        var lost = new JArray();
         foreach (var entry in entries.Children().ToArray())
         {
-            var (name, value) = entry is JProperty field ? (field.Name, field.Value) : (entry.ToString(), entry);
-            if (!IsKnown(name, row) || value is JObject one && !IsKnown(one, entryType))
+            if (entry is JValue && !IsKnown((string?)entry, row) || entry is JObject one && !IsKnown(one, entryType))
             {
                 entry.Remove();
                 lost.Add(entry);
             }
-            else if (value is JContainer inner && TakeFrom(inner, entryType, null) is { HasValues: true } some && entry is JProperty)
+            else if (entry is JContainer inner)
             {
-                lost.Add(new JProperty(name, some));
+                TakeFrom(inner, entryType, null);
             }
+        }
+        return lost;
+    }
+
+    private static JObject TakeFromMap(JObject map, Type keyType, Type entryType, RowAttribute? row)
+    {
+        var lost = new JObject();
+        foreach (var entry in map.Properties().ToArray())
+        {
+            if (!IsKnown(entry.Name, row) || keyType.IsEnum && !Enum.TryParse(keyType, entry.Name, out _) || entry.Value is JObject one && !IsKnown(one, entryType))
+                Move(entry, lost);
+            else if (entry.Value is JContainer inner && TakeFrom(inner, entryType, null) is { HasValues: true } some)
+                lost.Add(entry.Name, some);
         }
         return lost;
     }

@@ -54,6 +54,7 @@ public sealed class PlayerDescData
     private void Complete()
     {
         bagData.OnInit();
+        heroData.OnInit();
         if (heroData.HeroList.Count == 0)
             heroData.HeroList.Add(new OneHeroData { ID = HeroModule.FirstHero });
         foreach (var hero in heroData.HeroList)

@@ -12,8 +12,7 @@ public sealed class TaskGroupDetail
     internal TaskGroupDetail(TaskGroupData data)
     {
         Data = data;
-        // A new version of the game may know other tasks, or other steps of them.
-        data.TaskList.RemoveAll(static task => TableManager.Instance.Config.TbTaskDetailInfo.GetOrDefault(task.TaskId) is null);
+        // A new version of the game may know other steps.
         data.TaskList.ForEach(Fit);
         if (data.Phase > 0)
             AddTasks();
@@ -159,9 +158,11 @@ public sealed class TaskGroupDetail
     private static void Fit(TaskData task)
     {
         var row = TableManager.Instance.Config.TbTaskDetailInfo[task.TaskId];
-        task.Nodes.RemoveAll(node => node.NodeIndex >= row.NodeInfo.Length);
-        if (task.Nodes.Count == 0)
-            task.Nodes.Add(new TaskNode { NodeIndex = row.NodeInfo.Length - 1, State = ReceiveState.Received });
+        var steps = task.Nodes.Concat(task.FormerNodes).OrderByDescending(static node => node.NodeIndex).ToLookup(node => node.NodeIndex < row.NodeInfo.Length);
+        task.FormerNodes = [.. steps[false]];
+        task.Nodes = row.NodeType == TaskNodeType.Order
+            ? [steps[true].FirstOrDefault() ?? new TaskNode { NodeIndex = row.NodeInfo.Length - 1, State = ReceiveState.Received }]
+            : GetInitTaskNode(row).ConvertAll(step => steps[true].FirstOrDefault(node => node.NodeIndex == step.NodeIndex) ?? step);
         task.Values = [.. row.DataFields.Select(field => task.Values.Find(known => known.FieldName == field) ?? new TaskValue { FieldName = field })];
     }
 

@@ -1,3 +1,5 @@
+using GameConfig.Declaring;
+
 namespace Vexa.Game.Player;
 
 /// <summary>The saved tasks.</summary>
@@ -24,8 +26,12 @@ public sealed class TaskGroupData
 /// <summary>A task: what it has counted, and how far each of its steps is.</summary>
 public sealed class TaskData
 {
+    [Row(nameof(Tables.TbTaskDetailInfo))]
     public int TaskId { get; set; }
     public List<TaskNode> Nodes { get; set; } = [];
+
+    /// <summary>Steps that the task had in another version of the game: should they come back, nothing is collected twice.</summary>
+    public List<TaskNode> FormerNodes { get; set; } = [];
     public List<TaskValue> Values { get; set; } = [];
 }
 

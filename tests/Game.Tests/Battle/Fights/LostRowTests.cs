@@ -31,13 +31,13 @@ public sealed class LostRowTests : EntryFixture
         [nameof(MonsterCardModule)] = ["unlockList[0]", "killDic.1~"],
         [nameof(TalentNewModule)] = ["ExtraLalentDic.1~"],
         [nameof(PlayerModule)] = ["Level"],
+        [nameof(TaskModule)] = ["GroupDataDic.3.TaskList[0].Nodes[0].NodeIndex", "GroupDataDic.3.TaskList[1].TaskId"],
     };
 
-    /// <summary>Something else takes their place: another skin, free skill points, the last step.</summary>
+    /// <summary>Something else takes their place: another skin, free skill points.</summary>
     private static readonly Dictionary<string, string[]> Replaced = new()
     {
         [nameof(HeroModule)] = ["HeroList[0].CurrentSkinId", "HeroList[0].activeSkillDic.1~"],
-        [nameof(TaskModule)] = ["GroupDataDic.3.TaskList[0].Nodes[0].NodeIndex", "GroupDataDic.3.TaskList[1].TaskId"],
     };
 
     [Fact]
