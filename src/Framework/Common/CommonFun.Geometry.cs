@@ -126,10 +126,4 @@ public static partial class CommonFun
     }
 
     private static long Hundredths(float value) => float.IsPositiveInfinity(value * 100) ? 0 : (long)(value * 100);
-
-    /// <summary>Places that lie free around a centre; none are known beside a map.</summary>
-    public static Vector3[]? GetPointByCenter(float distance, Vector3 centerPos) => null;
-
-    /// <summary>Whether one may stand there; no place is closed beside a map.</summary>
-    public static bool IsValidPoint(Vector3 pos) => true;
 }

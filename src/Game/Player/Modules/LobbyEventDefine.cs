@@ -60,9 +60,9 @@ public static class LobbyEventDefine
     public static readonly EventId ActiveSkillLvUpChange = new("ActiveSkillLvUpChange");
     public static readonly EventId ActiveSkillEquipChange = new("ActiveSkillEquipChange");
     public static readonly EventId HeroTransformChange = new("HeroTransformChange");
-    /// <summary>Takes the chapter.</summary>
     /// <summary>Whether what the player has is to be seen above other windows.</summary>
     public static readonly EventId<bool> ShowTopPanelEvent = new("ShowTopPanelEvent");
+    /// <summary>Takes the chapter.</summary>
     public static readonly EventId<int> ChapterSelectChange = new("ChapterSelectChange");
     public static readonly EventId ChapterRewardChange = new("ChapterRewardChange");
     /// <summary>Takes the name of the button that the player pressed.</summary>

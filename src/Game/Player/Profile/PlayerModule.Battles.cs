@@ -9,7 +9,7 @@ public sealed partial class PlayerModule : IBattleRecord
 
     public void Record(SettleInfo result)
     {
-        AddMainChapterChallengeData(result, result.IsQuit ? 2 : result.Pass ? 0 : 1);
+        AddMainChapterChallengeData(result, AttributeBridgeManager.GetChapterRecordType(result.IsQuit, result.Pass));
         // Only the map opens chapters: a won task battle is one that was survived for so long.
         if (!result.IsQuit)
             OnSurvival(result.SurvivalTime, result.Pass && !result.EchoInfo.Tag.HasFlag(BattleType.Task));

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Vexa.Game.Online;
 
 /// <summary>The main thread's end of work beside it: what other threads hand back runs here, after the frame.</summary>
-public sealed class GameThreadManager : Vexo.BehaviourSingleton<GameThreadManager>
+public sealed class GameThreadManager : SceneSingleton<GameThreadManager>
 {
     private readonly Lock locker = new();
     private readonly Queue<Action> mainQueue = [];
