@@ -184,7 +184,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("每3秒", "Toutes les 30 s", "\"Toutes les 30 s\" has other numbers than its key.")]
     public void Finds_a_spoilt_translation(string key, string french, string message)
     {
-        Write("Text/EN.json", """{ "第{0}关": "Stage {0}", "<b>好</b>": "<b>Good</b>", "每3秒": "Every 3 s" }""");
+        Write("Text/EN.json", """{ "第{0}关": "Stage {0}", "<b>好</b>": "<b>Good</b>", "每3秒": "Every 3 s", "10万金币": "100,000 gold" }""");
         Write("Text/FR.json", $"{{\n\"{key}\": \"{french}\"\n}}");
         Assert.Equal([$"Text/FR.json:2: {message}"], Check().Where(static found => found.StartsWith("Text/", StringComparison.Ordinal)));
     }

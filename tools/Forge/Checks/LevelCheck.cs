@@ -97,7 +97,7 @@ internal static class LevelCheck
                 case "GenMonsterAsset":
                     Monster(data, Text(data, "name"));
                     Must(data, Number(data, "count") <= MostAtOnce || Seconds(data, "interval") > 0, $"all {Text(data, "count")} come in one moment: give them an \"interval\"");
-                    Must(data, Seconds(data, "interval") > 0 || Seconds(data, "loopInterval") > 0, "they all come again in each frame: give them an \"interval\" or a \"loopInterval\"");
+                    Must(data, Seconds(data, "interval") > 0 || Seconds(data, "loopInterval") > 0 || Text(data, "checkAmount") == "true", "they all come again in each frame: give them an \"interval\" or a \"loopInterval\"");
                     break;
                 case "GenBossAsset":
                     var names = Text(data.Element("boss"), "names").Split([',', ';'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);

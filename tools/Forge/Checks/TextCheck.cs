@@ -79,7 +79,8 @@ internal static partial class TextCheck
     [GeneratedRegex(@"\{\d+[^{}]*\}")]
     private static partial Regex Place();
 
-    [GeneratedRegex(@"[0-9]+(?:[.,\s'][0-9]+)*")]
+    // Chinese counts in ten thousands where others write noughts.
+    [GeneratedRegex(@"(?>[0-9]+(?:[.,\s'][0-9]+)*)(?![万萬亿億])")]
     private static partial Regex Number();
 
     [GeneratedRegex("[^0-9]")]
