@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vexa.Framework;
 
-// A folder such as "1.2.10_Version" brings files for that version and all later ones.
+// A folder such as "12_Version" brings files for that version of the resources, which is a whole number, and all later ones.
 public sealed partial class GameConfig
 {
     private const string SUFFIX = "_Version";
