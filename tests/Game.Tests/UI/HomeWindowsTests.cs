@@ -208,12 +208,18 @@ public sealed class HomeWindowsTests : UIFixture
     [Fact]
     public void A_chest_takes_a_key_and_shows_its_find()
     {
+        Player.AddProp(2001001, 3);
         var window = Open<LandscapeShopView>();
         var (keys, opened) = (Player.GetPropCount(2001001), Player.DataFieldModule.GetDataField(DataFieldName.OpenChest));
         Press(window, "m_btn_Buy");
         Assert.Equal((keys - 1, opened + 1), (Player.GetPropCount(2001001), Player.DataFieldModule.GetDataField(DataFieldName.OpenChest)));
         var find = Manager.GetWindow<LandscapeDrawCardRewardView>()!;
         Assert.NotEqual("", find.Node.GetAll<Label>().First(static label => label.Node.Name == "m_text_Name").Text);
+
+        // Two quick clicks are one draw.
+        find.Node.GetAll<Button>(includeHidden: false).Single(static button => button.Node.Name == "m_btn_Buy").Click();
+        Press(find, "m_btn_Buy");
+        Assert.Equal(keys - 2, Player.GetPropCount(2001001));
     }
 
     [Theory]

@@ -5,8 +5,12 @@ namespace Vexa.Game.Lobby;
 /// <summary>Draws from a pool, once or ten times: for keys while there are enough, else for the pool's price.</summary>
 public sealed partial class DrawCardBtnWidget : UIWindowWidget
 {
+    /// <summary>Seconds in which a draw is followed by no other: two quick clicks on a button that stays would pay twice and show the second find alone.</summary>
+    private const double Pause = 0.5;
+
     private int poolId;
     private int priceRank;
+    private double drawnAt = double.NegativeInfinity;
     private bool hasBadge;
 
     /// <summary>Draws at one press.</summary>
@@ -21,6 +25,8 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
     private static ShopModuleDrawCard Draws => GameDataManager.Instance.ShopModule.DrawCardPart;
 
     private static GameDataManager Player => GameDataManager.Instance;
+
+    private static double Now => GameRun.Scene.Clocks.Real.Now;
 
     public void Show(int pool, int rank)
     {
@@ -70,6 +76,8 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
 
     private void OnBuyBtnClick()
     {
+        if (Now - drawnAt < Pause)
+            return;
         var constants = ShopModuleDrawCard.GetPoolConstant(Draws.GetPoolInfo()[poolId].type)!;
         var (keys, price) = (Player.GetPropCount(constants.KeyID), constants.PriceInfo.ElementAtOrDefault(priceRank));
         if (Question is { } question && (keys >= Times || price is not null && Player.EnoughProp(price.CostID, price.CostCount)))
@@ -82,6 +90,7 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
     {
         if (!(takesKeys ? Draws.DrawCardByKey(poolId, Times) : Draws.DrawCardByDiamonds(poolId, priceRank)))
             return;
+        drawnAt = Now;
         Drawn?.Invoke();
         LandscapeDrawCardRewardView.Open<LandscapeDrawCardRewardView>();
     }
