@@ -131,12 +131,19 @@ public sealed class ShopTests : PlayerFixture
     public void The_first_pack_of_diamonds_counts_twice_once_a_season()
     {
         var pack = Tables.TbShopDiamonds[1];
-        PayMgr.Instance.Active();
-        var had = Player.GetPropCount(Diamonds);
-        foreach (var times in new[] { 2, 3 })
+        Assert.Equal((2 * pack.Count, pack.Count), (Buy(), Buy()));
+        // Many seasons have begun when he comes back.
+        Restart(Save(), 60 * 365 * Day);
+        Assert.Equal(2 * pack.Count, Buy());
+        Restart(Save());
+        Assert.Equal(pack.Count, Buy());
+
+        int Buy()
         {
+            PayMgr.Instance.Active();
+            var had = Player.GetPropCount(Diamonds);
             GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, pack.ShopID);
-            Assert.Equal(had + times * pack.Count, Player.GetPropCount(Diamonds));
+            return Player.GetPropCount(Diamonds) - had;
         }
     }
 

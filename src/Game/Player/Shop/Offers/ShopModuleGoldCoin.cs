@@ -99,12 +99,13 @@ public sealed class ShopModuleGoldCoin : ShopModulePartBase
         Info.LastRefreshTimes = Now;
     }
 
+    /// <summary>However many periods have begun since the player was last here, each pack doubles once.</summary>
     private void RefreshDoubleInfo()
     {
-        if (Rows.TbDoubleDiamond.GetOrDefault(Info.DoubleRefreshID + 1) is not { } next
-            || !DateTime.TryParse(next.RefreshTime, CultureInfo.InvariantCulture, out var start) || Now < start)
+        var period = Rows.TbDoubleDiamond.DataList.LastOrDefault(static row => DateTime.TryParse(row.RefreshTime, CultureInfo.InvariantCulture, out var start) && start <= Now)?.ID ?? 1;
+        if (period == Info.DoubleRefreshID)
             return;
-        Info.DoubleRefreshID++;
+        Info.DoubleRefreshID = period;
         Info.DoubleDiamondList.Clear();
     }
 }
