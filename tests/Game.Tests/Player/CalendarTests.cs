@@ -162,6 +162,7 @@ public sealed class CalendarTests : PlayerFixture
         Assert.Equal((1200, false), (Player.SeasonModule.seasonData.point, Player.SeasonModule.RequestGetReward(step)));
         Assert.Equal((true, 10, false), (FirstDays.TaskGroupOpen(), FirstDays.GetPointTaskDetail()!.Progress.Value, FirstDays.GetTaskDetail(KillMany)!.ReceiveReward(0)));
         Assert.True(IsNewcomer);
+        Assert.All(Player.ShopModule.LimitPurcsagePackage.LimitPurchasePacakgeList, static offer => Assert.InRange(offer.OverTime, Now, Now + Day));
         Restart(Save(), 10 * Day);
         Assert.Equal((false, false), (FirstDays.TaskGroupOpen(), IsNewcomer));
     }

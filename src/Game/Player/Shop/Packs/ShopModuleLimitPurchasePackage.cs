@@ -7,7 +7,17 @@ public sealed class ShopModuleLimitPurchasePackage : ShopModulePartBase
 {
     public List<LimitPurchasePackageInfo> LimitPurchasePacakgeList => data.LimitPurchasePacakgeList;
 
-    public override void InitData() => CheckPackList();
+    public override void InitData()
+    {
+        foreach (var package in LimitPurchasePacakgeList)
+        {
+            // The clock may have been put back since.
+            var longest = Now.AddHours(Find(package.ID)?.LimitHours ?? 0);
+            if (package.OverTime > longest)
+                package.OverTime = longest;
+        }
+        CheckPackList();
+    }
 
     /// <summary>Ends what is over and opens what follows; without anything left it begins anew.</summary>
     public void CheckPackList()
