@@ -145,6 +145,18 @@ public sealed class CalendarTests : PlayerFixture
         Assert.Single(MailMgr.GetLocalMails());
     }
 
+    [Fact]
+    public void Only_the_last_letters_stay_that_were_read_and_all_others()
+    {
+        MailMgr.Write("unread", "", []);
+        for (var week = 0; week < 60; week++)
+        {
+            MailMgr.Write($"{week}", "", []);
+            MailMgr.Instance.CheckMail(MailMgr.GetLocalMails()[^1].Id);
+        }
+        Assert.Equal(["unread", .. Enumerable.Range(10, 50).Select(static week => $"{week}")], MailMgr.GetLocalMails().Select(static mail => mail.Title));
+    }
+
     /// <summary>By the next start it is right again.</summary>
     [Theory]
     [InlineData(40)]

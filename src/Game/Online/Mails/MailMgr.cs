@@ -8,6 +8,9 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
     private const string LocalMails = "__USER_MAIL__";
     private const string ReadMails = nameof(ReadMails);
 
+    /// <summary>Letters come every week for years: so many of those that were read stay.</summary>
+    private const int MostRead = 50;
+
     private readonly List<MailItemDesc> mailList = [];
 
     /// <summary>Read letters that the back end may still have.</summary>
@@ -132,6 +135,7 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
 
     private static void Keep(List<MailItemDesc> mails)
     {
+        mails = [.. mails.Except(mails.Where(static mail => mail.IsCheck).SkipLast(MostRead))];
         SettingComponent.Instance.SetObject(LocalMails, mails);
         ArchiveMgr.Instance.SetDirty(true);
     }
