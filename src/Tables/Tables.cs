@@ -1,7 +1,7 @@
 namespace GameConfig;
 
 /// <summary>
-/// The whole configuration: 231 tables, read one after the other in the order in which they stand here.
+/// The whole configuration: its tables are read one after the other, in the order in which they stand here.
 /// The loader gets a file's name without ending and returns its text; a mistake in any file ends the load.
 /// </summary>
 public sealed class Tables(Func<string, string> readText)

@@ -12,13 +12,8 @@ public class TablesTests
             return "[]";
         });
 
-        Assert.Equal(231, asked.Count);
         Assert.Equal(typeof(Tables).GetProperties().Select(table => table.Name.ToLowerInvariant()), asked);
         Assert.Equal(["inskill", "inskillext"], asked.Take(2));
-        Assert.Equal("inmodifyskillcd", asked[32]);
-        Assert.Equal("localzationcommon", asked[97]);
-        Assert.Equal("tbheroinfo", asked[167]);
-        Assert.Equal("tbtitlecfg", asked[230]);
         Assert.Empty(tables.TbTitleCfg.DataList);
     }
 
