@@ -145,7 +145,7 @@ public sealed class HeroPagesTests : UIFixture
         Press(window, "m_btn_Reset");
         Assert.Single(hero.activeSkillDic);
 
-        string Titles() => string.Join(' ', window.Node.GetAll<Label>().Where(static label => label.Node.Name == "m_text_SkillName").Select(static label => label.Text));
+        string Titles() => string.Join(' ', window.Node.GetAll<Label>(includeHidden: false).Where(static label => label.Node.Name == "m_text_SkillName").Select(static label => label.Text));
     }
 
     private static void Enter(string player)
