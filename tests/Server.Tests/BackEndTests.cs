@@ -405,7 +405,8 @@ public sealed class BackEndTests : IAsyncLifetime
     [Fact]
     public async Task A_request_beyond_the_limit_is_refused_unread()
     {
-        using var http = new HttpClient();
+        // Otherwise it sends all after a second, also to a busy machine.
+        using var http = new HttpClient(new SocketsHttpHandler { Expect100ContinueTimeout = Timeout.InfiniteTimeSpan });
         using var request = new HttpRequestMessage(HttpMethod.Post, server.Address + Envelope.HandlerPath + "PostRequest") { Content = new ByteArrayContent(new byte[9 << 20]) };
         request.Headers.ExpectContinue = true;
         using var answer = await http.SendAsync(request);
