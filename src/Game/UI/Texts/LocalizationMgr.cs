@@ -11,7 +11,7 @@ public sealed partial class LocalizationMgr : VexaSingleton<LocalizationMgr>
 {
     public const string LANGUAGE_KEY = "__LANGUAGE_KEY__";
 
-    private static readonly Dictionary<DeviceLanguage, string> Names = new()
+    private static readonly OrderedDictionary<DeviceLanguage, string> Names = new()
     {
         [DeviceLanguage.English] = "en",
         [DeviceLanguage.ChineseSimplified] = "zh-Hans",
@@ -32,12 +32,7 @@ public sealed partial class LocalizationMgr : VexaSingleton<LocalizationMgr>
     private DeviceLanguage systemLanguage = DeviceLanguage.English;
 
     /// <summary>What players can choose, in the order of the menu.</summary>
-    public IReadOnlyList<DeviceLanguage> LanguageArray { get; } =
-    [
-        DeviceLanguage.English, DeviceLanguage.ChineseSimplified, DeviceLanguage.ChineseTraditional, DeviceLanguage.French,
-        DeviceLanguage.Spanish, DeviceLanguage.Arabic, DeviceLanguage.German, DeviceLanguage.Indonesian, DeviceLanguage.Russian,
-        DeviceLanguage.Portuguese, DeviceLanguage.Chinese,
-    ];
+    public IReadOnlyList<DeviceLanguage> LanguageArray { get; } = [.. Names.Keys];
 
     /// <summary>Starts with the language of an earlier choice, else with the machine's.</summary>
     public override void Active()
