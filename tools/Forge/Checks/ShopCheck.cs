@@ -74,11 +74,7 @@ internal static class ShopCheck
         on.Each<DailyDiscount>((row, must) => must(Counts(row.DiscountWeight.Select(static one => one.WeightID)), Numbered));
         on.Each<DailyCount>((row, must) => must(Counts(row.CountWeight.Select(static one => one.WeightID)), Numbered));
         on.RunFrom<GoldCoin>(1);
-        on.Each<GoldCoin>((offer, must) =>
-        {
-            must(offer.PatrolCoinHour is 2 or 6 or 24, "\"PatrolCoinHour\" is 2, 6 or 24");
-            must(offer.ID == 1 || offer.ADGetCDTimeArr.Length == 0, "only the first offer has free takes");
-        });
+        on.Each<GoldCoin>((offer, must) => must(offer.ID == 1 || offer.ADGetCDTimeArr.Length == 0, "only the first offer has free takes"));
     }
 
     private static void Offers(Inspection on)

@@ -21,6 +21,7 @@ public sealed class GoldCoin : BeanBase
     public int CostCount { get; init; }
 
     /// <summary>So many hours of patrol gold.</summary>
+    [AtLeast(1)]
     public int PatrolCoinHour { get; init; }
 
     /// <summary>Its picture.</summary>
