@@ -24,7 +24,7 @@ internal sealed class CheckCommand : ICommand
                 Console.WriteLine(Complaint.Write(content, remark, "warning"));
         }
         else if (remarks.Count > 0)
-            Console.WriteLine($"{remarks.Count} things wait for a use or a class: ./studio check all names them.");
+            Console.WriteLine($"{(remarks.Count == 1 ? "One thing waits" : $"{remarks.Count} things wait")} for a use or a class: ./studio check all names {(remarks.Count == 1 ? "it" : "them")}.");
         foreach (var mistake in found)
             Console.WriteLine(Complaint.Write(content, mistake));
         Console.WriteLine(found.Length == 0 ? "The content is in order." : found.Length == 1 ? "One mistake." : $"{found.Length} mistakes.");
