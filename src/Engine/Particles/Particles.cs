@@ -67,12 +67,7 @@ public sealed class Particles : Renderer
     /// <summary>Particles keep to the node when it moves; otherwise they stay behind in the world.</summary>
     [Setting("local")] public bool IsLocal { get; set; }
 
-    /// <summary>Whether anything is still to come or to be seen.</summary>
-    public bool IsAlive => flying.Count > 0 || !IsEmitted;
-
     public int Count => flying.Count;
-
-    private bool IsEmitted => !IsLooping && time >= Delay + Length;
 
     /// <summary>Starts from the beginning, with all systems below.</summary>
     public void Restart()

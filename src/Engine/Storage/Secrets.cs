@@ -25,8 +25,6 @@ public sealed class Secrets(string folder)
         File.Move(temporary, path, overwrite: true);
     }
 
-    public void Delete(string name) => File.Delete(PathOf(name));
-
     private void CreateFolder()
     {
         if (OperatingSystem.IsWindows())

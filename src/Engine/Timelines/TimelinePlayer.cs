@@ -78,9 +78,6 @@ public sealed class TimelinePlayer : Component
 
     public void Pause() => isPlaying = false;
 
-    /// <summary>Gives the run up, back to time 0; no clip hears of it.</summary>
-    public void Stop() => GiveUp();
-
     protected override void OnShown()
     {
         if (PlayWhenShown)

@@ -10,13 +10,8 @@ public sealed class Curve
     /// <summary>By rising time.</summary>
     [Setting] public CurveKey[] Keys { get; private set; } = [];
 
-    public bool IsEmpty => Keys.Length == 0;
-
     /// <summary>From 0 to 1 in a straight line.</summary>
     public static Curve Straight() => new(new CurveKey(0, 0, 1, 1), new CurveKey(1, 1, 1, 1));
-
-    /// <summary>From 0 to 1, gently at both ends.</summary>
-    public static Curve Smooth() => new(new CurveKey(0, 0, 0, 0), new CurveKey(1, 1, 0, 0));
 
     /// <summary>
     /// Reads keys such as "0 0; 0.3 1.2; 1 1 0": time, value, and one slope for both sides or two. A key without slopes

@@ -46,9 +46,6 @@ public partial class Tween
     public Tween Change<T>(T target, Func<T, Vector2> get, Action<T, Vector2> set, Vector2 to, double seconds, Ease ease = Ease.OutQuad)
         where T : SceneObject => Add(target, get, set, to, seconds, ease, Vector2.Lerp);
 
-    public Tween Change<T>(T target, Func<T, Vector4> get, Action<T, Vector4> set, Vector4 to, double seconds, Ease ease = Ease.OutQuad)
-        where T : SceneObject => Add(target, get, set, to, seconds, ease, Vector4.Lerp);
-
     private Tween Add<TTarget, TValue>(
         TTarget target, Func<TTarget, TValue> get, Action<TTarget, TValue> set, TValue to, double seconds, Ease ease,
         Func<TValue, TValue, float, TValue> mix) where TTarget : SceneObject =>

@@ -16,7 +16,6 @@ public readonly record struct Anchors(Vector2 Min, Vector2 Max)
     };
 
     public static readonly Anchors Centre = Words["Centre"];
-    public static readonly Anchors Fill = Words["Fill"];
 
     private Anchors(float left, float bottom, float right, float top) : this(new Vector2(left, bottom), new Vector2(right, top)) { }
 

@@ -19,7 +19,6 @@ public static class DeviceSettings
         /// <summary>0 is the best of five.</summary>
         public int QualityLevel { get; init; }
 
-        public int TargetFrameRate { get; init; } = 48;
         public int VSyncCount { get; init; } = 1;
         public bool NeverSleeps { get; init; }
         public bool RunsInBackground { get; init; }

@@ -20,9 +20,9 @@ public class ParticleTests
         Assert.Equal(4, system.Count);
 
         scene.StepSeconds(0.5);
-        Assert.True(system.IsAlive);
+        Assert.NotEqual(0, system.Count);
         scene.StepSeconds(0.2);
-        Assert.False(system.IsAlive);
+        Assert.Equal(0, system.Count);
     }
 
     [Fact]
