@@ -50,7 +50,7 @@ try
 catch (NoWindowException error)
 {
     StartFailure.Tell(error.Message);
-    return 1;
+    return NoWindowException.ExitCode;
 }
 catch (Exception error) when (BackEnd.IsStorageFailure(error))
 {

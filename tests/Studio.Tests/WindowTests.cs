@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Vexa.Engine.Hosts;
 
 namespace Vexa.Studio.Tests;
 
@@ -20,7 +21,7 @@ public sealed class WindowTests
         var complaints = studio.StandardError.ReadToEndAsync();
         var said = studio.StandardOutput.ReadToEnd().Trim();
         studio.WaitForExit();
-        Assert.SkipWhen(studio.ExitCode == ICommand.NoWindow, complaints.Result);
+        Assert.SkipWhen(studio.ExitCode == NoWindowException.ExitCode, complaints.Result);
         Assert.True(studio.ExitCode == 0, $"{said}\n{complaints.Result}");
         return said;
     }

@@ -17,7 +17,7 @@ if (chosen is not null)
     catch (NoWindowException error)
     {
         Console.Error.WriteLine(error.Message);
-        return ICommand.NoWindow;
+        return NoWindowException.ExitCode;
     }
 }
 

@@ -9,7 +9,7 @@ using Vexa.Engine.Sound;
 namespace Vexa.Engine.Hosts;
 
 /// <summary>Runs the game in a window: 48 steps a second, and as many smooth pictures as the display shows.</summary>
-public sealed class WindowHost : Host
+public sealed partial class WindowHost : Host
 {
     private const int MostStepsAtOnce = 4;
 
@@ -44,7 +44,7 @@ public sealed class WindowHost : Host
         Raylib.SetConfigFlags(WindowFlags());
         // The window library itself would not survive a missing screen.
         if (input.HasNoScreen)
-            throw new NoWindowException("There is no screen to open a window on: DISPLAY names none that answers.");
+            throw new NoWindowException("There is no screen to open a window on: DISPLAY names none that answers. A Wayland desktop needs XWayland.");
         Task.Run(WarmUp.Run);
         OpenWindow(settings);
         if (!Raylib.IsWindowReady())
@@ -154,7 +154,16 @@ public sealed class WindowHost : Host
         if (!Hopeless.Any(complaint.Contains))
             return;
         StartFailure.Tell(NoWindow);
-        Environment.Exit(1);
+        EndAtOnce(NoWindowException.ExitCode);
+    }
+
+    /// <summary>Other threads are at work. Only Windows stops them before it clears away what they use; elsewhere they would crash.</summary>
+    private static void EndAtOnce(int code)
+    {
+        if (OperatingSystem.IsWindows())
+            Environment.Exit(code);
+        else
+            EndProcess(code);
     }
 
     /// <summary>
@@ -218,7 +227,7 @@ public sealed class WindowHost : Host
     private void EndSoon(PosixSignalContext signal)
     {
         if (isToEnd)
-            Environment.Exit(1);
+            EndAtOnce(1);
         signal.Cancel = isToEnd = true;
     }
 
@@ -255,4 +264,7 @@ public sealed class WindowHost : Host
         Raylib.MemFree(pixels);
         return PictureFile.ToPng(copy, width, height);
     }
+
+    [LibraryImport("libc", EntryPoint = "_exit")]
+    private static partial void EndProcess(int code);
 }
