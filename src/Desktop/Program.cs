@@ -7,6 +7,7 @@ using Vexa.Server;
 // The back end runs inside the game unless VEXA_SERVER names another one, which has to share its key as VEXA_ENVELOPE_KEY.
 try
 {
+    SystemLibraries.Check();
     var settings = new HostSettings();
     var dataFolder = Path.Combine(settings.PlayerFolder, "Server");
     var address = Environment.GetEnvironmentVariable("VEXA_SERVER");

@@ -16,10 +16,9 @@ public abstract class Host : IDisposable
 
     protected Host(HostSettings settings)
     {
-        var machineLanguage = CultureInfo.InstalledUICulture.Name;
         UseOneCulture();
         Settings = settings;
-        Language = settings.Language ?? (machineLanguage.Length > 0 ? machineLanguage : "en");
+        Language = settings.Language ?? MachineLanguage();
         WritableFolder = WithSlashes(settings.PlayerFolder);
         PackagedFolder = WithSlashes(settings.PackagedFolder);
         TemporaryFolder = WithSlashes(Path.Combine(Path.GetTempPath(), settings.ApplicationId));
@@ -147,6 +146,21 @@ public abstract class Host : IDisposable
         Scene.Step(realSeconds);
         if (quitTime < double.PositiveInfinity)
             IsOver = Scene.Clocks.Real.Now >= quitTime + LongestHold || holds.TrueForAll(static hold => hold.IsOver);
+    }
+
+    private static string MachineLanguage()
+    {
+        var name = OperatingSystem.IsLinux() ? LinuxLanguage() : CultureInfo.InstalledUICulture.Name;
+        return name.Length > 0 ? name : "en";
+    }
+
+    /// <summary>"pt-BR" for "pt_BR.UTF-8". The players' game for Linux knows no cultures, so that it needs no library for them.</summary>
+    private static string LinuxLanguage()
+    {
+        string[] settings = ["LC_ALL", "LC_MESSAGES", "LANG"];
+        var name = settings.Select(Environment.GetEnvironmentVariable).FirstOrDefault(static value => value is { Length: > 0 }) ?? "";
+        name = name.Split('.', '@')[0].Replace('_', '-');
+        return name is "C" or "POSIX" ? "" : name;
     }
 
     /// <summary>Numbers and texts look alike on every machine: "1,234.5" and "26%".</summary>
