@@ -27,5 +27,6 @@ public static class Bakers
         var packaged = Path.Combine(output, "..", "packaged");
         FontForge.Write(content, packaged);
         BundleForge.Write(output, packaged);
+        IconForge.Write(content, Path.Combine(output, ".."), packaged);
     }
 }

@@ -24,6 +24,8 @@ public sealed partial class WindowHost : Host
     /// <summary>In pixels. On larger screens, the window grows with them.</summary>
     private static readonly Vector2 UsualScreen = new(2560, 1440);
 
+    private static readonly int[] IconSizes = [16, 24, 32, 48, 64, 128];
+
     private readonly WindowPainter painter;
     private readonly WindowInput input = new();
     private readonly Picture picture = new();
@@ -51,6 +53,7 @@ public sealed partial class WindowHost : Host
             throw new NoWindowException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(480, 270);
+        ShowIcon(Path.Combine(settings.PackagedFolder, "Icon.png"));
         PlaceOnScreen(new Vector2(settings.Width, settings.Height));
         painter = new WindowPainter();
         Scene.System<Mixer>().Device = Speaker.Open();
@@ -164,6 +167,24 @@ public sealed partial class WindowHost : Host
             Environment.Exit(code);
         else
             EndProcess(code);
+    }
+
+    /// <summary>In all sizes that desktops ask for: they would make a large one small without care. macOS takes the application's own.</summary>
+    private static unsafe void ShowIcon(string path)
+    {
+        if (OperatingSystem.IsMacOS() || !File.Exists(path))
+            return;
+        var icon = Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(path));
+        var sizes = stackalloc Raylib_cs.Image[IconSizes.Length];
+        for (var i = 0; i < IconSizes.Length; i++)
+        {
+            sizes[i] = Raylib.ImageCopy(icon);
+            Raylib.ImageResize(&sizes[i], IconSizes[i], IconSizes[i]);
+        }
+        Raylib.SetWindowIcons(sizes, IconSizes.Length);
+        for (var i = 0; i < IconSizes.Length; i++)
+            Raylib.UnloadImage(sizes[i]);
+        Raylib.UnloadImage(icon);
     }
 
     /// <summary>
