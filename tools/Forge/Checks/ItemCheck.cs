@@ -63,6 +63,11 @@ internal static class ItemCheck
 
     private static void Equipment(Inspection on)
     {
+        on.Each<ItemInfo>((piece, must) =>
+        {
+            foreach (var icon in piece.PropIconArray.Where(icon => !on.Assets.SpritesOf("SpriteAtlas/Icons/EquipArt").Contains($"{icon.IconID}")))
+                must(false, $"its window shows it large: the atlas Icons/EquipArt needs \"{icon.IconID}\"");
+        });
         on.Needs<UpperLevel>("each quality has its highest level", Qualities);
         on.Needs<Synthesis>("each quality has its forging", Qualities);
         on.Needs<QualityShowInfo>("each quality has its look", Qualities);
