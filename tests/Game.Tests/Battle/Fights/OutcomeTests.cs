@@ -138,6 +138,30 @@ public sealed class OutcomeTests : EntryFixture
         Assert.Equal(Services.TaskService.TaskList.Count > 0, Services.TaskService.TaskList.Any(static task => task.IsFinish));
     }
 
+    /// <summary>Levels with a clock of their own, and the one that most share.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(10)]
+    [InlineData(105)]
+    [InlineData(110)]
+    [InlineData(0)]
+    public void Who_closes_the_game_after_the_last_boss_need_not_fight_him_again(int chapter)
+    {
+        if (chapter > 0)
+            Player.StartAreaChapterBattle(chapter, BattleType.Task, BattleDiff.Dif1);
+        else
+            Player.StartEndlessBattle(TableManager.Instance.Config.TbEndlessChallenge.DataList[0], BattleType.Def);
+        Enter();
+        var (level, bosses) = (Services.MapService.Director, Services.MapService.BossProgress);
+        level.Jump(level.Duration * bosses[^1] + 0.1);
+        Services.StatisticsService.BossProgress = bosses.Count;
+        Assert.True(Host.StepUntil(() => level.Time > level.Duration - 0.5, 10));
+        Entry.OnLeave();
+        UIManager.Instance.CloseAllWindows();
+        Enter();
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 8));
+    }
+
     [Fact]
     public void A_fight_that_cannot_begin_leads_back_to_town()
     {
