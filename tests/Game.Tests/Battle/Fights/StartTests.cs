@@ -129,7 +129,7 @@ public sealed class StartTests : EntryFixture
     }
 
     [Fact]
-    public void Who_finds_a_weapon_as_he_dies_strikes_with_it_once_he_lives_again()
+    public void Who_finds_a_weapon_or_learns_something_as_he_dies_has_it_once_he_lives_again()
     {
         const int Sword = 3001001;
         EnterChapter(1);
@@ -140,13 +140,16 @@ public sealed class StartTests : EntryFixture
         Host.StepSeconds(0.5);
         Assert.False(hero.IsLive);
         bag.WearEquipment(bag.AddEquipment(new EquipmentGetParam(Sword, 1, PropQuality.Red), ChangeReason.Normal), BackpackType.Weapons);
-        Assert.True(Host.StepUntil(static () => Services.HeroService.IsLive, 5));
+        hero.LevelUp();
+        Assert.True(Host.StepUntil(static () => Services.HeroService.IsLive || Manager.GetWindow<LandscapeSelectSkillView>() is not null, 5));
+        Assert.True(hero.IsLive);
         Host.Step(2);
         var skills = GameBattleManager.Instance.EcsCache.SkillCache;
         var held = new List<int>();
         foreach (var skill in skills.All)
             held.Add(skills.Get(skill).id);
         Assert.Contains(TableManager.Instance.Config.InWeapon[Sword].SkilGroup, held);
+        Assert.True(Host.StepUntil(static () => Manager.GetWindow<LandscapeSelectSkillView>() is not null, 1));
     }
 
     [Fact]

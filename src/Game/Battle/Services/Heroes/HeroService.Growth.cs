@@ -40,17 +40,17 @@ public sealed partial class HeroService
     private static bool IsLastBossGone => Services.MapService is { BossProgress.Count: > 0 and var bosses, Director: { } level }
         && Services.StatisticsService.BossProgress >= bosses && Services.MonsterService.BossCount == 0 && level.Time > level.Duration - LastSeconds;
 
-    /// <summary>Once a frame, while the battle runs.</summary>
+    /// <summary>Once a frame, while the battle runs. The dead neither choose nor learn: what is due waits for them.</summary>
     public void Update()
     {
-        if (!GameState.IsRunning || GameState.IsOver || IsNearlyWon)
+        if (!GameState.IsRunning || GameState.IsOver || IsNearlyWon || !IsLive)
             return;
         if (GameState.IsStart && userData.extraSkillStart >= 1)
         {
             userData.extraSkillStart--;
             GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.LevelUp);
         }
-        if (GameState.IsStart && hasChangeExp && IsLive && Grow())
+        if (GameState.IsStart && hasChangeExp && Grow())
             return;
         CountQuietSeconds();
     }
