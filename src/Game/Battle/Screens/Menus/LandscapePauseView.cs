@@ -16,11 +16,14 @@ public partial class LandscapePauseView : UIWindow
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
 
-    private static bool IsDaily => Battle.SceService.OutSideAttributeInfo.EchoInfo.Type == WarType.DayChallenge;
+    private static WarType Kind => Battle.SceService.OutSideAttributeInfo.EchoInfo.Type;
 
+    private static bool IsDaily => Kind == WarType.DayChallenge;
+
+    /// <summary>Who has one try a day is asked before it is gone.</summary>
     protected virtual void OnClickHome()
     {
-        if (IsDaily && !Battle.SceService.HeroService.HasWon)
+        if (IsDaily || Kind == WarType.CoinChallenge)
             AskToLeave();
         else
             ReturnHome();
@@ -32,7 +35,7 @@ public partial class LandscapePauseView : UIWindow
         continueStr = "继续游戏", exitStr = "退出游戏", ExitAction = IsDaily ? GiveUp : ReturnHome,
     }));
 
-    /// <summary>A day has one try: whoever leaves it gets what he has earned.</summary>
+    /// <summary>Whoever leaves a daily challenge gets what he has earned.</summary>
     private void GiveUp()
     {
         OnClickContinue();
