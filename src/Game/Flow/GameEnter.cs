@@ -85,9 +85,10 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
         error is UnreadableRecordException ? LoadText.Instance.Label_Record_Unreadable : LoadText.Instance.Label_Load_Incomplete,
         MessageShowType.OneButton, LoadStyle.StyleEnum.Style_QuitApp, GameRun.Host.Quit);
 
-    /// <summary>Who cannot get into a battle learns it, and is back in the lobby.</summary>
+    /// <summary>Who cannot get into a battle learns it, and is back in the lobby, which doesn't offer to go on with it.</summary>
     internal static void OnBattleFailed(Exception error)
     {
+        AttributeBridgeManager.ClearAttributeInfo();
         LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Battle_Failed, MessageShowType.OneButton, OnOk: static () => { });
         GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
     }

@@ -70,6 +70,20 @@ public sealed class ShopTests : PlayerFixture
     }
 
     [Fact]
+    public void What_an_update_no_longer_promises_or_sells_stops_no_draw_and_no_shop()
+    {
+        const int Gems = 4, Gone = 989;
+        Assert.Empty(Tables.TbShopPoolInfo[Gems].GreenerHitInfo);
+        Restart(new()
+        {
+            ["ModuleData_ShopModule"] = $$"""{ "PoolInfoDic": { "{{Gems}}": { "GreenerHitTime": [2, 3] } }, "LimitPurchasePacakgeList": [{ "ID": {{Gone}}, "OverTime": "9999-01-01T00:00:00Z" }] }""",
+        });
+        Player.AddProp(Tables.TbShopPoolInfo[Gems].KeyID, 1);
+        Assert.True(Shop.DrawCardPart.DrawCardByKey(Gems, 1));
+        Assert.DoesNotContain(Shop.LimitPurcsagePackage.LimitPurchasePacakgeList, static package => package.ID == Gone);
+    }
+
+    [Fact]
     public void The_daily_shop_gives_once_sells_once_and_is_new_each_day()
     {
         var shop = Shop.DailyPart;

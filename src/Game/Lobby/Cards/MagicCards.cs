@@ -25,5 +25,5 @@ internal static class MagicCards
 
     /// <summary>What a card does with so many stars, in the player's language.</summary>
     public static string Describe(this MagicCardListCfg card, int stars) => LocalizationMgr.Instance.GetTextFormat(card.Desc, TextSheet.Common,
-        [.. card.DescParams.Select(values => $"<color=#FFD982>{values.Split(Comma)[stars].ToString(CultureInfo.InvariantCulture)}</color>")]);
+        [.. card.DescParams.Select(values => $"<color=#FFD982>{values.Split(Comma).Take(stars + 1).Last().ToString(CultureInfo.InvariantCulture)}</color>")]);
 }

@@ -42,7 +42,7 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
     }
 
     private static string Cooldown(HeroActiveSkillCfg skill, int level) =>
-        LocalizationMgr.Instance.GetTextFormat("冷却{0}秒", TextSheet.Common, Rows.InSkill[skill.InSkills[Math.Max(level, 1) - 1]].CD);
+        LocalizationMgr.Instance.GetTextFormat("冷却{0}秒", TextSheet.Common, Rows.InSkill[skill.InSkills[Math.Clamp(level, 1, skill.InSkills.Length) - 1]].CD);
 
     private static string Needs(WeaponType[] weapons) =>
         weapons.Length > 0 ? LocalizationMgr.Instance.GetTextFormat("需要：{0}", TextSheet.Common, string.Join('/', weapons.Select(UIComonFun.GetWeaponTypeByEnum))) : "";

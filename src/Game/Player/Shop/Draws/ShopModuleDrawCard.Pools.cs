@@ -54,6 +54,8 @@ public sealed partial class ShopModuleDrawCard
         pool.type = constants.PoolType;
         pool.MustHitLeftTime =
             [.. constants.MustHitCfg.Select((promise, place) => place < pool.MustHitLeftTime.Length ? pool.MustHitLeftTime[place] : promise.Times - 1)];
+        if (constants.GreenerHitInfo.Length == 0)
+            pool.GreenerHitTime = [-1, -1];
         if (pool.LastADGetTime > Now)
             pool.LastADGetTime = Now;
     }

@@ -1,3 +1,5 @@
+using GameConfig.Declaring;
+
 namespace Vexa.Game.Player;
 
 /// <summary>A rank of first-purchase rewards that a purchase has opened.</summary>
@@ -29,6 +31,7 @@ public sealed class PackLimitedInfo
 /// <summary>A package that is on offer, and until when.</summary>
 public sealed class LimitPurchasePackageInfo
 {
+    [Row(nameof(Tables.TbShopLimitedPurchasePackage))]
     public int ID { get; set; }
     public DateTime OverTime { get; set; }
 }
