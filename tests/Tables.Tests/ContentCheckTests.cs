@@ -154,6 +154,14 @@ public sealed class ContentCheckTests : IDisposable
     }
 
     [Fact]
+    public void Finds_a_pack_that_gives_other_than_it_promises()
+    {
+        Write("Tables/TbShopDiamonds.json", """[{ "ID": 1, "ShopID": 5, "Count": 200 }, { "ID": 2, "ShopID": 6, "Count": 800 }]""");
+        Write("Tables/TbShopSkus.json", """[{ "ID": 5, "Props": [[1001001, 160]] }, { "ID": 6, "Props": [[1001001, 800]] }]""");
+        Assert.Contains("promised 200 diamonds, but TbShopSkus 5 gives 160", Assert.Single(Check(), static found => found.Contains("promised")));
+    }
+
+    [Fact]
     public void Finds_levels_that_improve_another_skill()
     {
         Write("Tables/InEffectModifySkill.json", """[{ "ID": 12, "Group": [101] }, { "ID": 13, "Group": [201] }]""");

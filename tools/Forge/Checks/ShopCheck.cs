@@ -93,6 +93,8 @@ internal static class ShopCheck
             foreach (var twice in sold.GroupBy(static product => product).Where(static offers => offers.Count() > 1))
                 must(false, $"product {twice.Key} belongs to two offers; a purchase would be found for one only");
         });
+        on.Each<Diamonds>((pack, must) => Shows(pack.ShopID, pack.Count, must));
+        on.Each<MonthlyCardCfg>((card, must) => Shows(card.ShopID, card.MonthCardBuyGem, must));
         const string Twice = "its goods stand here, so its product must have no \"Props\": the buyer would get both";
         on.Each<HeroPack>((pack, must) => must(on.Find<IapSku>(pack.ShopID)?.Props is not { Length: > 0 }, Twice));
         on.Each<LimitedPurchasePackage>((pack, must) => must(on.Find<IapSku>(pack.ShopID)?.Props is not { Length: > 0 }, Twice));
@@ -125,6 +127,12 @@ internal static class ShopCheck
             must(trigger.MaxCount is 1 or -1, "\"MaxCount\" is 1, or -1 for always");
             must(trigger.UnlockType != 3 || trigger.Condition.ParameterArrayEuipment.Length > 0, "\"Condition\" must name the piece of equipment");
         });
+
+        void Shows(int product, int diamonds, Must must)
+        {
+            var given = on.Find<IapSku>(product)?.Props.Where(static prop => prop.PropID == 1001001).Sum(static prop => prop.Count) ?? diamonds;
+            must(given == diamonds, $"players are promised {diamonds} diamonds, but TbShopSkus {product} gives {given}");
+        }
     }
 
     private static bool Reaches(int[] pairs, int last) => last == 0 || pairs.Length >= 2 && pairs.Length % 2 == 0 && pairs[^2] >= last;
