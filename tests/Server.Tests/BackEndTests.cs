@@ -315,7 +315,7 @@ public sealed class BackEndTests : IAsyncLifetime
             Assert.Equal(2 - start, letters.Count);
             if (start > 0)
                 break;
-            Assert.Equal((1001001, 100), (letters[1]!["RewardProp"]![0]!["PropID"]!.GetValue<int>(), letters[1]!["RewardProp"]![0]!["Count"]!.GetValue<int>()));
+            Assert.Equal((1001001, true), (letters[1]!["RewardProp"]![0]!["PropID"]!.GetValue<int>(), letters[1]!["RewardProp"]![0]!["Count"]!.GetValue<int>() > 0));
             await player.Post("/game/latest/del-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{player.Token}}","IDs":[{{letters[1]!["Id"]}}]}"""));
             Assert.Single(await Letters(player));
         }

@@ -1,3 +1,4 @@
+using GameConfig.Struct;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
 
@@ -30,14 +31,18 @@ public sealed class ChallengeTests : PlayerFixture
     }
 
     [Theory]
-    [InlineData(0, false, 0, 0)]
-    [InlineData(5, false, 2, 25)]
-    [InlineData(8, true, 4, 40)]
-    public void A_daily_challenge_pays_by_waves_and_chests(int waves, bool pass, int chests, int points)
+    [InlineData(0, false, 0)]
+    [InlineData(5, false, 2)]
+    [InlineData(8, true, 4)]
+    public void A_daily_challenge_pays_by_waves_and_chests(int waves, bool pass, int chests)
     {
+        var row = Tables.TbDailyChallenge[1];
         var rewards = DaliyChallengeModule.GetDaliyChallengeReward(1, waves, pass, out var reached);
-        Assert.Equal((chests, points), (reached, rewards.Find(static reward => reward.PropID == (int)PropDefine.ChallengePoin).PropCount));
-        Assert.Equal(pass ? 60 : 20 * Math.Min(1, chests), rewards.Find(static reward => reward.PropID == (int)PropDefine.Diamonds).PropCount);
+        Assert.Equal((chests, waves * Count(row.FixedReward, PropDefine.ChallengePoin)), (reached, Paid(PropDefine.ChallengePoin)));
+        Assert.Equal(row.ChallengeRewards.Take(chests).Sum(static chest => Count(chest, PropDefine.Diamonds)), Paid(PropDefine.Diamonds));
+
+        int Paid(PropDefine item) => rewards.Find(reward => reward.PropID == (int)item).PropCount;
+        static int Count(PropInfo[] props, PropDefine item) => props.Where(prop => prop.PropID == (int)item).Sum(static prop => prop.Count);
     }
 
     [Fact]

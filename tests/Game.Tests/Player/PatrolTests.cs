@@ -18,17 +18,18 @@ public sealed class PatrolTests : PlayerFixture
     private static GameConfig.Patrol.Revenue Income => Tables.TbPatrolRevenue[1];
 
     [Theory]
-    [InlineData(0, 0, 0)]
-    [InlineData(59, 59, 0)]
-    [InlineData(119, 119, 1)]
-    [InlineData(5000, 720, 12)]
-    public void A_patrol_gathers_gold_by_the_minute_and_finds_things_by_the_hour_until_it_is_full(int away, int minutes, int hours)
+    [InlineData(0)]
+    [InlineData(59)]
+    [InlineData(119)]
+    [InlineData(5000)]
+    public void A_patrol_gathers_gold_by_the_minute_and_finds_things_by_the_hour_until_it_is_full(int away)
     {
+        var minutes = Math.Min(away, PlayerModule.GetOthersCfg().PatrolMaxTime);
         Restart(Save(), away * Minute);
         var find = Income.Rewards[0][0];
         var (gold, finds) = (Player.GetPropCount(Gold), Player.GetPropCount(find.PropID));
         Patrol.GetPatrolReward();
-        Assert.Equal((Income.GoldCoin * minutes / 60, hours * find.Count), (Player.GetPropCount(Gold) - gold, Player.GetPropCount(find.PropID) - finds));
+        Assert.Equal((Income.GoldCoin * minutes / 60, minutes / 60 * find.Count), (Player.GetPropCount(Gold) - gold, Player.GetPropCount(find.PropID) - finds));
         Assert.Empty(Patrol.CalPatrolReward());
     }
 

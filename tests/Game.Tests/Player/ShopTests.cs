@@ -121,7 +121,7 @@ public sealed class ShopTests : PlayerFixture
         Player.AddProp(PropDefine.Enegry, 10_000);
         var rich = Player.GetPropCount(Diamonds);
         Assert.Equal((false, false, rich), (Shop.RewardGetPart.BuyEngryByDiamonds(), Shop.RewardGetPart.ADGetEnegryAvailable(), Player.GetPropCount(Diamonds)));
-        Player.CostProp((int)PropDefine.Enegry, 20);
+        Player.CostProp((int)PropDefine.Enegry, PlayerModule.GetOthersCfg().EnegryBuyReplyCount);
         Assert.True(Shop.RewardGetPart.BuyEngryByDiamonds());
     }
 

@@ -321,9 +321,9 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.False(Player.MonthlyCardModule.IsOverdue(MonthlyCardType.Norm));
         var diamonds = Player.GetPropCount((int)PropDefine.Diamonds);
         Press(window, "m_btn_claim");
-        Assert.Equal(diamonds + 60, Player.GetPropCount((int)PropDefine.Diamonds));
+        Assert.Equal(diamonds + TableManager.Instance.Config.TbMonthlyCard[(int)MonthlyCardType.Norm].MonthCardDaliyGem, Player.GetPropCount((int)PropDefine.Diamonds));
         Press(window, "m_btn_claim");
-        Assert.Equal(diamonds + 60, Player.GetPropCount((int)PropDefine.Diamonds));
+        Assert.Equal(diamonds + TableManager.Instance.Config.TbMonthlyCard[(int)MonthlyCardType.Norm].MonthCardDaliyGem, Player.GetPropCount((int)PropDefine.Diamonds));
         Assert.Equal("", string.Join("\n", report.Where(static line => line.Contains("Exception", StringComparison.Ordinal))));
     }
 
@@ -362,7 +362,7 @@ public sealed class HomeWindowsTests : UIFixture
         var diamonds = Player.GetPropCount((int)PropDefine.Diamonds);
         Press(tasks, "m_btn_Box");
         Press(tasks, "m_btn_Box");
-        Assert.Equal(diamonds + 10, Player.GetPropCount((int)PropDefine.Diamonds));
+        Assert.Equal(diamonds + TableManager.Instance.Config.TbTaskDetailInfo[100].NodeInfo[0].RewardProp[0], Player.GetPropCount((int)PropDefine.Diamonds));
     }
 
     [Fact]
@@ -373,7 +373,7 @@ public sealed class HomeWindowsTests : UIFixture
         PayMgr.Instance.BuyProduct(SmallestPack);
         Host.StepSeconds(1);
         Pay();
-        Assert.Equal(diamonds + 2 * 160, Player.GetPropCount((int)PropDefine.Diamonds));
+        Assert.Equal(diamonds + 2 * TableManager.Instance.Config.TbShopDiamonds[1].Count, Player.GetPropCount((int)PropDefine.Diamonds));
         Manager.CloseAllWindows();
 
         var (gift, pieces) = (Open<LandscapeFirstChargeView>(), Player.EquipmentAndBagModule.EquipmentInfoDic.Count);

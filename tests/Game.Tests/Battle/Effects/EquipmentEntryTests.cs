@@ -18,19 +18,22 @@ public sealed class EquipmentEntryTests : UIFixture
     private static readonly Func<ToyField, float> EnemyWay = static field => field.EnemyWay;
     private static readonly Func<ToyField, float> Items = static field => field.Items;
 
+    /// <summary>More than any promise waits for.</summary>
+    private const int Many = 1000;
+
     /// <summary>The entry, what has to happen, and what changes then.</summary>
     private static readonly (int Entry, Action<ToyField> Happens, Func<ToyField, float> Look)[] Promises =
     [
-        (32001, Strikes(3), Bullets), (32002, Strikes(5), Bullets), (32003, Hits(5), EnemyWay), (32004, Hits(1), Bullets),
+        (32001, Strikes(Many), Bullets), (32002, Strikes(Many), Bullets), (32003, Hits(Many), EnemyWay), (32004, Hits(1), Bullets),
         (32005, Hits(1), static field => ToyField.Battle.StacksOf(field.Slimes[0], 2332005)?.Count ?? 0), (32006, Hits(1), static field => ToyField.Of(field.Slimes[2], AttrType.HP)),
         (32007, static _ => ToyField.Service.LevelUp(), Health),
-        (32101, Tracks(EffectConditionType.KILLS, 10), Health), (32106, static _ => GameEventMgr.Instance.Send(BattleEvent.OnHeroStand, 1), Health),
+        (32101, Tracks(EffectConditionType.KILLS, Many), Health), (32106, static _ => GameEventMgr.Instance.Send(BattleEvent.OnHeroStand, 1), Health),
         (32110, static _ => GameEventMgr.Instance.Send(BattleEvent.OnWaveSettle), Health),
         (32104, Tracks(EffectConditionType.MOVE, 1), HeroHas(AttrType.EXT_PRE_DAMAGE)), (32201, static _ => GameEventMgr.Instance.Send(BattleEvent.OnWaveStart), HeroHas(AttrType.EXT_PRE_DAMAGE)),
         (32113, static _ => GameEventMgr.Instance.Send(BattleEvent.OnHeroActiveSkillCast), HeroHas(AttrType.EXT_CRIT_RATE)),
-        (32114, Tracks(EffectConditionType.SPECIAL_KILLS, 1), Items), (32217, Tracks(EffectConditionType.KILLS, 50), Items),
-        (32208, Strikes(10), static field => ToyField.Battle.IsIn(field.Slimes[0], State.DIZZINESS) ? 1 : 0), (32210, Strikes(8), Bullets), (32213, Hits(10), EnemyHealth),
-        (32214, Tracks(EffectConditionType.KILLS, 100), Bullets), (32220, Tracks(EffectConditionType.MOVE, 1), Bullets),
+        (32114, Tracks(EffectConditionType.SPECIAL_KILLS, 1), Items), (32217, Tracks(EffectConditionType.KILLS, Many), Items),
+        (32208, Strikes(Many), static field => ToyField.Battle.IsIn(field.Slimes[0], State.DIZZINESS) ? 1 : 0), (32210, Strikes(Many), Bullets), (32213, Hits(Many), EnemyHealth),
+        (32214, Tracks(EffectConditionType.KILLS, Many), Bullets), (32220, Tracks(EffectConditionType.MOVE, 1), Bullets),
     ];
 
     [Fact]

@@ -79,7 +79,7 @@ public sealed class OutcomeTests : EntryFixture
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: false }, 5));
         var points = Player.GetPropCount(1001008);
         Assert.True(AttributeBridgeManager.Instance.TrySettle());
-        Assert.Equal(points + 10, Player.GetPropCount(1001008));
+        Assert.Equal(points + 2 * TableManager.Instance.Config.TbDailyChallenge[1].FixedReward.Single(static part => part.PropID == 1001008).Count, Player.GetPropCount(1001008));
     }
 
     [Fact]

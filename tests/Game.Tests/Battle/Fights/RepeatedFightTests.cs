@@ -131,7 +131,8 @@ public sealed class RepeatedFightTests : UIFixture
         AudioMgr.Instance.StopAll(false);
         VexaResourcesLoader.Unload();
         Host.StepSeconds(1);
-        return string.Join('\n', units);
+        // Who stands first among them depends on who stood there in earlier fights.
+        return string.Join('\n', units.Order(StringComparer.Ordinal));
     }
 
     private static void Start(WarType kind, int chapter)
