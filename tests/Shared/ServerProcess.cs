@@ -14,6 +14,8 @@ internal sealed class ServerProcess : IDisposable
         var program = Path.Combine(AppContext.BaseDirectory, "Vexa.Server.dll");
         var start = new ProcessStartInfo("dotnet", [program, "--data", folder, "--port", port.ToString()]) { RedirectStandardOutput = true };
         start.Environment["VEXA_ENVELOPE_KEY"] = Key;
+        // Killed, it would leave its debugging pipes among the temporary files.
+        start.Environment["DOTNET_EnableDiagnostics"] = "0";
         process = Process.Start(start)!;
         Address = process.StandardOutput.ReadLine()!.Split(' ')[^1];
     }
