@@ -42,6 +42,9 @@ public sealed partial class WindowHost : Host
     public WindowHost(HostSettings settings) : base(settings)
     {
         NativeHeap.Prepare();
+        // It comes with the game for x64 and for Macs; on other machines it is found where the system keeps its libraries.
+        if (!NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out _))
+            throw new NoWindowException($"No window could be opened: the library raylib {Raylib.RAYLIB_VERSION} is missing, and the game has none for this machine ({RuntimeInformation.RuntimeIdentifier}).");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(WindowFlags());
         // The window library itself would not survive a missing screen.
