@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Raylib_cs;
 
 namespace Vexa.Engine.Hosts;
 
@@ -26,7 +25,5 @@ public static class SystemLibraries
             throw new NoWindowException($"This system lacks {string.Join(", ", missing.Select(static library => library.Names[0]))}. "
                 + $"On Debian and Ubuntu, install {string.Join(", ", missing.Select(static library => library.Package))}.");
         }
-        if (!NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out _))
-            throw new NoWindowException("This system is too old for the game, which needs at least Debian 12, Ubuntu 22.04 or what came with them.");
     }
 }

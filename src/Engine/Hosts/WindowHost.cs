@@ -42,9 +42,9 @@ public sealed partial class WindowHost : Host
     public WindowHost(HostSettings settings) : base(settings)
     {
         NativeHeap.Prepare();
-        // It comes with the game for x64 and for Macs; on other machines it is found where the system keeps its libraries.
+        // It comes with the game for x64 and for Macs; other machines may have it among their own libraries.
         if (!NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out _))
-            throw new NoWindowException($"No window could be opened: the library raylib {Raylib.RAYLIB_VERSION} is missing, and the game has none for this machine ({RuntimeInformation.RuntimeIdentifier}).");
+            throw new NoWindowException($"No window could be opened: the library raylib {Raylib.RAYLIB_VERSION} doesn't load on this machine ({RuntimeInformation.RuntimeIdentifier}). The game brings it for Windows, Macs and Linux since Debian 12 and Ubuntu 22.04.");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(WindowFlags());
         // The window library itself would not survive a missing screen.
