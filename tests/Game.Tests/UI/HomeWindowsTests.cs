@@ -222,6 +222,21 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(keys - 2, Player.GetPropCount(2001001));
     }
 
+    [Fact]
+    public void A_double_click_buys_energy_once()
+    {
+        Player.AddProp(PropDefine.Diamonds, 1000);
+        Player.CostProp((int)PropDefine.Enegry, Player.GetPropCount((int)PropDefine.Enegry));
+        var window = Open<LandscapeEnegryBuyingView>();
+        var price = Player.ShopModule.RewardGetPart.GetEngryBuyInfo().Price;
+        var diamonds = Player.GetPropCount((int)PropDefine.Diamonds);
+        window.Node.GetAll<Button>().Single(static button => button.Node.Name == "m_btn_Diamonds_Buy").Click();
+        Press(window, "m_btn_Diamonds_Buy");
+        Assert.Equal(diamonds - price, Player.GetPropCount((int)PropDefine.Diamonds));
+        Press(window, "m_btn_Diamonds_Buy");
+        Assert.True(Player.GetPropCount((int)PropDefine.Diamonds) < diamonds - price);
+    }
+
     [Theory]
     [InlineData(NavigateType.ShopDailyShop, "m_go_Daily", RedotMgr.RedPathType.DailyDiamond)]
     [InlineData(NavigateType.ShopGoldCoin, "m_rect_Gold", RedotMgr.RedPathType.DaiyCion)]
