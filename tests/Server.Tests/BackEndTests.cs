@@ -146,6 +146,18 @@ public sealed class BackEndTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task No_start_seems_to_work_with_data_that_cannot_be_written()
+    {
+        Assert.SkipWhen(Environment.IsPrivilegedProcess, "Nothing is read-only here.");
+        await server.DisposeAsync();
+        File.SetAttributes(Path.Combine(folder, "players.db"), FileAttributes.ReadOnly);
+        Assert.True(BackEnd.IsStorageFailure(await Assert.ThrowsAnyAsync<Exception>(Start)));
+        foreach (var file in Directory.GetFiles(folder))
+            File.SetAttributes(file, FileAttributes.Normal);
+        server = await Start();
+    }
+
+    [Fact]
     public async Task Damaged_data_is_kept_aside_and_the_player_goes_on_from_its_copy()
     {
         using (var client = Client())

@@ -14,9 +14,11 @@ internal sealed class Store : IDisposable
     private const int TokensPerPlayer = 8;
     private const int WeeksToFetchPrizes = 4;
 
+    /// <summary>What is new gets tables of its own: then a file of an earlier version grows them, and earlier versions can still write into a later file.</summary>
     private const string Schema = """
-        PRAGMA journal_mode = WAL;
         PRAGMA synchronous = FULL;
+        -- "Vexa", written at each start: a file that cannot be written is noticed now, not at the first save.
+        PRAGMA application_id = 0x56657861;
         CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY AUTOINCREMENT, device BLOB NOT NULL UNIQUE, made INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS token (digest BLOB PRIMARY KEY, player INTEGER NOT NULL, number INTEGER NOT NULL) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS token_of_player ON token (player, number);
@@ -223,6 +225,8 @@ internal sealed class Store : IDisposable
         var connection = Open();
         try
         {
+            // By itself: behind a statement that answers, mistakes are not heard.
+            Execute(connection, "PRAGMA journal_mode = WAL");
             Execute(connection, Schema);
             if (Read(connection, "PRAGMA quick_check(1)") is not "ok")
                 throw new SqliteException("Some of the players' data is damaged.", SQLitePCL.raw.SQLITE_CORRUPT);
