@@ -105,7 +105,7 @@ public sealed class EquipmentTests : PlayerFixture
     }
 
     [Fact]
-    public void A_thousand_pieces_leave_a_new_one_its_millisecond()
+    public void A_thousand_pieces_do_not_hold_up_a_new_one()
     {
         var pieces = Tables.TbEquipmentItemInfo.DataList;
         for (var i = 0; i < 1000; i++)
@@ -115,7 +115,7 @@ public sealed class EquipmentTests : PlayerFixture
         DataMgr.Instance.AddUnlockFun(FunctionUnlockMgr.FunctionType.Equipment);
         Pass(TimeSpan.Zero);
 
-        // The quickest of many: a busy machine must not fail the test.
+        // The quickest of many, and half a step of the game, which a slow machine keeps as well unless each piece is compared with all others.
         var best = TimeSpan.MaxValue;
         for (var i = 0; i < 200; i++)
         {
@@ -124,7 +124,7 @@ public sealed class EquipmentTests : PlayerFixture
             Bag.UpdateValue();
             best = watch.Elapsed < best ? watch.Elapsed : best;
         }
-        Assert.InRange(best.TotalMilliseconds, 0, 1);
+        Assert.InRange(best.TotalMilliseconds, 0, 10);
         Assert.Equal(1, RedotMgr.Instance.GetNodeValue(RedotMgr.RedPathType.EquipWear));
     }
 
