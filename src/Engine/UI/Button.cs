@@ -3,10 +3,15 @@ namespace Vexa.Engine.UI;
 /// <summary>Something to tap.</summary>
 public sealed class Button : Control
 {
+    private double tappedAt = double.NegativeInfinity;
+
     [Setting("click")] private BoundCall? Bound { get; set; }
 
     /// <summary>A key that taps it, as long as a finger could and no other button in reach has the same.</summary>
     [Setting] public Key Key { get; set; }
+
+    /// <summary>Seconds after a tap in which it takes no other: a double click must not pay twice.</summary>
+    [Setting] public double Rest { get; set; }
 
     /// <summary>Hears each click, after the call that the template binds.</summary>
     public Signal Clicked { get; } = new();
@@ -22,7 +27,10 @@ public sealed class Button : Control
 
     protected override void Answer(PointerKind kind, PointerEvent news)
     {
-        if (kind == PointerKind.Click)
-            Click();
+        var now = Scene.Clocks.Real.Now;
+        if (kind != PointerKind.Click || now - tappedAt < Rest)
+            return;
+        tappedAt = now;
+        Click();
     }
 }

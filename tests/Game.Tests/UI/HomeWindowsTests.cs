@@ -217,8 +217,7 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.NotEqual("", find.Node.GetAll<Label>().First(static label => label.Node.Name == "m_text_Name").Text);
 
         // Two quick clicks are one draw.
-        find.Node.GetAll<Button>(includeHidden: false).Single(static button => button.Node.Name == "m_btn_Buy").Click();
-        Press(find, "m_btn_Buy");
+        DoubleClick(find, "m_btn_Buy");
         Assert.Equal(keys - 2, Player.GetPropCount(2001001));
     }
 
@@ -230,8 +229,7 @@ public sealed class HomeWindowsTests : UIFixture
         var window = Open<LandscapeEnegryBuyingView>();
         var price = Player.ShopModule.RewardGetPart.GetEngryBuyInfo().Price;
         var diamonds = Player.GetPropCount((int)PropDefine.Diamonds);
-        window.Node.GetAll<Button>().Single(static button => button.Node.Name == "m_btn_Diamonds_Buy").Click();
-        Press(window, "m_btn_Diamonds_Buy");
+        DoubleClick(window, "m_btn_Diamonds_Buy");
         Assert.Equal(diamonds - price, Player.GetPropCount((int)PropDefine.Diamonds));
         Press(window, "m_btn_Diamonds_Buy");
         Assert.True(Player.GetPropCount((int)PropDefine.Diamonds) < diamonds - price);
@@ -426,6 +424,19 @@ public sealed class HomeWindowsTests : UIFixture
     private void Press(UIWindow window, string name)
     {
         window.Node.GetAll<Button>(includeHidden: false).FirstOrDefault(button => button.Node.Name == name && button.Interactable)?.Click();
+        Host.StepSeconds(1);
+    }
+
+    private void DoubleClick(UIWindow window, string name)
+    {
+        // Windows come in with a bounce.
+        Host.StepSeconds(1);
+        var place = ((Panel)window.Node.GetAll<Button>(includeHidden: false).Single(button => button.Node.Name == name).Node).MiddleOnScreen();
+        foreach (var kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp, InputKind.PointerDown, InputKind.PointerUp])
+        {
+            Host.Scene.Input.Feed(new InputEvent(kind, Pointer.Mouse, place));
+            Host.Step(3);
+        }
         Host.StepSeconds(1);
     }
 

@@ -3,11 +3,6 @@ namespace Vexa.Game.Lobby;
 /// <summary>Fills up energy, for diamonds or an advert.</summary>
 public partial class LandscapeEnegryBuyingView : DialogView
 {
-    /// <summary>Seconds after which more can be bought. It costs more each time, and nobody pays that by a double click.</summary>
-    private const double Pause = 0.5;
-
-    private double boughtAt = double.NegativeInfinity;
-
     private static ShopModuleRewardGet shopRewardGet => GameDataManager.Instance.ShopModule.RewardGetPart;
 
     protected override void OnRegisterEvent()
@@ -35,16 +30,11 @@ public partial class LandscapeEnegryBuyingView : DialogView
     }
 
     /// <summary>The energy is seen flying to its counter.</summary>
-    private void OnDiamondsBuyClick()
+    private static void OnDiamondsBuyClick()
     {
-        var now = GameRun.Scene.Clocks.Real.Now;
-        if (now - boughtAt < Pause)
-            return;
         if (!ShopModuleRewardGet.HasRoom(shopRewardGet.GetEngryBuyInfo().DiamondsGetEngryCount))
             GameDataManager.ShowMessageTip("体力已满");
         else if (!shopRewardGet.BuyEngryByDiamonds())
             GameDataManager.ShowPropNotEnoughTip((int)PropDefine.Diamonds);
-        else
-            boughtAt = now;
     }
 }

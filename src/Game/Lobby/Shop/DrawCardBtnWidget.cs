@@ -5,12 +5,8 @@ namespace Vexa.Game.Lobby;
 /// <summary>Draws from a pool, once or ten times: for keys while there are enough, else for the pool's price.</summary>
 public sealed partial class DrawCardBtnWidget : UIWindowWidget
 {
-    /// <summary>Seconds in which a draw is followed by no other: two quick clicks on a button that stays would pay twice and show the second find alone.</summary>
-    private const double Pause = 0.5;
-
     private int poolId;
     private int priceRank;
-    private double drawnAt = double.NegativeInfinity;
     private bool hasBadge;
 
     /// <summary>Draws at one press.</summary>
@@ -25,8 +21,6 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
     private static ShopModuleDrawCard Draws => GameDataManager.Instance.ShopModule.DrawCardPart;
 
     private static GameDataManager Player => GameDataManager.Instance;
-
-    private static double Now => GameRun.Scene.Clocks.Real.Now;
 
     public void Show(int pool, int rank)
     {
@@ -76,8 +70,6 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
 
     private void OnBuyBtnClick()
     {
-        if (Now - drawnAt < Pause)
-            return;
         var constants = ShopModuleDrawCard.GetPoolConstant(Draws.GetPoolInfo()[poolId].type)!;
         var (keys, price) = (Player.GetPropCount(constants.KeyID), constants.PriceInfo.ElementAtOrDefault(priceRank));
         if (Question is { } question && (keys >= Times || price is not null && Player.EnoughProp(price.CostID, price.CostCount)))
@@ -90,7 +82,6 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
     {
         if (!(takesKeys ? Draws.DrawCardByKey(poolId, Times) : Draws.DrawCardByDiamonds(poolId, priceRank)))
             return;
-        drawnAt = Now;
         Drawn?.Invoke();
         LandscapeDrawCardRewardView.Open<LandscapeDrawCardRewardView>();
     }
