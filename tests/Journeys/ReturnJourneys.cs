@@ -87,7 +87,7 @@ public sealed class ReturnJourneys : IDisposable
             player.Tap("m_btn_Events");
             player.Tap("m_text_SeasonProgress");
             player.Tap("m_go_Ready");
-            Assert.True(player.Host.StepUntil(() => Season.Tickets == before.Tickets + 2, 5));
+            Assert.True(player.Host.StepUntil(() => Season.Tickets == before.Tickets + season.GetSteps()[1].Reward[0][0].Count, 5));
             had = Season;
         });
         Play(server, _ => Assert.Equal(had, Season));

@@ -29,14 +29,14 @@ public sealed class FigureTests : UIFixture
     }
 
     [Theory]
-    [InlineData(Element.ICE, true, "<color=#62FFEB>Ice damage</color>")]
-    [InlineData(Element.ICE, false, "Ice damage")]
+    [InlineData(Element.ICE, true, "<color=#62FFEB>{0}</color>")]
+    [InlineData(Element.ICE, false, "{0}")]
     [InlineData(Element.SACRED, true, "")]
     public void Elements_have_names_and_colours(Element element, bool isColoured, string expected)
     {
         TableManager.Instance.Active();
         LocalizationMgr.Instance.Active();
-        Assert.Equal(expected, UIComonFun.GetEleStr(element, isColoured));
+        Assert.Equal(string.Format(expected, LocalizationMgr.Instance.GetText("寒冰伤害")), UIComonFun.GetEleStr(element, isColoured));
     }
 
     [Fact]

@@ -94,7 +94,7 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Empty(Tips());
         Player.AddProp(PropDefine.Enegry, (int)Player.PlayerModule.Enegry.Max);
         Host.Step(2);
-        Assert.Equal(["Your energy is full"], Tips());
+        Assert.Equal([LocalizationMgr.Instance.GetText("体力已满")], Tips());
 
         static string[] Tips() => [.. Manager.HighTipLayer!.GetAll<Label>(includeHidden: false).Select(static label => label.Text).Distinct()];
     }
@@ -315,10 +315,10 @@ public sealed class HomeWindowsTests : UIFixture
         var (bag, window) = (Player.EquipmentAndBagModule, Open<LandscapeEquipmentDisassembleView>());
         var piece = bag.AddEquipment(new(Plate, 12, PropQuality.Purple1), ChangeReason.Normal);
         window.Show(piece);
-        foreach (var (way, words) in new[] { ("Disassemble", "Break down"), ("Degraded", "Reset level"), ("Disassemble", "Break down"), ("Degraded", "Reset level") })
+        foreach (var (way, words) in new[] { ("Disassemble", "分解"), ("Degraded", "退回等级"), ("Disassemble", "分解"), ("Degraded", "退回等级") })
         {
             window.Node.FindDeep($"m_toggle_{way}")!.Get<Toggle>()!.IsOn = true;
-            Assert.Equal(words, window.Node.FindDeep("m_text_ConfirmBtn")!.Get<Label>()!.Text);
+            Assert.Equal(LocalizationMgr.Instance.GetText(words), window.Node.FindDeep("m_text_ConfirmBtn")!.Get<Label>()!.Text);
         }
         Press(window, "m_btn_Confirm");
         Assert.Equal(1, bag.EquipmentInfoDic[piece].Level);

@@ -111,16 +111,16 @@ public sealed class DisplayTests : FieldFixture
     }
 
     [Theory]
-    [InlineData(3001001, "Attack")]
-    [InlineData(3001015, "Health")]
-    [InlineData(3001021, "Attack")]
+    [InlineData(3001001, "攻击力")]
+    [InlineData(3001015, "生命")]
+    [InlineData(3001021, "攻击力")]
     public void What_lies_at_his_feet_tells_what_it_gives_and_then_leaves_only_the_hand(int gear, string gain)
     {
         GameBattleManager.AutoBattle = false;
         var (card, hand) = (View.FindDeep("m_go_dropRewardContent")!, View.FindDeep("m_btn_handGetItem")!);
         GameEventMgr.Instance.Send(BattleEvent.BattleHandDropItem, 1, new ItemComponent { id = 4000021, equpmentGet = new EquipmentGetParam(gear, 1, PropQuality.Green) }, true);
         Host.StepSeconds(1);
-        Assert.Contains(gain, card.GetAll<Label>(includeHidden: false).Select(static label => label.Text));
+        Assert.Contains(LocalizationMgr.Instance.GetText(gain), card.GetAll<Label>(includeHidden: false).Select(static label => label.Text));
         Host.StepSeconds(5);
         Assert.Equal((false, true), (card.Active, hand.Active));
     }

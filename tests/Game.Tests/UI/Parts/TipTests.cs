@@ -19,7 +19,7 @@ public sealed class TipTests : UIFixture
     {
         var tip = ShowTip("{0}不足", "gold");
         var plane = tip.Node.Find("m_tf_Plane")!;
-        Assert.Equal("Not enough gold", TextOf(tip));
+        Assert.Equal(LocalizationMgr.Instance.GetTextFormat("{0}不足", TextSheet.Common, "gold"), TextOf(tip));
         Host.StepSeconds(1.1);
         Assert.Equal(100, plane.LocalPosition.Y, 0.01f);
         Host.StepSeconds(0.8);
@@ -47,7 +47,7 @@ public sealed class TipTests : UIFixture
         MessageTipView? tip = null;
         Manager.ShowMessageTip<MessageTipView>(shown => (tip = shown).Init((int)MessageTip.GoldCoinLimit));
         Host.StepUntil(() => tip is not null);
-        Assert.Equal("Not enough gold", TextOf(tip!));
+        Assert.Equal(LocalizationMgr.Instance.GetText("金币不足"), TextOf(tip!));
         Assert.Empty(Complaints());
         tip!.Init(-7);
         Assert.False(tip.Node.Active);
