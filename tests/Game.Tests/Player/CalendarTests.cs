@@ -179,15 +179,20 @@ public sealed class CalendarTests : PlayerFixture
         Assert.Equal((false, false), (FirstDays.TaskGroupOpen(), IsNewcomer));
     }
 
-    [Fact]
-    public void What_began_by_a_clock_from_before_the_game_goes_on_when_it_is_put_right()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_began_by_a_clock_from_before_the_game_goes_on_when_it_is_put_right(bool whilePlaying)
     {
         const MonthlyCardModule.MonthlyCardType Card = MonthlyCardModule.MonthlyCardType.Norm;
         StartSeason(1);
         Restart([], -365 * Day);
         BeginFirstDays();
         Player.MonthlyCardModule.ActionCard(Card, MonthlyCardModule.BoughtDays);
-        Restart(Save(), 365 * Day);
+        var saved = Save();
+        if (whilePlaying)
+            Pass(365 * Day);
+        Restart(whilePlaying ? Save() : saved, whilePlaying ? default : 365 * Day);
         Assert.Equal((true, true, MonthlyCardModule.BoughtDays), (FirstDays.TaskGroupOpen(), IsNewcomer, Player.MonthlyCardModule.GetRemainingDays(Card)));
         Restart(Save(), 10 * Day);
         Assert.Equal((false, false), (FirstDays.TaskGroupOpen(), IsNewcomer));

@@ -104,7 +104,9 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
         data.TalentPoint = TalentPoint.Value;
         data.ChallengePoint = ChallengePoint.Value;
         data.EndlessChallengePoint = EndlessChallengePoint.Value;
-        if (IsUpdateLastOnlineTime)
+        // A clock from before the game that was put right in this run: the next one has to know how far it was wrong.
+        var isPutRight = CurLoginTime < FirstDay && Now >= FirstDay && data.LastOnlineTime > DateTime.MinValue;
+        if (IsUpdateLastOnlineTime && !isPutRight)
             data.LastOnlineTime = Now;
         base.Save2Local();
     }
