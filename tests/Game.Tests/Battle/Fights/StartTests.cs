@@ -165,4 +165,17 @@ public sealed class StartTests : EntryFixture
         var resumed = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(false);
         Assert.Equal((null, 0), (resumed.TransformSkinID, resumed.LastHp));
     }
+
+    [Fact]
+    public void A_fight_that_an_update_has_made_impossible_is_offered_once()
+    {
+        const int Gone = 989;
+        EnterChapter(1);
+        Services.OutSideAttributeInfo.SkinID = Gone;
+        Services.Save();
+        Entry.OnLeave();
+        Assert.True(AttributeBridgeManager.TryResumeBattle());
+        Entry.OnEnter();
+        Assert.True(Host.StepUntil(static () => !AttributeBridgeManager.TryResumeBattle(), 20));
+    }
 }
