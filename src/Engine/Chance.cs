@@ -8,7 +8,7 @@ public sealed class Chance(int seed)
     private ulong state = (uint)seed;
 
     /// <summary>For looks and other things that need not repeat.</summary>
-    public static Chance Shared { get; } = new(Environment.TickCount);
+    public static Chance Shared { get; set; } = new(Environment.TickCount);
 
     /// <summary>A whole number from 0 up to, but without, the bound.</summary>
     public int Below(int bound)

@@ -19,7 +19,12 @@ public abstract class PlayerFixture : IDisposable
     private readonly List<(string Table, string Row, int? Like)> addedRows = [];
     private HeadlessHost host;
 
-    protected PlayerFixture() => Begin([], TimeSpan.Zero);
+    protected PlayerFixture()
+    {
+        // What fails once fails each time.
+        Chance.Shared = new Chance(1);
+        Begin([], TimeSpan.Zero);
+    }
 
     protected static GameDataManager Player => GameDataManager.Instance;
 
