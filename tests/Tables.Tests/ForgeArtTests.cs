@@ -43,8 +43,8 @@ public sealed class ForgeArtTests : IDisposable
     public void Only_what_changed_is_baked_again_and_what_lost_its_source_goes()
     {
         Bake();
-        var old = new DateTime(2020, 1, 1);
-        File.SetLastWriteTimeUtc(Atlas, old);
+        File.SetLastWriteTimeUtc(Atlas, new DateTime(2020, 1, 1));
+        var old = File.GetLastWriteTimeUtc(Atlas);
         Bake();
         Assert.Equal(old, File.GetLastWriteTimeUtc(Atlas));
 

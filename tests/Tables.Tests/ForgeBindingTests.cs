@@ -34,8 +34,8 @@ public sealed class ForgeBindingTests : IDisposable
         Assert.Contains("m_btn_Buy = Bound<Button>(\"Bg/m_btn_Buy\");", shop);
         Assert.Contains("private Label m_text_Name", File.ReadAllText(Output("Cell")));
 
-        var old = new DateTime(2020, 1, 1);
-        File.SetLastWriteTimeUtc(Output("Shop"), old);
+        File.SetLastWriteTimeUtc(Output("Shop"), new DateTime(2020, 1, 1));
+        var old = File.GetLastWriteTimeUtc(Output("Shop"));
         Put("content/Templates/Cell.xml", "<Panel/>");
         BindingForge.Write(root);
         Assert.Equal(old, File.GetLastWriteTimeUtc(Output("Shop")));
