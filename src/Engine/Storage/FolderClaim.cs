@@ -7,7 +7,7 @@ public static class FolderClaim
 {
     private const string Name = "Running";
 
-    /// <summary>False when another program has the folder. A folder that cannot be written to has no claim, and needs none.</summary>
+    /// <summary>False when another program has the folder. A folder in which the player may write nothing has no claim, and needs none.</summary>
     /// <param name="patience">A program that has crashed keeps its claim until the system has cleared it away.</param>
     public static bool TryTake(string folder, out IDisposable? claim, TimeSpan patience = default)
     {
@@ -37,34 +37,25 @@ public static class FolderClaim
             if (!File.Exists(path))
                 return true;
         }
-        try
-        {
-            claim = Open(path, FileAccess.ReadWrite);
-            return true;
-        }
-        catch (IOException)
-        {
-            return IsFree(path);
-        }
-        catch (UnauthorizedAccessException)
-        {
-            return true;
-        }
+        // A disk that can only be read refuses writing just as another program's claim does, and lets claims be made by reading.
+        return TryOpen(path, FileAccess.ReadWrite, out claim) || TryOpen(path, FileAccess.Read, out claim);
     }
 
-    /// <summary>A disk that can only be read refuses to open the file for writing, as another program's claim does; reading tells them apart.</summary>
-    private static bool IsFree(string path)
+    private static bool TryOpen(string path, FileAccess access, out IDisposable? claim)
     {
+        claim = null;
         try
         {
-            Open(path, FileAccess.Read).Dispose();
+            claim = new FileStream(path, FileMode.Open, access, FileShare.None);
             return true;
         }
         catch (IOException)
         {
             return false;
         }
+        catch (UnauthorizedAccessException)
+        {
+            return true;
+        }
     }
-
-    private static FileStream Open(string path, FileAccess access) => new(path, FileMode.Open, access, FileShare.None);
 }
