@@ -7,7 +7,7 @@ public static class Bakers
 {
     /// <summary>They know nothing of each other.</summary>
     private static readonly Action<string, string>[] All =
-        [ArtForge.Bake, TemplateForge.Bake, TimelineForge.Bake, SoundForge.Bake, TableForge.Bake];
+        [ArtForge.Bake, TemplateForge.Bake, TimelineForge.Bake, SoundForge.Bake, TableForge.Bake, IconForge.Bake];
 
     /// <summary>Bakes everything side by side, tells all mistakes at once, and packs what was baked when there are none.</summary>
     public static void Run(string content, string output)
@@ -27,6 +27,5 @@ public static class Bakers
         var packaged = Path.Combine(output, "..", "packaged");
         FontForge.Write(content, packaged);
         BundleForge.Write(output, packaged);
-        IconForge.Write(content, Path.Combine(output, ".."), packaged);
     }
 }

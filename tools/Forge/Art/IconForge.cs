@@ -14,18 +14,23 @@ public static class IconForge
     private static readonly (string Name, int Size)[] MacSizes =
         [("ic11", 32), ("ic12", 64), ("ic07", 128), ("ic13", 256), ("ic08", 256), ("ic14", 512), ("ic09", 512), ("ic10", 1024)];
 
-    /// <param name="artifacts">Gets the icons of the programs; what the game itself shows goes among its packs.</param>
-    public static void Write(string contentFolder, string artifacts, string packaged)
+    /// <summary>The icons of the programs lie beside the output folder; what the game itself shows goes among its packs.</summary>
+    public static void Bake(string contentFolder, string outputFolder)
     {
-        var art = Path.Combine(contentFolder, "Art");
-        var source = Path.Combine(art, "Icon.svg");
+        var source = Path.Combine(contentFolder, "Art", "Icon.svg");
         if (!File.Exists(source))
             return;
-        var drawing = new Drawing(source, new Palette(Path.Combine(art, "palette.css")));
-        var pictures = WindowsSizes.Concat(MacSizes.Select(static size => size.Size)).Distinct().ToDictionary(static size => size, size => Png(drawing, size));
-        WriteWhenNew(Path.Combine(packaged, "Icon.png"), pictures[WindowSize]);
-        WriteWhenNew(Path.Combine(artifacts, "Icon.ico"), ForWindows(pictures));
-        WriteWhenNew(Path.Combine(artifacts, "Icon.icns"), ForMac(pictures));
+        var paletteFile = Path.Combine(contentFolder, "Art", "palette.css");
+        using var stamps = new Stamps(outputFolder, "icon", version: 1);
+        stamps.Refresh("Icon", [source, .. Drawing.TakenIn(source), paletteFile], () =>
+        {
+            var drawing = new Drawing(source, new Palette(paletteFile));
+            var pictures = WindowsSizes.Concat(MacSizes.Select(static size => size.Size)).Distinct().ToDictionary(static size => size, size => Png(drawing, size));
+            (string Path, byte[] Bytes)[] files = [("../packaged/Icon.png", pictures[WindowSize]), ("../Icon.ico", ForWindows(pictures)), ("../Icon.icns", ForMac(pictures))];
+            foreach (var (path, bytes) in files)
+                SafeFile.WriteBytes(Path.Combine(outputFolder, path), bytes);
+            return files.Select(file => Path.Combine(outputFolder, file.Path));
+        });
     }
 
     private static byte[] Png(Drawing drawing, int size)
@@ -66,11 +71,5 @@ public static class IconForge
 
         static byte[] Named(string name, byte[] content) =>
             new BigEndian().Bytes([.. name.Select(static letter => (byte)letter)]).Long(content.Length + 8).Bytes(content).ToArray();
-    }
-
-    private static void WriteWhenNew(string path, byte[] bytes)
-    {
-        if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes))
-            SafeFile.WriteBytes(path, bytes);
     }
 }

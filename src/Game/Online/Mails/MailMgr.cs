@@ -109,7 +109,7 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
 
     public static bool IsStart(DateTime time) => ServerTimeMgr.Instance.GetNowTime() >= time;
 
-    /// <summary>A day such as 2026/12/24; -1 stands for now.</summary>
+    /// <summary>A day such as 2026/12/24, or -1 for the present moment.</summary>
     public static DateTime GetTimeForStr(string text) =>
         text == "-1" ? ServerTimeMgr.Instance.GetNowTime() : DateTime.ParseExact(text, "yyyy/MM/dd", CultureInfo.InvariantCulture);
 
