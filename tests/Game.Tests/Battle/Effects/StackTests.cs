@@ -1,5 +1,6 @@
 using GameConfig;
 using GameConfig.Enum;
+using GameConfig.Internal;
 using GameConfig.Struct;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Tests.UI;
@@ -45,5 +46,39 @@ public sealed class StackTests : UIFixture
         Host.StepSeconds(0.5);
         battle.RemoveBuff(hero, buff.id, buff);
         Assert.Equal(1, losses);
+    }
+
+    /// <summary>Burns, poison, frostbite, paralysis: as often as the rules of the cards tell.</summary>
+    [Fact]
+    public void A_state_strikes_at_every_interval()
+    {
+        using var field = new ToyField(Host);
+        foreach (var row in TableManager.Instance.Config.InEffectBuff.DataList.Where(static row => row.Effects is [{ Type: EffectType.DAMAGE }, ..]))
+            Assert.Equal((row.ID, (int)(row.Duration / row.Interval)), (row.ID, CountChanges(field, Toy.All[0], row)));
+    }
+
+    [Theory]
+    [InlineData(EffectType.RESUME_WEAPON_ENERGY, 3)]
+    [InlineData(EffectType.SUMMON_MONSTER, 1)]
+    [InlineData(EffectType.DROP_ITEM, 1)]
+    public void A_buff_repeats_what_is_given_and_calls_once(EffectType kind, int times)
+    {
+        using var field = new ToyField(Host);
+        var toy = Toy.All.First(toy => toy.Kind == kind);
+        Assert.Equal(times, CountChanges(field, toy, new EffectBuffCfg { ID = 1, Duration = 3.5f, Interval = 1, Effects = [new EffetInfo(kind, toy.Id, [])] }));
+    }
+
+    private int CountChanges(ToyField field, Toy toy, EffectBuffCfg buff)
+    {
+        field.Prepare(toy);
+        ToyField.Battle.AddBuff(buff, buff.Duration, field.Hero, field.Hero, field.Slimes[0], field.Hero, 1, toy.Told!(field));
+        var (changes, last) = (0, toy.Look(field));
+        Host.StepUntil(() =>
+        {
+            changes += toy.Look(field) != last ? 1 : 0;
+            last = toy.Look(field);
+            return false;
+        }, buff.Duration + 1);
+        return changes;
     }
 }

@@ -4,7 +4,7 @@ namespace Vexa.Game.Battle.Rules;
 [Effect(EffectType.CURE)]
 public sealed class CureShow : BaseShow
 {
-    protected override void OnStart()
+    public override void OnUpdate(float dt)
     {
         Exit();
         var config = Rows.InEffectCure.Get(Id);

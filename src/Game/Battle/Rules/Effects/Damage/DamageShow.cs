@@ -20,7 +20,7 @@ public sealed class DamageShow : BaseShow
 
     private bool HasFace => Battle.EcsCache.PlayerCache.Has(hit.target) || (Battle.EcsCache.MonsterCache.TryGet(hit.target, out var monster) && monster.IsBoss);
 
-    protected override void OnStart()
+    public override void OnUpdate(float dt)
     {
         Exit();
         if (Id == 0 || !GetUserParmas(out hit) || !Battle.ExistCaster(Caster) || !Battle.ExistCaster(hit.target))

@@ -4,7 +4,7 @@ namespace Vexa.Game.Battle.Rules;
 [Effect(EffectType.REVIVE)]
 public sealed class EffectRevive : BaseShow
 {
-    protected override void OnStart()
+    public override void OnUpdate(float dt)
     {
         Exit();
         var (unit, ratio, config) = (Caster, damagePercentage, Rows.InEffectRevive.Get(Id));

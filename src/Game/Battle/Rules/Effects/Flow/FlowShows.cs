@@ -118,7 +118,7 @@ public sealed class SelectShow : BaseShow
 {
     private readonly List<int> candidates = [];
 
-    protected override void OnStart()
+    public override void OnUpdate(float dt)
     {
         Exit();
         var config = Rows.InEffectSelect.Get(Id);

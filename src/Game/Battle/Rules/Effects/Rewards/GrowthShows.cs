@@ -4,7 +4,7 @@ namespace Vexa.Game.Battle.Rules;
 [Effect(EffectType.LEVEL_UP)]
 public sealed class EffectLevelUp : BaseShow
 {
-    protected override void OnStart()
+    public override void OnUpdate(float dt)
     {
         Hero.LevelUp();
         Exit();
@@ -15,7 +15,7 @@ public sealed class EffectLevelUp : BaseShow
 [Effect(EffectType.INCREASEEXP)]
 public sealed class AddExpShow : BaseShow
 {
-    protected override void OnStart()
+    public override void OnUpdate(float dt)
     {
         TryGetValue(out var amount, 0);
         Hero.IncreaseExp(amount);
@@ -27,7 +27,7 @@ public sealed class AddExpShow : BaseShow
 [Effect(EffectType.RESUME_WEAPON_ENERGY)]
 public sealed class ResumWeaponEnergyShow : BaseShow
 {
-    protected override void OnStart()
+    public override void OnUpdate(float dt)
     {
         GameEventMgr.Instance.Send(BattleEvent.OnHeroResumeWeaponEnergy, 1);
         Exit();

@@ -115,7 +115,7 @@ public sealed class MysteryBoxShow() : BoxShow(GameProcedureDefine.Shop);
 /// <summary>Draws what lies on the field to the hero.</summary>
 public abstract class MagnetShow(InItemType kinds) : BaseShow
 {
-    protected override void OnStart()
+    public override void OnUpdate(float dt)
     {
         Battle.AttributesOf(Caster)!.SetValue(AttrType.MAGNET, (float)(int)kinds);
         Exit();
