@@ -75,7 +75,7 @@ public sealed partial class BulletNormal : CManager.Base, BulletBehaviourInterfa
             return;
         if (!isBegin)
             OnStart();
-        framesWithBody++;
+        framesWithBody += GameState.IsRunning ? 1 : 0;
         var before = transform.position;
         bulletMoveAction?.OnUpdate(dt, ref transform, this);
         attr.distance += Vector2.Distance(before, transform.position);
