@@ -19,7 +19,7 @@ public partial class LandscapeLevelUpView : UIWindow
 
     public override void Close()
     {
-        equipmentModule.ClearCacheInfo();
+        equipmentModule.ForgetGains(ChangeReason.LevelUp);
         base.Close();
         // What was left over may be enough for the next level.
         playerModule.Exp.Add(0, ChangeReason.Normal);
@@ -45,6 +45,8 @@ public partial class LandscapeLevelUpView : UIWindow
             .. pieces.Select(static piece => new SettlePropInfo(piece.ID, 1, piece.Quality)),
             .. equipmentModule.GetCachePropInfoDic().Select(static gain => new SettlePropInfo(gain.Key, (int)gain.Value)),
         ]);
+        // A window of rewards that opens over this one shows what came in for itself.
+        equipmentModule.curReason = ChangeReason.Normal;
         PlaySound("Lobby/Sound_LvUp");
     }
 }
