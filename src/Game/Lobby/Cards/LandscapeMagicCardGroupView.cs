@@ -47,7 +47,7 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
         (currSelectMainIndex, currSelectSubIndex) = (0, 0);
         RefreshUI();
         if (isActivation && GameBattleManager.AutoBattle)
-            OnDoActive();
+            m_canvas!.After(0, OnDoActive);
     }
 
     public void OnSelectOne(int entry, int card)

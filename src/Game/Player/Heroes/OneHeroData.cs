@@ -31,7 +31,7 @@ public sealed class OneHeroData
         HeroLevel = Level switch { 4 => 39, 5 => 79, 6 => 99, _ => HeroLevel };
         HeroStar = Level > 0 ? Math.Max(Level, row.DefaultStar) : HeroStar == 0 ? row.DefaultStar : HeroStar;
         (Level, HeroLevel) = (0, Math.Max(HeroLevel, row.DefaultLevel));
-        if (CurrentSkinId == 0)
+        if (CurrentSkinId < 1)
             CurrentSkinId = row.SkinGroup[0];
         foreach (var slot in equipActiveSkills.Keys.Where(slot => !activeSkillDic.ContainsKey(equipActiveSkills[slot])).ToArray())
             equipActiveSkills[slot] = 0;
