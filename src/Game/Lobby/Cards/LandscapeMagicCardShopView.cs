@@ -45,6 +45,7 @@ public sealed partial class LandscapeMagicCardShopView : UIWindow
         m_text_title.SetLocalText(ShopModuleDrawCard.GetPoolNameByType(pool.type), TextSheet.UI);
         var (left, all) = (ShopModuleDrawCard.GetHitCount(pool) + 1, ShopModuleDrawCard.GetPoolConstant(pool.type)!.MustHitCfg[0].Times);
         m_text_titleDesc_2.SetLocalTextFormat("{0}次内召唤必得{1}以上魔法卡", TextSheet.UI, left, EquipmentHelper.GetColorStr(PropQuality.Purple, super: false));
+        m_text_titleDesc_4.SetLocalTextFormat("总召唤次数：{0}", TextSheet.UI, pool.AllDrawCardCount);
         m_text_progress.Text = $"{all - left}/{all}";
         m_img_Slider.FillAmount = 0;
         Tween.Of(m_img_Slider.Node).Fill(m_img_Slider, (float)(all - left) / all, 0.5);
