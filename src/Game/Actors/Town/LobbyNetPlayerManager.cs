@@ -63,7 +63,7 @@ public sealed class LobbyNetPlayerManager : Singleton<LobbyNetPlayerManager>
         var start = Stage.CurrResetIndex;
         GameDataManager.Instance.RankModule.RequestOtherPlayerDt(uid, player =>
         {
-            if (!IsActivity || Stage is not { } stage || stage.CurrResetIndex != start || !allLobbyPlayerDtDic.TryGetValue(uid, out var newest))
+            if (player is null || !IsActivity || Stage is not { } stage || stage.CurrResetIndex != start || !allLobbyPlayerDtDic.TryGetValue(uid, out var newest))
                 return;
             var station = new SceneStationInfo { pos = newest.Position };
             if (stage.PlayerInitManager.CreateOneSelfPlayer(uid, RoleManager.Instance.FindHeroByData(player), station, CHARACTER_TYPE.PLAYER) is { } hero)

@@ -7,8 +7,11 @@ namespace Vexa.Game.Lobby;
 public sealed partial class LandscapeOtherUserInfoView : DialogView
 {
     /// <summary>Opens once the back end has told who that is.</summary>
-    public static void Open(int targetUid) => GameDataManager.Instance.RankModule.RequestOtherPlayerDt(
-        targetUid, player => UIManager.Instance.ShowWindow<LandscapeOtherUserInfoView>(window => window.RefreshUI(targetUid, player)));
+    public static void Open(int targetUid) => GameDataManager.Instance.RankModule.RequestOtherPlayerDt(targetUid, player =>
+    {
+        if (player is not null)
+            UIManager.Instance.ShowWindow<LandscapeOtherUserInfoView>(window => window.RefreshUI(targetUid, player));
+    });
 
     public void RefreshUI(int targetUid, PlayerDescData player)
     {

@@ -110,7 +110,7 @@ public sealed partial class LandscapeRankView : UIWindow
         Rankings.RequestOtherPlayerDt(player.playerId, records =>
         {
             // By now the window may be gone, or show another board.
-            if (IsDestroyed || board != currRankType)
+            if (records is null || IsDestroyed || board != currRankType)
                 return;
             stand.Node.Active = true;
             stand.ShowSkin(records.Hero.CurrentSkinId, records.Weapon);

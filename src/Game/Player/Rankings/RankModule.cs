@@ -114,23 +114,21 @@ public sealed class RankModule : ModuleBase<RankData>
         }, answer => OnRankDt(rankType, answer), Tell);
     }
 
-    /// <summary>Asks for somebody's hero, equipment and talents; there is no answer about somebody unknown.</summary>
-    public void RequestOtherPlayerDt(int targetUid, Action<PlayerDescData> callback)
+    /// <summary>Asks for somebody's hero, equipment and talents. The answer about somebody unknown is nothing.</summary>
+    public void RequestOtherPlayerDt(int targetUid, Action<PlayerDescData?> callback)
     {
-        if (allPlayerDescData.TryGetValue(targetUid, out var known))
+        if (allPlayerDescData.TryGetValue(targetUid, out var known) || !HttpManager.IsReady)
         {
             callback(known);
             return;
         }
-        if (!HttpManager.IsReady)
-            return;
         HttpManager.SendCommand("GetOtherPlayerDt", new JObject { ["targetUid"] = targetUid, ["token"] = LoginManager.Token }, answer =>
         {
-            if (answer["Data"] is JObject records)
-                callback(OnOtherPlayerDt(targetUid, records));
-            else
+            var records = (int?)answer["code"] is 0 ? answer["Data"] as JObject : null;
+            if (records is null)
                 Log.Error("请求其他玩家数据返回出错。");
-        });
+            callback(records is null ? null : OnOtherPlayerDt(targetUid, records));
+        }, () => callback(null));
     }
 
     /// <summary>Takes in what somebody has.</summary>
