@@ -50,6 +50,7 @@ public sealed class FightJourneys : IDisposable
                 else
                     player.Host.Scene.Input.Feed(new InputEvent(InputKind.FocusLost));
                 player.Tap("m_btn_home");
+                player.Tap("m_btn_exit");
             }
             player.EnterTown();
             player.Quit();

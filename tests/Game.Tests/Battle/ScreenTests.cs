@@ -57,10 +57,13 @@ public sealed class ScreenTests : SampleFixture
     }
 
     [Fact]
-    public void Leaving_from_the_pause_ends_the_battle_without_a_reward()
+    public void Leaving_from_the_pause_ends_the_battle_without_a_reward_once_that_is_meant()
     {
         Services.Save();
         Press(Open<LandscapePauseView>(), "Window/Buttons/m_btn_home");
+        Host.StepSeconds(0.5);
+        Assert.Empty(Heard);
+        UIManager.Instance.GetWindow<MessageBoxView>()!.Node.FindDeep("m_btn_exit")!.Get<Button>()!.Click();
         Assert.Equal(["to Lobby"], Heard);
         Assert.False(AttributeBridgeManager.TryResumeBattle());
         Assert.False(AttributeBridgeManager.Instance.TrySettle());

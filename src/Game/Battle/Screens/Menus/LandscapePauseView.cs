@@ -16,20 +16,18 @@ public partial class LandscapePauseView : UIWindow
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
 
-    private static WarType Kind => Battle.SceService.OutSideAttributeInfo.EchoInfo.Type;
+    private static bool IsDaily => Battle.SceService.OutSideAttributeInfo.EchoInfo.Type == WarType.DayChallenge;
 
-    private static bool IsDaily => Kind == WarType.DayChallenge;
-
-    /// <summary>Who has one try a day is asked before it is gone.</summary>
-    protected virtual void OnClickHome()
+    /// <summary>Who has won just goes; anybody else is asked before his run is gone.</summary>
+    private void OnClickHome()
     {
-        if (IsDaily || Kind == WarType.CoinChallenge)
-            AskToLeave();
-        else
+        if (Battle.SceService.HeroService.HasWon && !IsDaily)
             ReturnHome();
+        else
+            AskToLeave();
     }
 
-    protected void AskToLeave() => UIManager.Instance.ShowWindow<MessageBoxView>(box => box.Display(new MessageBoxView.Setting
+    private void AskToLeave() => UIManager.Instance.ShowWindow<MessageBoxView>(box => box.Display(new MessageBoxView.Setting
     {
         titleStr = "返回小镇", contentStr = IsDaily ? "今天的挑战就到这里吗？打完的波次照样有奖励。" : "你确定要返回小镇吗？",
         continueStr = "继续游戏", exitStr = "退出游戏", ExitAction = IsDaily ? GiveUp : ReturnHome,
