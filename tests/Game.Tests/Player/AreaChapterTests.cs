@@ -53,6 +53,17 @@ public sealed class AreaChapterTests : PlayerFixture
         Assert.Equal((0, true, false), (Map.GetChapterTaskData(1).RewardCount, Map.CheckRewarded(1, 3), Map.CheckRewarded(1, 2)));
     }
 
+    [Fact]
+    public void A_lost_run_lights_stars_of_its_own_chapter()
+    {
+        Play(2, pass: true, true);
+        Play(2, pass: false, false, true);
+        Play(3, pass: false, false, true);
+        Assert.Equal([true, true, false], Map.GetChapterTaskData(2).Status);
+        Assert.DoesNotContain(true, Map.GetChapterTaskData(1).Status);
+        Assert.Equal(3, Map.GetUnLockChapterId());
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(5, 3)]

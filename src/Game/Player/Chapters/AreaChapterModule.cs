@@ -57,13 +57,11 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
     /// <summary>The furthest chapter that the player may enter.</summary>
     public int GetUnLockChapterId() => Rows[Math.Min(data.chapterStar.Count + 1, Rows.Count - 1)].ID;
 
-    /// <summary>Takes in how a run ended. A lost one counts for the chapter before, whose rewards it earns too.</summary>
+    /// <summary>Takes in how a run ended. Stars that were earned count in a lost one, too, but only a win adds a chapter.</summary>
     public void AddAreaChapterChallengeData(SettleInfo settleInfo)
     {
         var place = PlaceOf(settleInfo.EchoInfo.Index);
-        if (!settleInfo.Pass)
-            place = Rows[place].IsFirst ? 0 : place - 1;
-        if (place <= 0)
+        if (place == 0)
             return;
         var isNew = settleInfo.Pass && place > data.chapterStar.Count;
         while (isNew && data.chapterStar.Count < place)
