@@ -56,6 +56,27 @@ public sealed class EquipmentEntryTests : UIFixture
         Assert.Empty(broken);
     }
 
+    /// <summary>Those near him are slow, he is strong on the move, and tough when he is weak: all the time, however his health jumps.</summary>
+    [Fact]
+    public void What_is_promised_for_as_long_as_something_lasts_has_no_gaps()
+    {
+        const int Chill = 32218, Stride = 32104, Skin = 32107;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        Array.ForEach([Chill, Stride, Skin], entry => ToyField.Service.AddSkillExt(entry, 0));
+        var hero = ToyField.Battle.AttributesOf(field.Hero)!;
+        foreach (var share in new[] { 0.2f, 0.5f, 0.2f })
+        {
+            hero.SetValue(AttrType.HP, share * hero.GetValue(AttrType.MAX_HP));
+            Host.Step(3);
+        }
+        Host.Scene.Input.Feed(new Engine.InputEvent(Engine.InputKind.KeyDown, Key: Engine.Key.D));
+        Host.StepSeconds(1.2);
+        var gap = Host.StepUntil(() => ToyField.Battle.StacksOf(field.Slimes[0], 2332218) is not { Count: > 0 }
+            || hero.GetValue(AttrType.EXT_PRE_DAMAGE) <= 0 || hero.GetValue(AttrType.EXT_PRE_ARMOR) <= 0, 4);
+        Assert.False(gap);
+    }
+
     /// <summary>Some of it counts by waves, and a chapter has them too.</summary>
     [Fact]
     public void A_wave_of_a_chapter_begins_and_is_over_once()
