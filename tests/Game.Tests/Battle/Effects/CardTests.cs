@@ -1,7 +1,9 @@
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
+using Vexa.Game.Player;
 using Vexa.Game.Tests.UI;
 using Vexa.Samples;
 using Attribute = GameConfig.Enum.Attribute;
@@ -72,6 +74,38 @@ public sealed class CardTests : UIFixture
             ToyField.Battle.CreateEffect(new EffetInfo(EffectType.DAMAGE, 100003, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(field.Slimes[0], field.Hero), .. told]);
             Host.Step(3);
         }
+    }
+
+    /// <summary>The dragon breathes every four seconds, and cards wake more often.</summary>
+    [Fact]
+    public void A_card_that_wakes_keeps_none_waiting()
+    {
+        const int Dragon = 105;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        ToyField.Services.MagicCardService.ActiveOneCard(Dragon, star: 0);
+        foreach (var other in new[] { 102, 202, 302 })
+        {
+            Host.StepSeconds(3);
+            ToyField.Services.MagicCardService.ActiveOneCard(other, star: 0);
+        }
+        Assert.Contains(Dragon, ToyField.Services.StatisticsService.DamageOfCards.Keys);
+    }
+
+    /// <summary>The dove heals for each card, also while the fight stands still, and for nothing else that he puts on.</summary>
+    [Fact]
+    public void Each_card_that_wakes_is_heard_of_once()
+    {
+        const int Dove = 503;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        ToyField.Services.MagicCardService.ActiveOneCard(Dove, star: 0);
+        Host.Step(3);
+        ToyField.Battle.AttributesOf(field.Hero)!.SetValue(AttrType.HP, 1f);
+        Array.ForEach([102, 202], static card => ToyField.Services.MagicCardService.ActiveOneCard(card, star: 0));
+        GameEventMgr.Instance.Send(LobbyEventDefine.HeroTransformChange);
+        Host.Step(3);
+        Assert.Equal(1 + 0.2f * ToyField.Of(field.Hero, AttrType.MAX_HP), field.HeroHealth, 0.5f);
     }
 
     /// <summary>What is at work, how strong the hero is, and what states do to enemies.</summary>

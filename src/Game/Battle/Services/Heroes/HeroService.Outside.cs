@@ -5,17 +5,22 @@ namespace Vexa.Game.Battle.Services;
 public sealed partial class HeroService
 {
     private readonly List<int> allSkillExtAddEffectList = [];
+
+    /// <summary>What they were made from.</summary>
+    private readonly Dictionary<int, (EffetInfo Effect, float Ratio, EffectParamsInterface? Told)> origins = [];
+
+    /// <summary>Those that he had until now, while he is given all anew.</summary>
+    private readonly List<int> former = [];
     private readonly List<int> skillList = [];
 
     /// <summary>
-    /// Puts all on the hero that the player has given him: entries, talents, skills, cards. What an earlier call has put
-    /// there goes first.
+    /// Puts all on the hero that the player has given him: entries, talents, skills, cards. What he had and still has goes
+    /// on, for it may have counted, waited or called somebody; the rest of it goes.
     /// </summary>
     public void InitOutsideEffect()
     {
         var record = Services.OutSideAttributeInfo;
-        foreach (var effect in allSkillExtAddEffectList)
-            Battle.RemoveEffect(effect);
+        former.AddRange(allSkillExtAddEffectList);
         allSkillExtAddEffectList.Clear();
         foreach (var entry in record.ModuleAttr.EntryArr)
             Keep(AddSkillExt(entry, 0));
@@ -25,7 +30,12 @@ public sealed partial class HeroService
             Keep(AddTalent(talent, value));
         RenewSkills(record);
         AddCards();
-        Services.EffectService.TrackCondition(EffectConditionType.MAGIC_CARD_ACTIVE, EffectParmas.DamageDonditionInfo.Of(heroEntity), heroEntity);
+        foreach (var effect in former)
+        {
+            Battle.RemoveEffect(effect);
+            origins.Remove(effect);
+        }
+        former.Clear();
     }
 
     /// <summary>Puts an entry on the hero; answers with its effects.</summary>
@@ -76,8 +86,22 @@ public sealed partial class HeroService
     {
         var made = new List<int>();
         foreach (var effect in others.Prepend(first))
-            made.Add(Battle.CreateEffect(effect, heroEntity, heroEntity, heroEntity, ratio > 0 ? ratio : 1, told is null ? null : [told]));
+            made.Add(Give((effect, ratio > 0 ? ratio : 1, told)));
         return made;
+    }
+
+    private int Give((EffetInfo Effect, float Ratio, EffectParamsInterface? Told) origin)
+    {
+        var place = former.FindIndex(effect => !Battle.IsDirty(effect) && origins.GetValueOrDefault(effect).Equals(origin));
+        if (place < 0)
+        {
+            var made = Battle.CreateEffect(origin.Effect, heroEntity, heroEntity, heroEntity, origin.Ratio, origin.Told is null ? null : [origin.Told]);
+            origins[made] = origin;
+            return made;
+        }
+        var kept = former[place];
+        former.RemoveAt(place);
+        return kept;
     }
 
     /// <summary>Basic attacks are made anew, since the weapon may be another; what was learned stays.</summary>
