@@ -18,7 +18,7 @@ public sealed class PocketTests : UIFixture
         (2003001, static field => field.HeroHealth, 0),
         (2003002, static field => ToyField.Of(field.Hero, AttrType.TotalDAMAGE), 10),
         (2003003, static field => field.Monsters, 0),
-        (2003004, static _ => ToyField.Services.GlobalService.Attributes.GetValue(AttributeGlobal.PRE_MONSTER_SPEED), 8),
+        (2003004, static field => ToyField.Battle.StacksOf(field.Slimes[2], 2300041) is { Count: > 0 } ? 1 : 0, 8),
         (2003005, static field => ToyField.Battle.EcsCache.TransformCache.Get(field.Hero).scale.X, 12),
         (2003006, static field => ToyField.Has(field.Hero, AttrType.GOD_LOVE) ? 1 : 0, 6),
         (2003007, static field => ToyField.Battle.IsIn(field.Slimes[2], State.SLEEP) ? 1 : 0, 5),
