@@ -128,6 +128,21 @@ public sealed class HomeWindowsTests : UIFixture
         }
     }
 
+    /// <summary>Newcomers have tasks before they have a patrol.</summary>
+    [Fact]
+    public void A_task_opens_no_closed_door()
+    {
+        const int EmptySack = 101;
+        Restart("en");
+        GameStart.LoadAll();
+        Open<LandscapeMainLobbyView>();
+        Host.StepSeconds(1);
+        TaskHelper.TaskNavigate(EmptySack);
+        Host.Step(2);
+        Assert.Null(Manager.GetWindow<LandscapePatrolView>());
+        Assert.Contains(FunctionUnlockMgr.Instance.GetCantLockMsg(FunctionUnlockMgr.FunctionType.Patrol), Manager.HighTipLayer!.GetAll<Label>(includeHidden: false).Select(static label => label.Text));
+    }
+
     [Fact]
     public void A_hand_points_where_it_is_told_until_it_is_hidden()
     {

@@ -141,8 +141,10 @@ public sealed partial class LandscapeCombatWidget
     {
         if (target == NavigateType.SpecialGrowth)
             UIManager.Instance.ShowWindow<LandscapeGrowthFundView>();
-        else if (target == NavigateType.Patrol)
+        else if (target == NavigateType.Patrol && Unlocks.TryUnlock(FunctionType.Patrol))
             UIManager.Instance.ShowWindow<LandscapePatrolView>();
+        else if (target == NavigateType.Patrol)
+            GameDataManager.ShowMessageTip(Unlocks.GetCantLockMsg(FunctionType.Patrol));
     }
 
     /// <summary>Names the handicaps of the task battle, one after another.</summary>
