@@ -22,12 +22,13 @@ internal static class LevelCheck
     {
         var found = new HashSet<string>();
         var dropped = new HashSet<(string, string)>();
+        var met = new HashSet<int>();
         var chapters = on.All<AreaChapterCfg>().Where(static chapter => chapter.ID > 0).SelectMany(static chapter => chapter.MapIDs).ToHashSet();
         on.Each<MapCfg>((map, must) =>
         {
             if (on.Assets.Xml($"Prefab/Map/{map.ResourceID}") is not { } field)
                 return;
-            var level = new Level(on, map, must, field, found, dropped);
+            var level = new Level(on, map, must, field, found, dropped, met);
             level.Field();
             foreach (var path in map.TimeLineResourceID.Distinct())
             {
@@ -35,6 +36,8 @@ internal static class LevelCheck
                     level.Timeline(timeline, chapters.Contains(map.ID));
             }
         });
+        var pages = met.Select(id => on.Find<MonsterCfg>(id)?.CardId).ToHashSet();
+        on.Each<MonsterCardCfg>((card, must) => must(pages.Contains(card.ID), "no level sends any of its monsters, so its page stays black"));
         on.Found.AddRange(found);
     }
 
@@ -53,7 +56,7 @@ internal static class LevelCheck
         element?.Attributes().FirstOrDefault(attribute => attribute.Name.LocalName.Equals(name, StringComparison.OrdinalIgnoreCase))?.Value ?? "";
 
     /// <summary>A map's row with its field; levels share both, so each mistake is noted once.</summary>
-    private sealed class Level(Inspection on, MapCfg map, Must mustMap, XElement field, HashSet<string> found, HashSet<(string Roles, string Name)> dropped)
+    private sealed class Level(Inspection on, MapCfg map, Must mustMap, XElement field, HashSet<string> found, HashSet<(string Roles, string Name)> dropped, HashSet<int> met)
     {
         private readonly XElement[] triggers = [.. field.Descendants("Node").Where(static node => Text(node, "name") == "SceneEventParent").Elements("Node")];
         private readonly XElement[] waves = [.. field.Descendants("WaveData")];
@@ -96,6 +99,7 @@ internal static class LevelCheck
             {
                 case "GenMonsterAsset":
                     Monster(data, Text(data, "name"));
+                    met.Add(IdOf(Text(data, "name")));
                     Must(data, Number(data, "count") <= MostAtOnce || Seconds(data, "interval") > 0, $"all {Text(data, "count")} come in one moment: give them an \"interval\"");
                     Must(data, Seconds(data, "interval") > 0 || Seconds(data, "loopInterval") > 0 || Text(data, "checkAmount") == "true", "they all come again in each frame: give them an \"interval\" or a \"loopInterval\"");
                     break;
@@ -105,7 +109,8 @@ internal static class LevelCheck
                     foreach (var name in names)
                     {
                         Monster(data, name);
-                        var id = map.MonsterGroups.FirstOrDefault(group => group.Name == name)?.ID ?? (int.TryParse(name, CultureInfo.InvariantCulture, out var number) ? number : 0);
+                        var id = IdOf(name);
+                        met.Add(id);
                         Must(data, on.Find<MonsterCfg>(id)?.Type is null or MonsterType.BOSS1 or MonsterType.BOSS2 or MonsterType.BOSS3,
                             $"the fight with \"{name}\" never ends: InMonster {id} needs the type of a boss");
                     }
@@ -119,6 +124,7 @@ internal static class LevelCheck
                     break;
                 case "GenWaveMonsterAsset":
                     Must(data, Number(data, "index") < waves.Length, $"the map {map.ResourceID} has waves 0 to {waves.Length - 1}");
+                    met.UnionWith(waves.Skip(Number(data, "index")).Take(1).Descendants("MonsterPoint").Select(point => IdOf(Text(point, "monsterName"))));
                     break;
                 case "GenItemAsset":
                     foreach (var item in data.Descendants("GenItemSubData"))
@@ -148,6 +154,9 @@ internal static class LevelCheck
             else
                 Must(at, false, $"\"MonsterGroups\" of InMap {map.ID} has no \"{name}\"");
         }
+
+        private int IdOf(string name) =>
+            map.MonsterGroups.FirstOrDefault(group => group.Name == name)?.ID ?? (int.TryParse(name, CultureInfo.InvariantCulture, out var id) ? id : 0);
 
         // Animals stand on the field from the start, and their places name their art.
         private bool IsAnimal(string art) => map.MonsterGroups.Any(group => on.Find<MonsterCfg>(group.ID) is { Type: MonsterType.NEUTRAL } animal && animal.Res.ID == art);
