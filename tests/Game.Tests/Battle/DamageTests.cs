@@ -76,6 +76,14 @@ public class DamageTests
             (crit, superCrit, miss));
     }
 
+    [Fact]
+    public void Whoever_is_felled_at_once_has_nothing_left()
+    {
+        caster.SetValue(AttrType.PRE_KILL_NORMAL_MONSTER, 1f);
+        for (var i = 0; i < 50; i++)
+            Assert.True(CharAttrFormula.CalculateDamage(caster, target, true, DamageType.BULLET, Element.PHYSICS, 1, 0, false, false, out _, out _, out _, out _) >= 500);
+    }
+
     [Theory]
     [InlineData(0f, 0)]
     [InlineData(0.25f, 25)]

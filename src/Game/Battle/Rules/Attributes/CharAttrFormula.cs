@@ -62,8 +62,9 @@ public static class CharAttrFormula
 
         var damage = Strength(casterAttrs, targetAttrs, eleType, isDefAtk, isSkilAtk, out var deepen)
             * (1 + deepen) * Passing(targetAttrs, type) * damageRatio;
+        var isFatal = false;
         if (complexLogic)
-            damage = Sharpen(casterAttrs, targetAttrs, damage, out crit, out superCrit);
+            damage = Sharpen(casterAttrs, targetAttrs, damage, out crit, out superCrit, out isFatal);
 
         damage = damage < MostDamage ? damage : MostDamage;
         damage = MathF.Max(damage, LeastDamage) + fixedValue;
@@ -73,7 +74,9 @@ public static class CharAttrFormula
         miss = targetAttrs.GetValue(AttrType.DODGE) * 100 > MathCommonFunction.General.Below(100);
         if (miss)
             damage = realDamage = 0;
-        return damage * (1 + MathCommonFunction.General.Between(-Spread, Spread));
+        // Whom one blow shall fell must not live on because it fell a little short.
+        var spread = MathCommonFunction.General.Between(-Spread, Spread);
+        return damage * (1 + (isFatal ? MathF.Abs(spread) : spread));
     }
 
     /// <summary>The hit points that a heal gives.</summary>
@@ -115,7 +118,7 @@ public static class CharAttrFormula
         return Math.Clamp(1 - MathF.Abs(reduction), 0, 1);
     }
 
-    private static float Sharpen(Attrs caster, Attrs target, float damage, out bool crit, out bool superCrit)
+    private static float Sharpen(Attrs caster, Attrs target, float damage, out bool crit, out bool superCrit, out bool isFatal)
     {
         var random = MathCommonFunction.random;
         var isSpecial = target.GetValue<bool>(AttrType.IS_SPECIAL_MONSTER);
@@ -128,7 +131,8 @@ public static class CharAttrFormula
         else if (superCrit)
             damage *= 10;
         var killRate = caster.GetValue(AttrType.PRE_KILL_NORMAL_MONSTER);
-        if (killRate > 0 && random.NextFloat() < killRate && !isSpecial)
+        isFatal = killRate > 0 && random.NextFloat() < killRate && !isSpecial;
+        if (isFatal)
             damage = MathF.Max(damage, target.GetValue(AttrType.HP));
         return damage;
     }
