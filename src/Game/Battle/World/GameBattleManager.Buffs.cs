@@ -20,7 +20,7 @@ public sealed partial class GameBattleManager
         var effects = config.Effects;
         var buff = Buff.New();
         buff.duration = SceService.HeroService.DoModifyBuff(duration, ref effects, config.ID);
-        (buff.casterEntity, buff.target, buff.id, buff.configInterval) = (casterEntity, target, config.ID, config.Interval);
+        (buff.casterEntity, buff.target, buff.parent, buff.id, buff.configInterval) = (casterEntity, target, parent, config.ID, config.Interval);
         buff.effectEntity = stacks.Count > 0 ? stacks[0].effectEntity : config.ResID >= 1 ? CreateBoundEffectDisplay(config.ResID, target) : -1;
         if (target == SceService.HeroService.heroEntity)
             SceService.EffectService.TrackCondition(EffectConditionType.GET_BUFF, config.ID, target);

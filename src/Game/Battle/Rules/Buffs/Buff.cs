@@ -14,7 +14,7 @@ public sealed class Buff : BehaviourInterfce
     /// <summary>Seconds since it began.</summary>
     public float time { get; private set; }
 
-    /// <summary>Seconds that it lasts; 0 or less has no end.</summary>
+    /// <summary>Seconds that it lasts; 0 or less has no end but that of its parent.</summary>
     public float duration { get; set; }
 
     /// <summary>Seconds since its effects acted last.</summary>
@@ -29,6 +29,9 @@ public sealed class Buff : BehaviourInterfce
     public int casterEntity { get; set; }
 
     public int target { get; set; }
+
+    /// <summary>The skill or unit that gave it.</summary>
+    public int parent { get; set; }
 
     public int id { get; set; }
 
@@ -72,7 +75,7 @@ public sealed class Buff : BehaviourInterfce
     }
 
     public bool IsEnableExit() =>
-        !isRunning || !Battle.ExistCaster(casterEntity) || (duration > 0 && time > duration) || !Battle.ExistCaster(target);
+        !isRunning || !Battle.ExistCaster(casterEntity) || (duration > 0 ? time > duration : Battle.IsDirty(parent)) || !Battle.ExistCaster(target);
 
     /// <summary>The answer of the removal condition: the buff ends at its next turn.</summary>
     public void Exit(object? data, float modifyAddProbability, int targetEntity, EffectModifyConditionParamCfg? modify) => isRunning = false;
