@@ -45,6 +45,7 @@ public sealed partial class HeroService
     {
         if (!GameState.IsRunning || GameState.IsOver || IsNearlyWon || !IsLive)
             return;
+        HeedMostHealth();
         if (GameState.IsStart && userData.extraSkillStart >= 1)
         {
             userData.extraSkillStart--;

@@ -9,6 +9,9 @@ public sealed partial class HeroService
 
     private TAudio? footAudio;
 
+    /// <summary>The most health that he could have in the last frame.</summary>
+    private float mostHealth;
+
     /// <summary>What holds him after a teleport, until the fence has changed. No teleport gives him any so far.</summary>
     private Buff? teleportMoveBuff;
 
@@ -98,5 +101,17 @@ public sealed partial class HeroService
             return;
         Battle.RemoveBuff(heroEntity, TeleportMoveBuff, held);
         teleportMoveBuff = null;
+    }
+    /// <summary>His bar tells at once that he could have more health, or less. He keeps no more than that, unless it comes back in the next frame.</summary>
+    private void HeedMostHealth()
+    {
+        var (most, health) = (HeroAttributes.GetValue(AttrType.MAX_HP), HeroAttributes.GetValue(AttrType.HP));
+        if (!isHpChange || DefenceAttributes is not null)
+            return;
+        if (most == mostHealth && health > most)
+            HeroAttributes.SetValue(AttrType.HP, most);
+        else if (most != mostHealth)
+            OnChangeHP(health, health, 0);
+        mostHealth = most;
     }
 }

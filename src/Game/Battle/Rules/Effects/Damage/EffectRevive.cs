@@ -4,6 +4,9 @@ namespace Vexa.Game.Battle.Rules;
 [Effect(EffectType.REVIVE)]
 public sealed class EffectRevive : BaseShow
 {
+    /// <summary>By then he has his skills again, and some of them raise his health.</summary>
+    private const float SecondsToLearn = 0.05f;
+
     public override void OnUpdate(float dt)
     {
         Exit();
@@ -17,9 +20,16 @@ public sealed class EffectRevive : BaseShow
     {
         if (Battle.AttributesOf(unit) is not { } attributes)
             return;
-        attributes.SetValue(AttrType.HP, attributes.GetValue(AttrType.MAX_HP) * config.HealPre);
+        Fill(unit, config);
         attributes.UpdateValue(AttrType.IS_LIVE);
+        Battle.DelayExe(() => Fill(unit, config), SecondsToLearn);
         Services.EffectService.TrackCondition(EffectConditionType.REVIVE, null, -1);
         CreateEffects(config.Effects, unit, unit, unit, ratio, new EffectParmas.ExtDurationInfo(attributes.GetValue(AttrType.DEFEAT_INVINCEBLE_TIME)));
+    }
+
+    private static void Fill(int unit, EffectReviveCfg config)
+    {
+        if (Battle.AttributesOf(unit) is { } attributes)
+            attributes.SetValue(AttrType.HP, attributes.GetValue(AttrType.MAX_HP) * config.HealPre);
     }
 }

@@ -1,0 +1,123 @@
+using System.Numerics;
+using GameConfig.Enum;
+using GameConfig.Struct;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle.Services;
+using Vexa.Game.Tests.UI;
+using Vexa.Game.UI;
+using Vexa.Samples;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>Picks do in the fight what their cards say.</summary>
+public sealed class PickTests : UIFixture
+{
+    private const int Coin = 1005011;
+    private const int Elite = 1201;
+    private const int Poison = 2300002;
+    private const int PartingShot = 353;
+    private const int StandFirm = 356;
+    private const int HeavyChest = 370;
+    private const int BigHeart = 313;
+    private const int GlassHeart = 391;
+
+    [Fact]
+    public void Parting_shots_strike_whoever_follows()
+    {
+        using var field = Begin();
+        foreach (var other in field.Slimes[1..])
+            ToyField.Services.MonsterService.RemoveMonster(other);
+        Learn(PartingShot);
+        Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.D));
+        Follow(1);
+        var health = ToyField.Of(field.Slimes[0], AttrType.HP);
+        Follow(3);
+        Assert.True(ToyField.Of(field.Slimes[0], AttrType.HP) < health);
+
+        void Follow(double seconds) => Host.StepUntil(() =>
+        {
+            ToyField.Battle.EcsCache.TransformCache.Get(field.Slimes[0]).position = ToyField.Battle.PlaceOf(field.Hero) - new Vector2(2, 0);
+            return false;
+        }, seconds);
+    }
+
+    [Fact]
+    public void Whoever_stands_firm_keeps_nothing_of_the_level_before()
+    {
+        using var field = Begin();
+        var pick = Learn(StandFirm);
+        foreach (var more in new[] { 0.6f, 1.1f })
+        {
+            Host.StepSeconds(6);
+            Assert.Equal(more, ToyField.Of(field.Hero, AttrType.EXT_PRE_DAMAGE), 1e-4f);
+            ToyField.Services.SkillGroupService.Learn(pick);
+        }
+    }
+
+    [Fact]
+    public void A_heavy_chest_pays_for_elites_that_poison_has_felled()
+    {
+        using var field = Begin();
+        var coins = CoinsOfElite(field);
+        Learn(HeavyChest);
+        Assert.Equal(coins + 3, CoinsOfElite(field));
+    }
+
+    [Theory]
+    [InlineData(BigHeart, 230)]
+    [InlineData(GlassHeart, 150)]
+    public void Health_follows_what_it_can_be(int group, int most)
+    {
+        using var field = Begin();
+        ToyField.Battle.AttributesOf(field.Hero)!.SetValue(AttrType.HP, 200f);
+        var share = 0f;
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnHeroHPChange, (now, _, _) => share = now);
+        Learn(group);
+        Host.StepSeconds(0.2);
+        Assert.Equal(MathF.Min(1, 200f / most), share, 1e-4f);
+
+        ToyField.Battle.AttributesOf(field.Hero)!.SetValue(AttrType.HP, 0f);
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeHeroDieView>() is not null, 5));
+        UIManager.Instance.CloseWindow<LandscapeHeroDieView>();
+        ToyField.Service.Revive(isAuto: false);
+        GameEventMgr.Instance.Send(BattleEvent.PopProcedure);
+        Host.StepSeconds(1);
+        Assert.Equal((most, most), ((int)field.HeroHealth, (int)ToyField.Of(field.Hero, AttrType.MAX_HP)));
+    }
+
+    private static SkillGroupUnit Learn(int group)
+    {
+        var pick = ToyField.Services.SkillGroupService.SkillGroupPool.First(unit => unit.GroupID == group);
+        ToyField.Services.SkillGroupService.Learn(pick);
+        return pick;
+    }
+
+    private int CoinsOfElite(ToyField field)
+    {
+        var (battle, before) = (ToyField.Battle, Coins());
+        var elite = battle.CreateMonster(battle.PlaceOf(field.Hero) + new Vector2(3, 1), Elite, null);
+        battle.AttributesOf(elite)!.SetValue(AttrType.HP, 1f);
+        battle.CreateEffect(new EffetInfo(EffectType.BUFF, Poison, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(elite, field.Hero)]);
+        Host.StepSeconds(2);
+        return Coins() - before;
+    }
+
+    private static int Coins()
+    {
+        var coins = 0;
+        foreach (var item in ToyField.Battle.EcsCache.ItemCache.All)
+            coins += ToyField.Battle.EcsCache.ItemCache.Get(item).id == Coin ? 1 : 0;
+        return coins;
+    }
+
+    private ToyField Begin()
+    {
+        var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        return field;
+    }
+}
