@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
@@ -106,6 +107,51 @@ public sealed class CardTests : UIFixture
         GameEventMgr.Instance.Send(LobbyEventDefine.HeroTransformChange);
         Host.Step(3);
         Assert.Equal(1 + 0.2f * ToyField.Of(field.Hero, AttrType.MAX_HP), field.HeroHealth, 0.5f);
+    }
+
+    /// <summary>The volcano and the antidote wait for who burns or is poisoned, whatever he dies of; the horn sounds again with each skill.</summary>
+    [Fact]
+    public void Cards_keep_their_word_later_too()
+    {
+        (int[] Cards, Action<ToyField> Happens, float Seconds, Func<ToyField, float> Look)[] promises =
+        [
+            ([106], Dies(2300001), 1.5f, static field => -ToyField.Of(field.Slimes[1], AttrType.HP)),
+            ([502, 301], Dies(2300002), 1.5f, static field => field.HeroHealth),
+            ([604], Casts, 3, static field => ToyField.Of(field.Hero, AttrType.TotalDAMAGE)),
+        ];
+        using var field = new ToyField(Host);
+        var broken = new List<int>();
+        foreach (var (cards, happens, seconds, look) in promises)
+        {
+            field.Prepare(Toy.All[0]);
+            ToyField.Services.MagicCardService.ActiveOneCard(cards, star: 0);
+            Host.Step();
+            foreach (var skill in ToyField.Battle.EcsCache.SkillCache.All)
+                ToyField.Battle.RemoveSkill(skill);
+            ToyField.Battle.EcsCache.TransformCache.Get(field.Slimes[1]).position = ToyField.Battle.PlaceOf(field.Slimes[0]) + new Vector2(0.5f, 0.3f);
+            Host.Step(3);
+            var before = look(field);
+            happens(field);
+            Host.StepSeconds(seconds);
+            if (look(field) <= before)
+                broken.Add(cards[0]);
+        }
+        Assert.Equal([], broken);
+
+        static Action<ToyField> Dies(int state) => field =>
+        {
+            ToyField.Battle.AttributesOf(field.Slimes[0])!.SetValue(AttrType.HP, 0.5f);
+            ToyField.Battle.CreateEffect(new EffetInfo(EffectType.BUFF, state, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(field.Slimes[0], field.Hero)]);
+        };
+
+        void Casts(ToyField field)
+        {
+            for (var cast = 0; cast < 2; cast++)
+            {
+                ToyField.Services.EffectService.TrackCondition(EffectConditionType.CAST_SKILL, EffectParmas.DamageDonditionInfo.Of(field.Hero), -1);
+                Host.StepSeconds(cast == 0 ? 3 : 0);
+            }
+        }
     }
 
     /// <summary>What is at work, how strong the hero is, and what states do to enemies.</summary>

@@ -39,7 +39,7 @@ public sealed class KillTargetShow : BaseShow
     }
 }
 
-/// <summary>Answers each monster's death, where it fell.</summary>
+/// <summary>Answers each monster's death, where it fell; some answer only for those who carried a buff.</summary>
 [Effect(EffectType.MONSTER_DIE)]
 public sealed class MonsterDeadShow : BaseShow
 {
@@ -53,6 +53,12 @@ public sealed class MonsterDeadShow : BaseShow
 
     public override void OnExit() => Services.MonsterService.OnMonsterDieEvent -= OnMonsterDie;
 
-    private void OnMonsterDie(int entity) => CreateEffects(config.Effects, Caster, ownerEntity, Caster, damagePercentage,
-        new EffectParmas.TransformInfo(Battle.PlaceOf(entity)), new EffectParmas.TargetInfo(ownerEntity, parent));
+    private void OnMonsterDie(int entity)
+    {
+        if (Array.TrueForAll(config.LimitBuff, buff => Battle.StacksOf(entity, buff.ID)?.Count >= buff.Layer))
+        {
+            CreateEffects(config.Effects, Caster, ownerEntity, Caster, damagePercentage,
+                new EffectParmas.TransformInfo(Battle.PlaceOf(entity)), new EffectParmas.TargetInfo(ownerEntity, parent));
+        }
+    }
 }
