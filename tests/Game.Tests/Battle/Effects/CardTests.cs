@@ -109,7 +109,10 @@ public sealed class CardTests : UIFixture
         Assert.Equal(1 + 0.2f * ToyField.Of(field.Hero, AttrType.MAX_HP), field.HeroHealth, 0.5f);
     }
 
-    /// <summary>The volcano and the antidote wait for who burns or is poisoned, whatever he dies of; the horn sounds again with each skill.</summary>
+    /// <summary>
+    /// The volcano and the antidote wait for who burns or is poisoned, whatever he dies of; the horn sounds again with each
+    /// skill; the bear slaps all whom one sweep hits.
+    /// </summary>
     [Fact]
     public void Cards_keep_their_word_later_too()
     {
@@ -118,6 +121,7 @@ public sealed class CardTests : UIFixture
             ([106], Dies(2300001), 1.5f, static field => -ToyField.Of(field.Slimes[1], AttrType.HP)),
             ([502, 301], Dies(2300002), 1.5f, static field => field.HeroHealth),
             ([604], Casts, 3, static field => ToyField.Of(field.Hero, AttrType.TotalDAMAGE)),
+            ([206], Sweeps, 0.2f, static field => field.Slimes.All(static slime => ToyField.Battle.IsIn(slime, State.FREEZE)) ? 1 : 0),
         ];
         using var field = new ToyField(Host);
         var broken = new List<int>();
@@ -141,8 +145,22 @@ public sealed class CardTests : UIFixture
         static Action<ToyField> Dies(int state) => field =>
         {
             ToyField.Battle.AttributesOf(field.Slimes[0])!.SetValue(AttrType.HP, 0.5f);
-            ToyField.Battle.CreateEffect(new EffetInfo(EffectType.BUFF, state, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(field.Slimes[0], field.Hero)]);
+            Give(field, field.Slimes[0], state);
         };
+
+        static void Give(ToyField field, int slime, int state) =>
+            ToyField.Battle.CreateEffect(new EffetInfo(EffectType.BUFF, state, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(slime, field.Hero)]);
+
+        static void Sweeps(ToyField field)
+        {
+            foreach (var slime in field.Slimes)
+            {
+                for (var layer = 0; layer < 5; layer++)
+                    Give(field, slime, 2300003);
+                ToyField.Services.EffectService.TrackCondition(
+                    EffectConditionType.HIT_ENTITY, EffectParmas.DamageDonditionInfo.Of(field.Hero) with { targetEntity = slime, bulletId = 1 }, slime);
+            }
+        }
 
         void Casts(ToyField field)
         {
