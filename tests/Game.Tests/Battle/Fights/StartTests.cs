@@ -36,6 +36,18 @@ public sealed class StartTests : EntryFixture
     }
 
     [Fact]
+    public void The_hero_has_the_health_that_the_lobby_promises()
+    {
+        SavedPlayers.Enter(SavedPlayers.Rich, ServerTimeMgr.Instance.GetNowTime());
+        GameStart.LoadAll();
+        EnterChapter(1);
+        Host.StepSeconds(1);
+        var (lobby, hero) = (AttributeBridgeManager.Instance, Services.HeroService.HeroAttributes);
+        lobby.CalculateAttribute(lobby.GetAttributeInfo());
+        Assert.Equal(lobby.GetAttrbuteValue(AttrType.MAX_HP), hero.GetValue(AttrType.MAX_HP), 0.01f);
+    }
+
+    [Fact]
     public void Who_defends_something_learns_with_each_level_whatever_cards_he_carries()
     {
         SavedPlayers.Enter(SavedPlayers.Middle, ServerTimeMgr.Instance.GetNowTime());

@@ -104,7 +104,10 @@ public sealed partial class HeroService
         return kept;
     }
 
-    /// <summary>Basic attacks are made anew, since the weapon may be another; what was learned stays.</summary>
+    /// <summary>
+    /// Basic attacks are made anew, since the weapon may be another; what was learned stays. What he can do by himself is among
+    /// the record's entries.
+    /// </summary>
     private void RenewSkills(OutSideAttributeInfo record)
     {
         for (var i = skillList.Count - 1; i >= 0; i--)
@@ -119,8 +122,6 @@ public sealed partial class HeroService
         var isOpening = record.EchoInfo is { Type: WarType.AreaChapter, Index: 0 };
         if (isHimself && GameBattleSetting.Instance.PlayerHasActiveSkill)
             heroes.GetCurrentHeroSkills(HeroSkillType.COMMON | HeroSkillType.ACTIVE).ForEach(AddActiveSKill);
-        foreach (var entry in heroes.GetCurrentHeroSkills(HeroSkillType.PASSIVE))
-            Keep(AddSkillExt(entry, 0));
         if (isHimself && !isOpening)
             heroes.GetHeroAllActiveSkills().ForEach(AddActiveSKill);
         foreach (var entry in heroes.GetHeroAllActiveExtSkills())
