@@ -122,6 +122,7 @@ public sealed class HeroTests : PlayerFixture
             Assert.True(Heroes.ActiveSkillUpLv(Swordsman, id));
         Assert.False(Heroes.ActiveSkillUpLv(Swordsman, 907), "All slots are full.");
         Assert.True(Heroes.ActiveSkillEquip(false, Swordsman, 903, -1));
+        Assert.Equal(4, Heroes.GetHeroAllActiveSkills().Count);
         Assert.False(Heroes.ActiveSkillEquip(false, Swordsman, 903, -1));
         Assert.True(Heroes.ActiveSkillEquip(true, Swordsman, 903, -1));
         Assert.Equal([first.ID, 903, 904, 905, 906], Hero.equipActiveSkills.OrderBy(static slot => slot.Key).Select(static slot => slot.Value));

@@ -192,11 +192,11 @@ internal sealed class ChapterRun : IDisposable
 
     private static void Teach((int Skill, int Level)[] lessons)
     {
-        var learned = GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().activeSkillDic;
-        if (lessons.Length > 0)
-            learned.Clear();
-        foreach (var (skill, level) in lessons)
-            learned[skill] = level;
+        var hero = GameDataManager.Instance.HeroModule.GetCurrentHeroInfo();
+        if (lessons.Length == 0)
+            return;
+        hero.activeSkillDic = lessons.ToDictionary(static lesson => lesson.Skill, static lesson => lesson.Level);
+        hero.equipActiveSkills = lessons.Select(static (lesson, place) => (place + 1, lesson.Skill)).ToDictionary();
     }
 
     private static void Begin(string what)

@@ -30,7 +30,7 @@ public sealed partial class HeroModule
         return GetHeroSkills(hero.ID, hero.HeroLevel, types);
     }
 
-    /// <summary>What the battle casts for each skill that the current hero has learned.</summary>
+    /// <summary>What the battle casts for each skill that the current hero takes along.</summary>
     public List<int> GetHeroAllActiveSkills() => [.. LearnedSkills().Select(static skill => skill.Row.InSkills[0])];
 
     /// <summary>What the levels of these skills add.</summary>
@@ -124,9 +124,13 @@ public sealed partial class HeroModule
     private static bool WorksWithWeapon(HeroActiveSkillCfg skill) => skill.NeedWeaponType.Length == 0
         || (Rows.InWeapon.GetOrDefault(GameDataManager.Instance.EquipmentAndBagModule.GetInSideWeaponsID()) is { } weapon && skill.NeedWeaponType.Contains(weapon.WeaponType));
 
-    private IEnumerable<(HeroActiveSkillCfg Row, int Level)> LearnedSkills() =>
-        from learned in GetCurrentHeroInfo().activeSkillDic
-        let row = Rows.TbHeroActiveSkill[learned.Key]
-        where row is { Active: true, InSkills.Length: > 0 } && WorksWithWeapon(row)
-        select (row, learned.Value);
+    /// <summary>Of what needs a slot, only what sits in one comes along.</summary>
+    private IEnumerable<(HeroActiveSkillCfg Row, int Level)> LearnedSkills()
+    {
+        var hero = GetCurrentHeroInfo();
+        return from learned in hero.activeSkillDic
+            let row = Rows.TbHeroActiveSkill[learned.Key]
+            where row is { Active: true, InSkills.Length: > 0 } && WorksWithWeapon(row) && (row.Pos.Length == 0 || hero.equipActiveSkills.ContainsValue(row.ID))
+            select (row, learned.Value);
+    }
 }
