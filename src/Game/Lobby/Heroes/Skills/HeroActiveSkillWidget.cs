@@ -44,6 +44,10 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
     private static string Cooldown(HeroActiveSkillCfg skill, int level) =>
         LocalizationMgr.Instance.GetTextFormat("冷却{0}秒", TextSheet.Common, Rows.InSkill[skill.InSkills[Math.Clamp(level, 1, skill.InSkills.Length) - 1]].CD);
 
+    /// <summary>What works by itself has no button.</summary>
+    private static string KindOf(HeroActiveSkillCfg skill) =>
+        skill.InSkills.Length == 0 ? "辅助技能" : Rows.InSkill[skill.InSkills[0]].Type == SkillType.PASSIVE ? "被动技能" : "主动技能";
+
     private static string Needs(WeaponType[] weapons) =>
         weapons.Length > 0 ? LocalizationMgr.Instance.GetTextFormat("需要：{0}", TextSheet.Common, string.Join('/', weapons.Select(UIComonFun.GetWeaponTypeByEnum))) : "";
 
@@ -51,7 +55,7 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
     private void ShowFacts(int level)
     {
         var isCast = cfg.InSkills.Length > 0;
-        string[] facts = [LocalizationMgr.Instance.GetText(isCast ? "主动技能" : "辅助技能"), isCast ? Cooldown(cfg, level) : "", UIComonFun.GetEleStr(cfg.DamageType, true), Needs(cfg.NeedWeaponType)];
+        string[] facts = [LocalizationMgr.Instance.GetText(KindOf(cfg)), isCast ? Cooldown(cfg, level) : "", UIComonFun.GetEleStr(cfg.DamageType, true), Needs(cfg.NeedWeaponType)];
         m_text_SkillType.Text = string.Join('\n', facts.Where(static fact => fact.Length > 0));
         var values = HeroModule.EffectsOf(cfg, level).SelectMany(static entry => Rows.InSkillExt[entry].DescValue).Cast<object>();
         m_text_skill_desc.SetLocalTextFormat(cfg.Desc, TextSheet.Common, [.. values]);
