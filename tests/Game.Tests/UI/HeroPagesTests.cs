@@ -1,3 +1,5 @@
+using GameConfig.Enum;
+using GameConfig.Struct;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
@@ -41,6 +43,29 @@ public sealed class HeroPagesTests : UIFixture
         Assert.Equal(0, Player.WingModule.Current);
 
         bool IsInReach() => ButtonOf(window, "m_btn_Unlock").Node.Find("redot")!.Active;
+    }
+
+    [Fact]
+    public void The_power_that_flashes_is_what_the_new_piece_brings()
+    {
+        const int Plate = 3001014, Wings = 2;
+        Enter(SavedPlayers.New);
+        var flash = Open<LandscapeFightValueChangeView>();
+        Player.AddProp(Points, 100);
+        Player.WingModule.RequestStarUp(Wings);
+        Player.WingModule.RequestEquipWing(true, Wings, 1);
+        Host.Step(3);
+        var before = Power();
+        var bag = Player.EquipmentAndBagModule;
+        bag.WearEquipment(bag.AddEquipment(new EquipmentGetParam(Plate, 1, PropQuality.Red), ChangeReason.Normal), BackpackType.Clothes);
+        Host.StepSeconds(1);
+        Assert.Contains($"+{Power() - before}<", flash.Node.FindDeep("m_text_FightValue")!.Get<Label>()!.Text, StringComparison.Ordinal);
+
+        static int Power()
+        {
+            AttributeBridgeManager.Instance.CalculateAttribute(AttributeBridgeManager.Instance.GetAttributeInfo());
+            return AttributeBridgeManager.Instance.FightValue;
+        }
     }
 
     [Fact]

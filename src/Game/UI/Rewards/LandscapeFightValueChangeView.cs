@@ -42,6 +42,12 @@ public sealed partial class LandscapeFightValueChangeView : UIWindow
         });
         AddUIEvent(ModuleEvent.HeroChange, Refresh);
         AddUIEvent(LobbyEventDefine.Hero.OnHeroUpgradeLevel, Refresh);
+        // What grows without a flash is not what the next piece brings.
+        foreach (var module in AttributeBridgeManager.Sources)
+        {
+            if (module is not (EquipmentModule or HeroModule))
+                AddUIEvent(module.Changed, () => oldValue = MeasureFightValue());
+        }
     }
 
     protected override void OnCreate()
