@@ -5,6 +5,9 @@ namespace Vexa.Game.Lobby;
 /// <summary>What a hero is good at, with all that he wears and has learned.</summary>
 public sealed partial class LandscapeAttrView : DialogView
 {
+    /// <summary>Shares that add up to 10% come to a hair less.</summary>
+    private const float Hair = 0.001f;
+
     /// <summary>What a value is called after, where it stands, and what a whole of it counts.</summary>
     private static readonly (Attribute Name, int Value, int Scale)[] Main =
     [
@@ -43,6 +46,6 @@ public sealed partial class LandscapeAttrView : DialogView
         ShowRow<AttributeRowWidget, (Attribute Name, int Value)>(m_go_Main, main, static (cell, line) => cell.Show(line.Name, line.Value));
         ShowList<AttributeRowWidget, (Attribute Name, int Value)>(m_list_ListView, elements, static (cell, line) => cell.Show(line.Name, line.Value));
 
-        int ValueOf(int attribute, int scale) => (int)MathF.Floor(bridge.GetAttrbuteValue(attribute) * scale);
+        int ValueOf(int attribute, int scale) => (int)MathF.Floor(bridge.GetAttrbuteValue(attribute) * scale + Hair);
     }
 }
