@@ -110,6 +110,31 @@ public sealed class EquipmentEntryTests : UIFixture
         Assert.Equal(before + 215, ToyField.Services.StatisticsService.Coin);
     }
 
+    /// <summary>The cause comes again after three quarters of the promised seconds: then they begin anew.</summary>
+    [Fact]
+    public void What_is_promised_for_some_seconds_lasts_as_long_the_second_time()
+    {
+        const int Haste = 32113, Guard = 32112, Slow = 32005;
+        using var field = new ToyField(Host);
+        foreach (var (entry, buff, cause) in new (int, int, Action<ToyField>)[]
+        {
+            (Haste, 2332113, static _ => GameEventMgr.Instance.Send(BattleEvent.OnHeroActiveSkillCast)),
+            (Guard, 2332112, static _ => GameEventMgr.Instance.Send(BattleEvent.OnHeroActiveSkillCast)),
+            (Slow, 2332005, Hits(1)),
+        })
+        {
+            field.Prepare(Toy.All[0]);
+            ToyField.Service.AddSkillExt(entry, 0);
+            var seconds = TableManager.Instance.Config.InEffectBuff[buff].Duration;
+            for (var time = 0; time < 2; time++)
+            {
+                cause(field);
+                Host.StepSeconds(0.75 * seconds);
+            }
+            Assert.True(ToyField.Battle.StacksOf(entry == Slow ? field.Slimes[0] : field.Hero, buff)?.Count == 1, $"Entry {entry}");
+        }
+    }
+
     private static Func<ToyField, float> HeroHas(int attribute) => field => ToyField.Of(field.Hero, attribute);
 
     private static Action<ToyField> Tracks(EffectConditionType what, int times) =>
