@@ -55,6 +55,18 @@ public sealed class EquipmentTests : PlayerFixture
         }
     }
 
+    [Theory]
+    [InlineData(Carrot, 0, Sword, 99, false)]
+    [InlineData(Sword, 99, Carrot, 0, true)]
+    [InlineData(Sword, 50, Sword, 51, true)]
+    public void Nothing_weaker_is_marked_as_better(int worn, int score, int other, int otherScore, bool isBetter)
+    {
+        var uid = Add(worn);
+        Bag.EquipmentInfoDic[uid] = Bag.EquipmentInfoDic[uid] with { RandomPro = score };
+        Bag.WearEquipment(uid, BackpackType.Weapons);
+        Assert.Equal(isBetter, EquipmentHelper.IsBetter(other, PropQuality.White, otherScore));
+    }
+
     [Fact]
     public void A_piece_takes_the_place_of_another_and_all_hear_of_it_in_order()
     {

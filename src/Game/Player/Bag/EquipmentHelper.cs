@@ -140,9 +140,18 @@ public static partial class EquipmentHelper
         return worn.Quality < quality || (worn.Quality == quality && worn.RandomPro < RandomPro);
     }
 
-    /// <summary>Whether a piece would suit the present hero better than what he wears at its place.</summary>
-    public static bool IsBetter(int ID, PropQuality quality, int RandomPro) =>
-        EquipmentModule.FitsHero(ID) && ShowWearTag(GetBackpackTypeByID(ID), quality, RandomPro);
+    /// <summary>Whether a piece would suit the present hero better than what he wears at its place. Of the same quality, S grade is a third stronger, whatever the scores.</summary>
+    public static bool IsBetter(int ID, PropQuality quality, int RandomPro)
+    {
+        var type = GetBackpackTypeByID(ID);
+        if (!EquipmentModule.FitsHero(ID))
+            return false;
+        return Module.WearEquipmentDic.TryGetValue(type, out var uid) && Module.EquipmentInfoDic.TryGetValue(uid, out var worn)
+            && worn.Quality == quality && IsSuper(worn.ID) != IsSuper(ID)
+            ? IsSuper(ID) : ShowWearTag(type, quality, RandomPro);
+
+        static bool IsSuper(int piece) => GetItemConfigByID(piece)?.PropType == PropType.EquipmentS;
+    }
 
     /// <summary>The places for which the player has the fewest pieces of these qualities.</summary>
     public static List<BackpackType> GetLeastEquipmentType(params PropQuality[] quality)
