@@ -74,9 +74,13 @@ public sealed class AllWindowsTests : UIFixture
             if (pressed == 0 && !window.IsDestroyed)
                 TryKeys(window);
             var controls = window.IsDestroyed ? [] : window.Node.GetAll<Control>(includeHidden: false).Where(static control => control is Button or Toggle && !Exits.Contains(control.Node.Name)).ToArray();
+            var held = Held();
+            var leadsOn = pressed < controls.Length && controls[pressed] is Button { Key: Key.Enter or Key.Escape };
             if (pressed < controls.Length)
                 Press(controls[pressed]);
             Host.StepSeconds(0.5);
+            if (leadsOn && HasPaid(held))
+                mistakes.Add($"{window.name}: the key that leads on pays for {controls[pressed].Node.Name}.");
             foreach (var shown in Manager.GetAllWindowList())
             {
                 ReadWords(shown);
@@ -123,6 +127,15 @@ public sealed class AllWindowsTests : UIFixture
         // Another window may have come by itself meanwhile.
         bool IsFree(Button button) => button.Node is Panel panel && pointers.Find(panel.MiddleOnScreen()) is { } top && top.Node.GetAbove<Button>() == button;
     }
+
+    private static Dictionary<int, int> Held() =>
+        GameDataManager.PropCurrencyDic.Keys.Concat(GameDataManager.Instance.EquipmentAndBagModule.EquipmentPropDic.Keys).Distinct().ToDictionary(static item => item, GameDataManager.Instance.GetPropCount);
+
+    /// <summary>The energy that a fight takes does not count: Enter leads there.</summary>
+    private static bool HasPaid(Dictionary<int, int> held) =>
+        !IsLess(held, (int)PropDefine.Enegry) && held.Keys.Any(item => IsLess(held, item));
+
+    private static bool IsLess(Dictionary<int, int> held, int item) => GameDataManager.Instance.GetPropCount(item) < held[item];
 
     private static bool Shows(Node? node, string sprite) => node?.Get<Image>()?.Sprite?.Name == sprite;
 
