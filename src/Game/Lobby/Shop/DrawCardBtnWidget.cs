@@ -57,11 +57,12 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
         m_text_CostCount.Text = TakesKeys(keys, price is null) ? $"{GameUITool.GetSimpleNumber(keys)}/{Times}" : $"{price!.CostCount}";
     }
 
-    /// <summary>How many draws are left today.</summary>
+    /// <summary>How many draws are left today. Nobody is kept from drawing on, so it says nothing after the last.</summary>
     public string GetLeftTimesStr()
     {
         var pool = Draws.GetPoolInfo()[poolId];
-        return LocalizationMgr.Instance.GetTextFormat("今日剩余次数：{0}", TextSheet.UI, ShopModuleDrawCard.GetPoolConstant(pool.type)!.DailyGetMaxTimes - pool.TimesInfo.DailyGetTimes);
+        var left = ShopModuleDrawCard.GetPoolConstant(pool.type)!.DailyGetMaxTimes - pool.TimesInfo.DailyGetTimes;
+        return left > 0 ? LocalizationMgr.Instance.GetTextFormat("今日剩余次数：{0}", TextSheet.UI, left) : "";
     }
 
     protected override void OnRegisterEvent() => m_btn_Buy.Clicked.Add(OnBuyBtnClick);
