@@ -13,7 +13,8 @@ public sealed partial class TestStoreView : DialogView
         Answer(false);
         this.answer = answer;
         var product = TableManager.Instance.Config.TbShopSkus.DataList.First(row => row.Sku == productId);
-        ShowRow<EquipmentItemWidget, PropInfo>(m_go_Goods, product.Props, static (cell, prop) => cell.ShowPropItemData(prop.PropID, prop.Count, false));
+        var times = GameDataManager.Instance.ShopModule.GoldCoinPart.HasDoubleDiamond(product.ID) ? 2 : 1;
+        ShowRow<EquipmentItemWidget, PropInfo>(m_go_Goods, product.Props, (cell, prop) => cell.ShowPropItemData(prop.PropID, times * prop.Count, false));
         m_go_Gift.Active = product.Props.Length == 0;
         m_text_Name.SetLocalText(product.Name, TextSheet.UI);
         m_text_Price.Text = $"{product.USDPrice:C}";
