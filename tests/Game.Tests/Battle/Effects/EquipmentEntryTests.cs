@@ -114,12 +114,13 @@ public sealed class EquipmentEntryTests : UIFixture
     [Fact]
     public void What_is_promised_for_some_seconds_lasts_as_long_the_second_time()
     {
-        const int Haste = 32113, Guard = 32112, Slow = 32005;
+        const int Luck = 32113, Guard = 32112, Flight = 32111, Slow = 32005;
         using var field = new ToyField(Host);
         foreach (var (entry, buff, cause) in new (int, int, Action<ToyField>)[]
         {
-            (Haste, 2332113, static _ => GameEventMgr.Instance.Send(BattleEvent.OnHeroActiveSkillCast)),
+            (Luck, 2332113, static _ => GameEventMgr.Instance.Send(BattleEvent.OnHeroActiveSkillCast)),
             (Guard, 2332112, static _ => GameEventMgr.Instance.Send(BattleEvent.OnHeroActiveSkillCast)),
+            (Flight, 2332111, static field => ToyField.Services.EffectService.TrackCondition(EffectConditionType.HURT, EffectParmas.DamageDonditionInfo.Of(field.Slimes[0]), field.Hero)),
             (Slow, 2332005, Hits(1)),
         })
         {
