@@ -140,15 +140,19 @@ public static partial class EquipmentHelper
         return worn.Quality < quality || (worn.Quality == quality && worn.RandomPro < RandomPro);
     }
 
-    /// <summary>Whether a piece would suit the present hero better than what he wears at its place. Of the same quality, S grade is a third stronger, whatever the scores.</summary>
+    /// <summary>Whether a piece would suit the present hero better than what he wears at its place.</summary>
     public static bool IsBetter(int ID, PropQuality quality, int RandomPro)
     {
-        var type = GetBackpackTypeByID(ID);
         if (!EquipmentModule.FitsHero(ID))
             return false;
-        return Module.WearEquipmentDic.TryGetValue(type, out var uid) && Module.EquipmentInfoDic.TryGetValue(uid, out var worn)
-            && worn.Quality == quality && IsSuper(worn.ID) != IsSuper(ID)
-            ? IsSuper(ID) : ShowWearTag(type, quality, RandomPro);
+        var type = GetBackpackTypeByID(ID);
+        // Of the same quality, S grade is a third stronger, whatever the scores.
+        if (Module.WearEquipmentDic.TryGetValue(type, out var uid) && Module.EquipmentInfoDic.TryGetValue(uid, out var worn)
+            && worn.Quality == quality && IsSuper(worn.ID) != IsSuper(ID))
+        {
+            return IsSuper(ID);
+        }
+        return ShowWearTag(type, quality, RandomPro);
 
         static bool IsSuper(int piece) => GetItemConfigByID(piece)?.PropType == PropType.EquipmentS;
     }

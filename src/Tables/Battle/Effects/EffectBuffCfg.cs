@@ -6,7 +6,7 @@ public sealed class EffectBuffCfg : BeanBase
     [Key]
     public int ID { get; init; }
 
-    /// <summary>Seconds that it lasts; 0 means for good.</summary>
+    /// <summary>Seconds that it lasts; 0 means for as long as who gives it is there.</summary>
     public float Duration { get; init; }
 
     /// <summary>Seconds between two runs of its effects; 0 never repeats them, below 0 in each frame.</summary>

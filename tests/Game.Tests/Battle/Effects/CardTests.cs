@@ -77,7 +77,7 @@ public sealed class CardTests : UIFixture
         }
     }
 
-    /// <summary>The dragon breathes every four seconds, and cards wake more often.</summary>
+    /// <summary>The dragon breathes every four seconds, also while others wake.</summary>
     [Fact]
     public void A_card_that_wakes_keeps_none_waiting()
     {

@@ -102,6 +102,7 @@ public sealed partial class HeroService
         Battle.RemoveBuff(heroEntity, TeleportMoveBuff, held);
         teleportMoveBuff = null;
     }
+
     /// <summary>His bar tells at once that he could have more health, or less. He keeps no more than that, unless it comes back in the next frame.</summary>
     private void HeedMostHealth()
     {
