@@ -75,7 +75,8 @@ public sealed partial class BulletNormal : CManager.Base, BulletBehaviourInterfa
             return;
         if (!isBegin)
             OnStart();
-        framesWithBody += GameState.IsRunning ? 1 : 0;
+        if (GameState.IsRunning)
+            framesWithBody++;
         var before = transform.position;
         bulletMoveAction?.OnUpdate(dt, ref transform, this);
         attr.distance += Vector2.Distance(before, transform.position);

@@ -12,7 +12,7 @@ public abstract class DeedCondition : EffectConditionBase
     }
 
     /// <summary>Whether a unit carries enough stacks of every one of these buffs.</summary>
-    protected static bool Carries(int unit, LimitBuff[] buffs)
+    public static bool Carries(int unit, LimitBuff[] buffs)
     {
         foreach (var buff in buffs)
         {

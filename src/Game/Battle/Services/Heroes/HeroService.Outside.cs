@@ -4,6 +4,7 @@ namespace Vexa.Game.Battle.Services;
 
 public sealed partial class HeroService
 {
+    private readonly List<int> skillList = [];
     private readonly List<int> allSkillExtAddEffectList = [];
 
     /// <summary>What they were made from.</summary>
@@ -11,7 +12,6 @@ public sealed partial class HeroService
 
     /// <summary>Those that he had until now, while he is given all anew.</summary>
     private readonly List<int> former = [];
-    private readonly List<int> skillList = [];
 
     /// <summary>
     /// Puts all on the hero that the player has given him: entries, talents, skills, cards. What he had and still has goes

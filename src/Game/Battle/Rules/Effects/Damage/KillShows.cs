@@ -55,7 +55,7 @@ public sealed class MonsterDeadShow : BaseShow
 
     private void OnMonsterDie(int entity)
     {
-        if (Array.TrueForAll(config.LimitBuff, buff => Battle.StacksOf(entity, buff.ID)?.Count >= buff.Layer))
+        if (DeedCondition.Carries(entity, config.LimitBuff))
         {
             CreateEffects(config.Effects, Caster, ownerEntity, Caster, damagePercentage,
                 new EffectParmas.TransformInfo(Battle.PlaceOf(entity)), new EffectParmas.TargetInfo(ownerEntity, parent));
