@@ -14,14 +14,14 @@ internal static class Archive
     private static readonly string[] Public = ["PlayerModule", "EquipmentModule", "TalentNewModule", "HeroModule", "EquipmentGemModule"];
 
     /// <summary>
-    /// Points that nobody can earn count for nothing. The seventh kind of endless battle is the tower; its record names the
-    /// layer that comes next.
+    /// Points that nobody can earn count for nothing. The first and the seventh kind of endless battle are one tower with two
+    /// doors: the higher climb counts. Its record names the layer that comes next.
     /// </summary>
     private static readonly (int Board, long Most, string Module, Func<Fields, long> Count)[] ScoreRules =
     [
         (Leaderboards.Power, 1_000_000, "PlayerModule", static player => player.Number("FightValue") is > 0 and var power ? power : 100L * player.Number("Level")),
         (Leaderboards.Season, 100_000, "SeasonModule", static season => season.Number("point")),
-        (Leaderboards.Endless, 1000, "EndlessChallengeModule", static endless => endless.Part("layer").Number("7") - 1L),
+        (Leaderboards.Endless, 1000, "EndlessChallengeModule", static endless => Math.Max(endless.Part("layer").Number("1"), endless.Part("layer").Number("7")) - 1L),
         (Leaderboards.Defence, 1000, "ChallengeModule", static challenge => challenge.Part("DefenceChallengeInfo").Number("CurentFloor")),
     ];
 

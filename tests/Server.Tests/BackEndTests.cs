@@ -124,6 +124,7 @@ public sealed class BackEndTests : IAsyncLifetime
     [InlineData("PlayerModule", "{", 0)]
     [InlineData("PlayerModule", """{"Level":1,"\ud83dLevel":2}""", 0)]
     [InlineData("EndlessChallengeModule", """{"layer":{"7":4}}""", 3)]
+    [InlineData("EndlessChallengeModule", """{"layer":{"1":6,"2":9,"7":4}}""", 5)]
     [InlineData("EndlessChallengeModule", """{"layer":5}""", 0)]
     [InlineData("ChallengeModule", """{"DefenceChallengeInfo":[]}""", 0)]
     public async Task Odd_records_are_stored_and_count_for_what_they_say(string module, string record, int points)
