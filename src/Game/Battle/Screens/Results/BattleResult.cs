@@ -113,7 +113,8 @@ internal static class BattleResult
         // By its name, as it was announced: the lobby and the areas count chapters differently.
         ChapterFlag.AREA_CHAPTER => LocalizationMgr.Instance.GetText(TableManager.Instance.Config.TbAreaChapter.Get(result.EchoInfo.Index).Title),
         ChapterFlag.MAIN => Format("关卡 {0}", result.EchoInfo.Index),
-        ChapterFlag.DEFENCE_PLAY => Format("第 {0} 层", result.EchoInfo.Index + 1),
+        // Who has held them all holds the last one again.
+        ChapterFlag.DEFENCE_PLAY => Format("第 {0} 层", Math.Min(result.EchoInfo.Index + 1, ChallengeModule.DefenceRow.MaxFloor)),
         // A victory has already led to the next layer.
         ChapterFlag.ENDLESS => Format("第 {0} 层", GameDataManager.Instance.EndlessChallengeModule.EndlessPassLayer(TowerType) - (result.Pass ? 1 : 0)),
         _ => "",
