@@ -31,7 +31,7 @@ public partial class LandscapeRewardNormalView : UIWindow
         m_text_count.Text = $"{result.MonsterKills}";
         m_text_time.Text = GameUITool.FormatTimeSimple(result.SurvivalTime);
         var kind = GameBattleSetting.Instance.SceneCfg.MapFlag;
-        m_btn_continue.Node.Active = kind == ChapterFlag.ENDLESS && Player.GameDataManager.Instance.EndlessChallengeModule.GetWaitingChest(BattleResult.TowerType) == 0;
+        m_btn_continue.Node.Active = kind == ChapterFlag.ENDLESS && ShowPrice(BattleResult.TowerType);
         m_btn_bianqiang.Node.Active = LandscapeToStrongerView.HasWay;
         m_btn_back.Key = m_btn_continue.Node.Active ? Key.Escape : Key.Enter;
         m_go_KillInfo.Active = kind is not (ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS);
@@ -42,6 +42,17 @@ public partial class LandscapeRewardNormalView : UIWindow
         BattleResult.ShowLargeGains(this, m_rect_content, result);
         for (var i = 0; i < m_rect_content.Children.Count; i++)
             Grow(m_rect_content.Children[i], i * SecondsBetweenGains);
+    }
+
+    /// <summary>What the next floor costs; no, while a chest waits on the way there.</summary>
+    private bool ShowPrice(int tower)
+    {
+        var climb = Player.GameDataManager.Instance.EndlessChallengeModule;
+        if (climb.GetWaitingChest(tower) > 0 || EndlessChallengeModule.GetCfgBylayer(tower, climb.EndlessPassLayer(tower)) is not { } floor)
+            return false;
+        m_img_castIcon.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(floor.CastItem[0].PropID, PropQuality.White));
+        m_text_CastValue.Text = $"{floor.CastItem[0].Count}";
+        return true;
     }
 
     private void OnContinue()
