@@ -11,6 +11,7 @@ public sealed partial class LandscapeActivityChallengeWidget : UIWindowWidget
     {
         m_toggle_1.Changed.Add(isOn => Choose(isOn, 1));
         m_toggle_2.Changed.Add(isOn => Choose(isOn, 2));
+        AddUIEvent(ModuleEvent.NextDayTrigger, RefreshUI);
     }
 
     protected override void OnCreate()
