@@ -1,5 +1,6 @@
 using GameConfig.Enum;
 using Vexa.Framework;
+using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
@@ -84,7 +85,7 @@ public sealed class ProfileTests : PlayerFixture
     public void Chests_come_with_survived_time_and_all_three_with_a_win()
     {
         var times = Tables.TbChapterMain[1].TimeArr;
-        Profile.OnSurvival(times[1], pass: false);
+        Player.AreaChapterModule.Record(new SettleInfo { EchoInfo = new EchoInfo { Type = WarType.AreaChapter, Index = 1 }, SurvivalTime = times[1] });
         Assert.Equal(2, Profile.IsHaveChapterChest());
         Profile.CollectReward();
         Profile.OnSurvival(10, pass: true);

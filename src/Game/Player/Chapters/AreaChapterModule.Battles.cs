@@ -19,5 +19,12 @@ public sealed partial class AreaChapterModule : IBattleRecord
         });
     }
 
-    public void Record(SettleInfo result) => AddAreaChapterChallengeData(result);
+    /// <summary>Whoever loses the chapter that comes next has stood there for so long all the same.</summary>
+    public void Record(SettleInfo result)
+    {
+        AddAreaChapterChallengeData(result);
+        var me = GameDataManager.Instance.PlayerModule;
+        if (!result.Pass && !result.IsQuit && PlaceOf(result.EchoInfo.Index) == me.GetRealUnLockChapter())
+            me.KeepSurvival(result.SurvivalTime);
+    }
 }

@@ -36,10 +36,14 @@ public sealed partial class PlayerModule
         if (data.Chapter < data.UnLockChapter || ChapterRows.GetOrDefault(data.UnLockChapter) is null)
             return;
         if (pass)
-        {
             PassChapter();
-            return;
-        }
+        else
+            KeepSurvival(time);
+    }
+
+    /// <summary>The longest time that the player has stood in the highest chapter opens its chests, one after the other.</summary>
+    public void KeepSurvival(int time)
+    {
         data.SurvivalTime = Math.Max(data.SurvivalTime, time);
         UpdateRewardCount();
         SetDirty();
