@@ -61,4 +61,18 @@ public sealed class PocketTests : UIFixture
         }
         Assert.True(wrong.Count == 0, string.Join(", ", wrong));
     }
+
+    [Fact]
+    public void A_bomb_spares_whoever_fights_at_the_heros_side()
+    {
+        const int Whistle = 2003009, Bomb = 2003003;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        foreach (var item in new[] { Whistle, Bomb })
+        {
+            ToyField.Battle.CreateEffects(TableManager.Instance.Config.TbExternalPropItem[item].UseEffect, field.Hero, field.Hero, field.Hero);
+            Host.StepSeconds(1);
+        }
+        Assert.Equal((0, 2), ((int)field.EnemyHealth, field.Monsters));
+    }
 }
