@@ -55,12 +55,5 @@ public sealed partial class LandscapeMapDescView : DialogView
         return false;
     }
 
-    private void OnEnterClick()
-    {
-        var chapter = Rows.TbAreaChapter[characterCfgID];
-        if (!Pay(chapter))
-            return;
-        Player.MagicCardModule.ClearActiveCardList();
-        Player.StartAreaChapterBattle(chapter.ID, BattleType.Task, (BattleDiff)chapter.Difficulty);
-    }
+    private void OnEnterClick() => LandscapeWorldMapDescView.Enter(Rows.TbAreaChapter[characterCfgID], BattleType.Task);
 }

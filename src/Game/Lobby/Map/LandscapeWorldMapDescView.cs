@@ -59,14 +59,14 @@ public sealed partial class LandscapeWorldMapDescView : DialogView
     }
 
     /// <summary>Goes into battle if the energy suffices. A run begins afresh: nothing of the one before comes along.</summary>
-    internal static bool Enter(AreaChapterCfg chapter)
+    internal static bool Enter(AreaChapterCfg chapter, BattleType type = BattleType.Def)
     {
         if (!LandscapeMapDescView.Pay(chapter))
             return false;
         if (Player.GetPropCount((int)PropDefine.BattleCoin) is > 0 and var coins)
             Player.CostProp((int)PropDefine.BattleCoin, coins);
         Player.MagicCardModule.ClearActiveCardList();
-        Player.StartAreaChapterBattle(chapter.ID, BattleType.Def, (BattleDiff)chapter.Difficulty);
+        Player.StartAreaChapterBattle(chapter.ID, type, (BattleDiff)chapter.Difficulty);
         return true;
     }
 }
