@@ -1,9 +1,11 @@
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
+using Vexa.Game.Player;
 using Vexa.Game.Tests.UI;
 using Vexa.Samples;
 using Attribute = GameConfig.Enum.Attribute;
@@ -74,5 +76,24 @@ public sealed class PocketTests : UIFixture
             Host.StepSeconds(1);
         }
         Assert.Equal((0, 2), ((int)field.EnemyHealth, field.Monsters));
+    }
+
+    [Fact]
+    public void A_second_one_lasts_as_long_as_the_first()
+    {
+        const int Soup = 2003005;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var attack = ToyField.Of(field.Hero, AttrType.TotalDAMAGE);
+        GameDataManager.Instance.AddProp(Soup, 2);
+        foreach (var _ in new[] { 1, 2 })
+        {
+            field.Press(Key.X);
+            Host.StepSeconds(10.5);
+        }
+        Host.StepSeconds(2);
+        Assert.True(ToyField.Of(field.Hero, AttrType.TotalDAMAGE) > attack);
+        Host.StepSeconds(2);
+        Assert.Equal((0, attack), (GameDataManager.Instance.GetPropCount(Soup), ToyField.Of(field.Hero, AttrType.TotalDAMAGE)));
     }
 }
