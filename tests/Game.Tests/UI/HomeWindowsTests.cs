@@ -5,6 +5,7 @@ using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
+using Vexa.Game.Battle;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
@@ -141,6 +142,14 @@ public sealed class HomeWindowsTests : UIFixture
         Host.Step(2);
         Assert.Null(Manager.GetWindow<LandscapePatrolView>());
         Assert.Contains(FunctionUnlockMgr.Instance.GetCantLockMsg(FunctionUnlockMgr.FunctionType.Patrol), Manager.HighTipLayer!.GetAll<Label>(includeHidden: false).Select(static label => label.Text));
+    }
+
+    [Fact]
+    public void Shaking_stays_off_in_the_settings_also_after_a_fight()
+    {
+        GameBattleManager.Instance.Vibration = false;
+        GameBattleManager.Instance.Release();
+        Assert.False(Open<LandscapeSetupView>().Node.FindDeep("m_toggle_push")!.Get<Toggle>()!.IsOn);
     }
 
     [Fact]

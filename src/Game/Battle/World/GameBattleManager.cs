@@ -55,4 +55,7 @@ public sealed partial class GameBattleManager : VexaSingleton<GameBattleManager>
         MathCommonFunction.Reseed();
         base.Release();
     }
+
+    /// <summary>The settings at home show them too.</summary>
+    protected override void Init() => ReadChoices();
 }
