@@ -145,6 +145,18 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void Play_leads_to_the_chapter_that_was_chosen()
+    {
+        Player.PlayerModule.SetChapter(3);
+        Open<LandscapeMainLobbyView>();
+        Host.StepSeconds(1);
+        Host.Scene.Find("m_btn_Start")!.Get<Button>()!.Click();
+        Host.StepSeconds(1);
+        Manager.GetWindow<LandscapeMapDescView>()!.Node.FindDeep("m_btn_m_enter_ok")!.Get<Button>()!.Click();
+        Assert.Equal(3, AttributeBridgeManager.Instance.curIndex);
+    }
+
+    [Fact]
     public void Shaking_stays_off_in_the_settings_also_after_a_fight()
     {
         GameBattleManager.Instance.Vibration = false;

@@ -101,7 +101,13 @@ public sealed partial class LandscapeCombatWidget : LobbyPageWidget
             GameUITool.ResetLocal(place);
     }
 
-    private void OnStartGameClick() => UIManager.Instance.ShowWindow<LandscapeWorldMapView>(static map => map.SetId(true));
+    /// <summary>The map leads on to the next chapter; an earlier one that was chosen lies open on it.</summary>
+    private void OnStartGameClick() => UIManager.Instance.ShowWindow<LandscapeWorldMapView>(static map =>
+    {
+        map.SetId(true);
+        if (Me.GetChapter() < Me.GetUnLockChapter())
+            UIManager.Instance.ShowWindow<LandscapeMapDescView>(static chapter => chapter.SetId(Rows.TbAreaChapter.DataList[Me.GetChapter()].ID));
+    });
 
     private void OnStartGameClick1()
     {
