@@ -6,7 +6,7 @@ public sealed partial class PlinthWidget : UIWindowWidget
     /// <param name="unlockChapter">Until the player has come so far, an empty place says so.</param>
     public void Show(ICompanions all, int id, int unlockChapter, Action<int> open)
     {
-        var isLocked = id == 0 && GameDataManager.Instance.PlayerModule.GetChapter() < unlockChapter;
+        var isLocked = id == 0 && GameDataManager.Instance.PlayerModule.GetUnLockChapter() < unlockChapter;
         m_go_VFX.Active = id > 0;
         m_go_Empty.Active = id == 0 && !isLocked;
         m_text_LockInfo.Node.Active = isLocked;
