@@ -9,6 +9,9 @@ public sealed class EffectMonsterDieCfg : BeanBase
     /// <summary>Buffs that the monster must have carried.</summary>
     public LimitBuff[] LimitBuff { get; init; } = [];
 
+    /// <summary>What the monster must have been; empty for anything.</summary>
+    public MonsterType[] MonsterType { get; init; } = [];
+
     /// <summary>What happens where the monster died.</summary>
     [Filled(Or = "it does nothing")]
     public EffetInfo[] Effects { get; init; } = [];

@@ -31,7 +31,7 @@ public sealed class EquipmentEntryTests : UIFixture
         (32110, static _ => GameEventMgr.Instance.Send(BattleEvent.OnWaveSettle), Health),
         (32104, Tracks(EffectConditionType.MOVE, 1), HeroHas(AttrType.EXT_PRE_DAMAGE)), (32201, static _ => GameEventMgr.Instance.Send(BattleEvent.OnWaveStart), HeroHas(AttrType.EXT_PRE_DAMAGE)),
         (32113, static _ => GameEventMgr.Instance.Send(BattleEvent.OnHeroActiveSkillCast), HeroHas(AttrType.EXT_CRIT_RATE)),
-        (32114, Tracks(EffectConditionType.SPECIAL_KILLS, 1), Items), (32217, Tracks(EffectConditionType.KILLS, Many), Items),
+        (32114, EliteFalls, Items), (32217, Tracks(EffectConditionType.KILLS, Many), Items),
         (32208, Strikes(Many), static field => ToyField.Battle.IsIn(field.Slimes[0], State.DIZZINESS) ? 1 : 0), (32210, Strikes(Many), Bullets), (32213, Hits(Many), EnemyHealth),
         (32214, Tracks(EffectConditionType.KILLS, Many), Bullets), (32220, Tracks(EffectConditionType.MOVE, 1), Bullets),
     ];
@@ -135,6 +135,9 @@ public sealed class EquipmentEntryTests : UIFixture
             Assert.True(ToyField.Battle.StacksOf(entry == Slow ? field.Slimes[0] : field.Hero, buff)?.Count == 1, $"Entry {entry}");
         }
     }
+
+    private static void EliteFalls(ToyField field) =>
+        ToyField.Services.MonsterService.OnMonsterDie(ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Slimes[0]), 1201, null), 0, isPlayerKill: true);
 
     private static Func<ToyField, float> HeroHas(int attribute) => field => ToyField.Of(field.Hero, attribute);
 

@@ -53,7 +53,8 @@ public sealed class MonsterSystem : IRunSystem
         var isSwept = service.IsSeckill && isEnemy;
         if (isSwept || !behaviour.IsEnable() || (service.IsBomb && !monster.immuneType.HasFlag(ImmuneType.BOMB)))
         {
-            var isKill = !isSwept && !monster.isLeaving;
+            // A boss falls before his fall sweeps the others away.
+            var isKill = !monster.isLeaving && !(isSwept && Battle.AttributesOf(entity) is { IsLive: true });
             Count(monster, isKill, ref pass);
             Fall(entity, monster, behaviour, isKill);
             return;

@@ -39,7 +39,7 @@ public sealed class KillTargetShow : BaseShow
     }
 }
 
-/// <summary>Answers each monster's death, where it fell; some answer only for those who carried a buff.</summary>
+/// <summary>Answers each monster's death, where it fell; some answer only for certain ones, or for those who carried a buff.</summary>
 [Effect(EffectType.MONSTER_DIE)]
 public sealed class MonsterDeadShow : BaseShow
 {
@@ -55,7 +55,8 @@ public sealed class MonsterDeadShow : BaseShow
 
     private void OnMonsterDie(int entity)
     {
-        if (DeedCondition.Carries(entity, config.LimitBuff))
+        if ((config.MonsterType.Length == 0 || config.MonsterType.Contains(Battle.EcsCache.MonsterCache.Get(entity).type))
+            && DeedCondition.Carries(entity, config.LimitBuff))
         {
             CreateEffects(config.Effects, Caster, ownerEntity, Caster, damagePercentage,
                 new EffectParmas.TransformInfo(Battle.PlaceOf(entity)), new EffectParmas.TargetInfo(ownerEntity, parent));
