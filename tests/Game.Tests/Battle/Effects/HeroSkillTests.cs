@@ -1,4 +1,6 @@
 using System.Numerics;
+using GameConfig.Enum;
+using GameConfig.Struct;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Tests.UI;
 using Vexa.Samples;
@@ -24,5 +26,26 @@ public sealed class HeroSkillTests : UIFixture
             Host.StepSeconds(2);
             Assert.True(before - field.EnemyHealth > 0.9f * hits * ratio * ToyField.Of(field.Hero, AttrType.TotalDAMAGE), $"{skill} took {before - field.EnemyHealth}");
         }
+    }
+
+    /// <summary>Whoever falls with frostbite bursts, also when it is the frostbite that fells him, and bosses too.</summary>
+    [Fact]
+    public void Nobody_asks_what_an_enemy_died_of()
+    {
+        const int CrushedIce = 1231, Frostbite = 2300003, Slime = 1101, Elite = 1201, Boss = 1301;
+        using var field = new ToyField(Host);
+        var whole = new List<int>();
+        foreach (var kind in new[] { Slime, Elite, Boss })
+        {
+            field.Prepare(Toy.All[0]);
+            ToyField.Battle.AddHeroSkill(CrushedIce);
+            var enemy = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Slimes[1]), kind, null);
+            Host.Step(3);
+            ToyField.Battle.AttributesOf(enemy)!.SetValue(AttrType.HP, 0.5f);
+            ToyField.Battle.CreateEffect(new EffetInfo(EffectType.BUFF, Frostbite, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(enemy, field.Hero)]);
+            if (!Host.StepUntil(() => field.Bullets > 0, 1.5))
+                whole.Add(kind);
+        }
+        Assert.Empty(whole);
     }
 }
