@@ -42,7 +42,9 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
     }
 
     private static string Cooldown(HeroActiveSkillCfg skill, int level) =>
-        LocalizationMgr.Instance.GetTextFormat("冷却{0}秒", TextSheet.Common, Rows.InSkill[skill.InSkills[Math.Clamp(level, 1, skill.InSkills.Length) - 1]].CD);
+        Rows.InSkill[skill.InSkills[Math.Clamp(level, 1, skill.InSkills.Length) - 1]].CD is > 0 and var seconds
+            ? LocalizationMgr.Instance.GetTextFormat("冷却{0}秒", TextSheet.Common, seconds)
+            : "";
 
     /// <summary>What works by itself has no button.</summary>
     private static string KindOf(HeroActiveSkillCfg skill) =>
