@@ -1,5 +1,6 @@
 using GameConfig;
 using GameConfig.Enum;
+using GameConfig.Struct;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle;
@@ -133,6 +134,24 @@ public sealed class EquipmentEntryTests : UIFixture
                 Host.StepSeconds(0.75 * seconds);
             }
             Assert.True(ToyField.Battle.StacksOf(entry == Slow ? field.Slimes[0] : field.Hero, buff)?.Count == 1, $"Entry {entry}");
+        }
+    }
+
+    /// <summary>He sees it coming, or he doesn't.</summary>
+    [Fact]
+    public void A_blow_that_misses_is_no_wound()
+    {
+        const int Fright = 32111;
+        using var field = new ToyField(Host);
+        foreach (var isMissed in new[] { true, false })
+        {
+            field.Prepare(Toy.All[0]);
+            ToyField.Service.AddSkillExt(Fright, 0);
+            ToyField.Battle.AttributesOf(field.Hero)!.SetValue(AttrType.DODGE, isMissed ? 1f : 0);
+            var slime = field.Slimes[0];
+            ToyField.Battle.CreateEffect(new EffetInfo(EffectType.DAMAGE, 100011, []), slime, slime, slime, 1, [new EffectParmas.TargetInfo(field.Hero, slime)]);
+            Host.StepSeconds(0.2);
+            Assert.Equal(isMissed, ToyField.Of(field.Hero, AttrType.EXT_PRE_MOVE_SPEED) == 0);
         }
     }
 

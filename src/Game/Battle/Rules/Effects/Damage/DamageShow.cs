@@ -113,9 +113,10 @@ public sealed class DamageShow : BaseShow
     {
         target.SetValue(AttrType.DAMAGE_PROTECTED_INTERVAL, ProtectedSeconds);
         target.UpdateValue(AttrType.IS_DAMAGE_PROTECTED);
+        if (damage <= 0)
+            return;
         Services.EffectService.TrackCondition(EffectConditionType.HURT, About(target, damage), hit.target);
-        if (damage > 0)
-            GameEventMgr.Instance.Send(BattleEvent.ShowScreenEffect, ScreenEffect.HeroFlush);
+        GameEventMgr.Instance.Send(BattleEvent.ShowScreenEffect, ScreenEffect.HeroFlush);
     }
 
     private EffectParmas.DamageDonditionInfo About(Attrs target, float damage) => new(
