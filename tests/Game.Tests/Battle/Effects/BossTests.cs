@@ -2,6 +2,7 @@ using System.Numerics;
 using GameConfig.Enum;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Services;
 using Vexa.Game.Tests.UI;
 using Vexa.Samples;
 
@@ -21,6 +22,19 @@ public sealed class BossTests : UIFixture
         Assert.Equal([Blows, Blows], [first.Count, second.Count]);
         Assert.NotEqual(first, second);
         Assert.Equal([2101, 2102, 2103], first.Concat(second).Distinct().Order());
+    }
+
+    /// <summary>The fight is won before anybody could walk to it, and he leaves it only once.</summary>
+    [Fact]
+    public void What_a_boss_leaves_the_first_time_comes_to_the_hero()
+    {
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var boss = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Hero) + new Vector2(6, 1), 1301, null);
+        var loot = ToyField.Services.StatisticsService.RewardItems;
+        Host.Step(3);
+        ToyField.Battle.AttributesOf(boss)!.SetValue(AttrType.HP, 0f);
+        Assert.True(Host.StepUntil(() => loot.Keys.Any(static item => !StatisticsService.IsCounted(item)), 3));
     }
 
     /// <summary>What he casts, one after another, while the hero stands his ground.</summary>
