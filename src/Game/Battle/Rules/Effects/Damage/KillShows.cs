@@ -58,7 +58,7 @@ public sealed class MonsterDeadShow : BaseShow
         if ((config.MonsterType.Length == 0 || config.MonsterType.Contains(Battle.EcsCache.MonsterCache.Get(entity).type))
             && DeedCondition.Carries(entity, config.LimitBuff))
         {
-            CreateEffects(config.Effects, Caster, ownerEntity, Caster, damagePercentage,
+            CreateEffects(config.Effects, Caster, ownerEntity, parent, damagePercentage,
                 new EffectParmas.TransformInfo(Battle.PlaceOf(entity)), new EffectParmas.TargetInfo(ownerEntity, parent));
         }
     }
