@@ -20,6 +20,7 @@ public sealed class PickTests : UIFixture
     private const int Elite = 1201;
     private const int Poison = 2300002;
     private const int PartingShot = 353;
+    private const int Thorns = 355;
     private const int StandFirm = 356;
     private const int HeavyChest = 370;
     private const int BigHeart = 313;
@@ -65,6 +66,17 @@ public sealed class PickTests : UIFixture
         var coins = CoinsOfElite(field);
         Learn(HeavyChest);
         Assert.Equal(coins + 3, CoinsOfElite(field));
+    }
+
+    [Fact]
+    public void Thorns_are_credited_with_what_they_do()
+    {
+        using var field = Begin();
+        var pick = Learn(Thorns);
+        Host.StepSeconds(0.2);
+        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.DAMAGE, 100001, []), field.Slimes[0], field.Slimes[0], field.Slimes[0], 1, [new EffectParmas.TargetInfo(field.Hero, field.Slimes[0])]);
+        Host.StepSeconds(0.2);
+        Assert.Contains(pick.GetSkillID(), ToyField.Services.StatisticsService.DamageCached.Keys);
     }
 
     [Theory]

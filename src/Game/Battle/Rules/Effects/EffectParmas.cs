@@ -30,8 +30,8 @@ public static class EffectParmas
     /// <summary>A number in place of the configured one.</summary>
     public record struct ValueInfo(float value) : EffectParamsInterface;
 
-    /// <summary>The level of the outside skill or card behind it.</summary>
-    public record struct LevelInfo(int level, int card = 0) : EffectParamsInterface;
+    /// <summary>The level of the outside skill or card behind it, and the skill of this run whose condition was met.</summary>
+    public record struct LevelInfo(int level, int card = 0, int skill = 0) : EffectParamsInterface;
 
     /// <summary>The piece of equipment that was picked up.</summary>
     public record struct RandomEquipGetInfo(EquipmentGetParam? equpmentGet) : EffectParamsInterface;

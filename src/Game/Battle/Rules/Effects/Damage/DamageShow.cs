@@ -71,8 +71,10 @@ public sealed class DamageShow : BaseShow
         }
         React();
         var isHeros = Battle.EcsCache.CasterCache.Get(Caster).camp == CharacterCamp.HERO;
+        if (camp == CharacterCamp.MONSTER && real > 0)
+            CountFor(real, isHeros);
         if (camp == CharacterCamp.MONSTER && config.Type == DamageType.BULLET)
-            Count(target, damage, real, crit, isHeros);
+            Count(target, damage, crit, isHeros);
         if (camp == CharacterCamp.HERO)
             HurtHero(target, damage);
         if (isHeros && config.Type == DamageType.BULLET)
@@ -91,13 +93,23 @@ public sealed class DamageShow : BaseShow
             Battle.CreateEffect(hitReaction, hit.target, hit.target, hit.target);
     }
 
-    /// <summary>The hit as it counts for skills, statistics and conditions.</summary>
-    private void Count(Attrs target, float damage, float real, bool crit, bool isHeros)
+    /// <summary>The hit as it counts for the skill or card behind it; burns and their like belong to who has lit them.</summary>
+    private void CountFor(float real, bool isHeros)
     {
-        if (real > 0 && Battle.EcsCache.SkillCache.Has(hit.source))
+        var isOfSkill = Battle.EcsCache.SkillCache.Has(hit.source);
+        if (isOfSkill)
             Battle.EcsCache.SkillCache.Get(hit.source).damage += real;
-        if (real > 0 && isHeros)
-            Services.StatisticsService.CountCard(bullet.id > 0 ? MagicCardService.CardOfBullet(bullet.id) : GetUserParmas(out EffectParmas.LevelInfo origin) ? origin.card : 0, real);
+        if (!isHeros)
+            return;
+        EffectParmas.GetUserParmas(bullet.id > 0 ? bullet.attributes.userParams : userParams, out EffectParmas.LevelInfo origin);
+        Services.StatisticsService.CountCard(bullet.id > 0 ? MagicCardService.CardOfBullet(bullet.id) : origin.card, real);
+        if (!isOfSkill && origin.skill > 0)
+            Services.StatisticsService.StatisticDamage(origin.skill, real);
+    }
+
+    /// <summary>The hit as it counts for conditions.</summary>
+    private void Count(Attrs target, float damage, bool crit, bool isHeros)
+    {
         if (bullet.id < 0 || !isHeros)
             return;
         var about = About(target, damage) with { monsterType = Battle.EcsCache.MonsterCache.TryGet(hit.target, out var monster) ? monster.type : default };

@@ -40,6 +40,8 @@ public sealed class ConditionTriggerShow : BaseShow
     private void AddEffect(object? data, float modifyAddProbability, int targetEntity, EffectModifyConditionParamCfg? modify)
     {
         GetUserParmas(out EffectParmas.LevelInfo grade);
+        if (Battle.EcsCache.SkillCache.TryGet(parent, out var skill))
+            grade.skill = skill.id;
         // Some happenings are about a number or nobody: then the caster is meant.
         var about = data is EffectParmas.DamageDonditionInfo { casterEntity: >= 0 } told ? told : EffectParmas.DamageDonditionInfo.Of(Caster) with { pos = Battle.PlaceOf(Caster) };
         if (modify is not null)
