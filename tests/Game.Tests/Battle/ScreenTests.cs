@@ -47,6 +47,15 @@ public sealed class ScreenTests : SampleFixture
     }
 
     [Fact]
+    public void The_weapon_has_its_share_of_the_damage()
+    {
+        const int Blade = 1001;
+        Services.StatisticsService.StatisticDamage(Blade, 43_600);
+        var hardest = Open<LandscapeStatisticsView>().Node.FindDeep("m_go_root")!.Children[0];
+        Assert.Equal(["Sharpened Carrot", "43.6K", "50%"], ((string[])["m_text_name", "m_text_DmgValue", "m_text_value"]).Select(name => hardest.FindDeep(name)!.Get<Label>()!.Text));
+    }
+
+    [Fact]
     public void Loot_that_the_player_has_is_shown_but_not_granted_again()
     {
         var keys = GameDataManager.Instance.GetPropCount((int)PropDefine.NormalKey);

@@ -2,7 +2,7 @@ using Vexa.Engine.Drawing;
 
 namespace Vexa.Game.Battle.Screens;
 
-/// <summary>How the damage of this run splits over the skills that the hero holds and the cards he has woken, the hardest first.</summary>
+/// <summary>How the damage of this run splits over the hero's weapon, his skills, his pet and the cards he has woken, the hardest first.</summary>
 internal static class DamageShares
 {
     /// <summary>Fills the cells of a column and hides those that are left over; returns how many there are to show.</summary>
@@ -24,12 +24,23 @@ internal static class DamageShares
 
     private static List<(string Name, Sprite? Icon, double Damage)> Count()
     {
-        var (services, bySkill) = (GameBattleManager.Instance.SceService, CountSkills());
-        var skills = services.SkillGroupService.Store.Select(unit =>
-            (unit.Config().Name, Icon: IconMgr.Instance.Skill.Get(unit.Config().Icon), Damage: bySkill.Where(skill => unit.HasSkill(skill.Key)).Sum(static skill => skill.Value)));
-        var cards = services.StatisticsService.DamageOfCards.Select(static card => (Row: TableManager.Instance.Config.TbMagicCardList[card.Key], Damage: card.Value))
-            .Select(static card => (card.Row.Name, Icon: IconMgr.Instance.Equip.Get(card.Row.Icon), card.Damage));
-        return [.. skills.Concat(cards).Where(static share => share.Damage > 0).OrderByDescending(static share => share.Damage)];
+        var (services, rows, icons, bySkill) = (GameBattleManager.Instance.SceService, TableManager.Instance.Config, IconMgr.Instance, CountSkills());
+        var learned = services.SkillGroupService.Store.Select(unit =>
+            (unit.Config().Name, Icon: icons.Skill.Get(unit.Config().Icon), Damage: bySkill.Where(skill => unit.HasSkill(skill.Key)).Sum(static skill => skill.Value)));
+        var own = bySkill.Select(skill => (Row: rows.InSkill.Get(skill.Key), Damage: skill.Value)).ToLookup(static skill => skill.Row.Type);
+        var blows = own[SkillType.WEAPON].Concat(own[SkillType.WEAPON_ENERGY]).ToArray();
+        var weapon = rows.TbExternalPropItem.GetOrDefault(services.OutSideAttributeInfo.WeaponsID);
+        var cards = services.StatisticsService.DamageOfCards.Select(card => (Row: rows.TbMagicCardList[card.Key], Damage: card.Value))
+            .Select(card => (card.Row.Name, Icon: icons.Equip.Get(card.Row.Icon), card.Damage));
+        var pet = rows.TbPet.DataList.FirstOrDefault(pet => pet.Entry > 0 && services.OutSideAttributeInfo.ModuleAttr.EntryArr.Contains(pet.Entry));
+        var tricks = pet is null ? [] : rows.InFollower.Get(rows.InSkillExt.Get(pet.Entry).Effect.ID).Skills;
+        (string Name, Sprite? Icon, double Damage)[] all =
+        [
+            .. learned, .. cards, .. own[SkillType.HERO_ACTIVE].Select(skill => (skill.Row.Name, icons.Skill.Get(skill.Row.Icon), skill.Damage)),
+            .. blows.Take(1).Select(blow => (weapon?.Name ?? blow.Row.Name, weapon is null ? icons.Skill.Get(blow.Row.Icon) : icons.Equip.Get(weapon.Icon), blows.Sum(static one => one.Damage))),
+            (pet?.Name ?? "", icons.Equip.Get(pet?.Icon ?? ""), tricks.Sum(trick => bySkill.GetValueOrDefault(trick))),
+        ];
+        return [.. all.Where(static share => share.Damage > 0).OrderByDescending(static share => share.Damage)];
     }
 
     /// <summary>What has ended and what is still at work.</summary>
