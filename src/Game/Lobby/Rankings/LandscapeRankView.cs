@@ -7,6 +7,7 @@ namespace Vexa.Game.Lobby;
 public sealed partial class LandscapeRankView : UIWindow
 {
     private const int OnPodium = 3;
+    private const int Power = 1;
     private const int Season = 2;
 
     private static readonly FunctionType[] Doors = [FunctionType.Rank1, FunctionType.Rank2, FunctionType.Rank3, FunctionType.Rank4];
@@ -15,7 +16,7 @@ public sealed partial class LandscapeRankView : UIWindow
     private static readonly string[] Units = ["{0}分", "{0}点", "{0}层", "{0}层"];
 
     private (Node Content, HeroStand Stand, Label Name, Label Points, Button Button)[] podium = [];
-    private int currRankType = 1;
+    private int currRankType = Power;
 
     /// <summary>How many places were known when more were asked for: once, or a back end that is away would be asked without end.</summary>
     private int asked;
@@ -28,8 +29,13 @@ public sealed partial class LandscapeRankView : UIWindow
 
     private RankBoard Board => Rankings.GetRankData(currRankType);
 
-    /// <summary>Those of the season are known better here than on the board.</summary>
-    private int? MyPoints => currRankType == Season ? GameDataManager.Instance.SeasonModule.seasonData.point : Board.Me?.source;
+    /// <summary>Power and the points of the season are known better here than on the board.</summary>
+    private int? MyPoints => currRankType switch
+    {
+        Power when Board.Me is not null => AttributeBridgeManager.Instance.FightValue,
+        Season => GameDataManager.Instance.SeasonModule.seasonData.point,
+        _ => Board.Me?.source,
+    };
 
     protected override void OnRegisterEvent()
     {
@@ -59,7 +65,8 @@ public sealed partial class LandscapeRankView : UIWindow
         timer.timeFormat = LocalizationMgr.Instance.GetText("重置时间：{0}天{1}时{2}分", TextSheet.UI);
         timer.SetDuration(ServerTimeMgr.Instance.GetWeekLeftTime());
         timer.StartTimer();
-        Choose(1);
+        Rankings.ForgetBoards();
+        Choose(Power);
     }
 
     private void OnToggleChange(int tab)

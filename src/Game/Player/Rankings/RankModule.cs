@@ -15,7 +15,7 @@ public sealed class RankData : IModuleData
     public long lastTime { get; set; }
 }
 
-/// <summary>The rankings, and what the back end tells of other players. All of it is asked for once in a run.</summary>
+/// <summary>The rankings, and what the back end tells of other players, who are asked for once in a run.</summary>
 [Module(18)]
 public sealed class RankModule : ModuleBase<RankData>
 {
@@ -76,6 +76,9 @@ public sealed class RankModule : ModuleBase<RankData>
             boards.Add(rankType, board = new RankBoard());
         return board;
     }
+
+    /// <summary>Whoever looks at the boards again sees how they stand by then.</summary>
+    public void ForgetBoards() => boards.Clear();
 
     /// <summary>A place of a board, from 0; none while it is not known.</summary>
     public RankPlayerInfo? GetOneRankData(int rankType, int index) => GetRankData(rankType).Places.ElementAtOrDefault(index);
@@ -148,12 +151,15 @@ public sealed class RankModule : ModuleBase<RankData>
 
     private static void TakePage(RankBoard board, JObject page)
     {
+        // One that was asked for before the board was forgotten has lost its place.
+        var first = PageLength * ((int?)page["page"] ?? 0);
+        if (first > board.Places.Count)
+            return;
         var entries = (page["rankList"] as JArray ?? []).Select(RankPlayerInfo.Read).OfType<RankPlayerInfo>().ToArray();
         board.MeIndex = (int?)page["meIndex"] ?? 0;
         board.Me = RankPlayerInfo.Read(page["meDt"]);
         board.IsWhole = entries.Length < PageLength;
         // The same page may have been asked for twice.
-        var first = Math.Min(board.Places.Count, PageLength * ((int?)page["page"] ?? 0));
         board.Places.RemoveRange(first, Math.Min(entries.Length, board.Places.Count - first));
         board.Places.InsertRange(first, entries);
     }
