@@ -58,7 +58,8 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
         TakeCards(info);
         if (curType == WarType.Level)
         {
-            info.MaxTime = Data.PlayerModule.GetSurvivalTime();
+            // Chapters that were passed keep no record.
+            info.MaxTime = curIndex < Data.PlayerModule.GetRealUnLockChapter() ? -1 : Data.PlayerModule.GetSurvivalTime();
             if (tag.HasFlag(BattleType.Task))
                 info.ExtraEntryArr = PlayerModule.GetChapterTaskEntry(curIndex);
         }
