@@ -141,6 +141,7 @@ public partial class LandscapeMainBattleView : UIWindow
         OnHeroHPChange(hero.HeroHpPorgress, health, health);
         m_text_coin.Text = $"{statistics.Coin}";
         OnInCoinChange(statistics.InCoin);
+        OnSeasonCoinChange(statistics.SeasonCoin);
         OnMonsterKill();
         OnGetSkillBuff(hero.SkillBuffs.Count);
         if (Services.MapService.ShowTime > 0)
