@@ -32,7 +32,7 @@ public sealed partial class HeroActiveSkillWidget : UIWindowWidget
         m_text_EquipText.SetLocalText(hero?.equipActiveSkills.ContainsValue(skillId) == true ? "卸下" : "装备");
         m_btn_UnLockBtn.Node.Active = level < HeroModule.MaxSkillLevel;
         m_text_unlockText.SetLocalText(level == 0 ? "激活" : "激活下一级");
-        m_text_CastText.Text = $"{LocalizationMgr.Instance.GetText("技能点：", TextSheet.UI)} 1/{HeroModule.GetFreeSkillPoints(hero)}";
+        m_text_CastText.Text = $"{LocalizationMgr.Instance.GetText("技能点：", TextSheet.UI)} {HeroModule.GetFreeSkillPoints(hero)}/1";
     }
 
     protected override void OnRegisterEvent()
