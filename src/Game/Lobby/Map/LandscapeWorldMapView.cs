@@ -119,6 +119,7 @@ public sealed partial class LandscapeWorldMapView : UIWindow
         m_go_Tiers.Active = m_toggle_2.Node.Active || m_toggle_3.Node.Active;
         m_go_Dusk.Active = model == Hard;
         m_rect_CurrPointParent.Active = present.Difficulty == model;
+        m_go_Hero.Get<HeroStand>()!.ShowHero(GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().ID);
         foreach (var (index, place) in places.Index())
         {
             var area = index + 1;
