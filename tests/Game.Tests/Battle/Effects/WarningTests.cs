@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameConfig.Enum;
 using GameConfig.Internal;
 using GameConfig.Struct;
@@ -13,6 +14,7 @@ namespace Vexa.Game.Tests.Battle;
 public sealed class WarningTests : UIFixture
 {
     private const int Mark = 2201;
+    private const int Strip = 2401;
     private const double Filling = 0.8;
 
     [Fact]
@@ -29,6 +31,27 @@ public sealed class WarningTests : UIFixture
                 wrong.Add($"{flight} {(isEarly ? "comes too early" : "never comes")}");
         }
         Assert.Empty(wrong);
+    }
+
+    /// <summary>A circle, and a strip that begins where it is aimed from.</summary>
+    [Theory]
+    [InlineData(Mark, 0, -0.65f, true)]
+    [InlineData(Mark, 0, -0.85f, false)]
+    [InlineData(Mark, 0, 0.85f, false)]
+    [InlineData(Mark, 0.85f, 0, true)]
+    [InlineData(Mark, 1.05f, 0, false)]
+    [InlineData(Strip, 0.45f, 2, true)]
+    [InlineData(Strip, 0.65f, 2, false)]
+    [InlineData(Strip, 0, -0.1f, false)]
+    public void A_blow_strikes_who_stands_on_its_mark_and_nobody_beside_it(int shot, float x, float y, bool isHit)
+    {
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var (health, attributes) = (field.HeroHealth, ToyField.Services.BulletService.NewAttributes(shot));
+        (attributes.position, attributes.direction) = (ToyField.Battle.PlaceOf(field.Hero) - new Vector2(x, y), MathCommonFunction.up2);
+        ToyField.Battle.CreateBullet(shot, field.Slimes[0], field.Slimes[0], field.Slimes[0], 1, ref attributes);
+        Host.StepSeconds(1.5);
+        Assert.Equal(isHit, field.HeroHealth < health);
     }
 
     /// <summary>A slime's shot that starts where the hero stands.</summary>

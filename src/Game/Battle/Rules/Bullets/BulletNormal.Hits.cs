@@ -50,6 +50,9 @@ public sealed partial class BulletNormal
         {
             if (Battle.AttributesOf(target) is not { } victim || victim.GetValue(AttrType.HP) <= 0)
                 return;
+            // What falls on a mark strikes who stands there, not whose hair reaches over it.
+            if (layer == "Hero" && Config.Moment && Warning?.Covers(Battle.PlaceOf(target)) == false)
+                return;
             Strike(target, victim, layer, contact, isEntering);
         }
         if ((attr.RefType & BulletRefType.MONSTER) != 0 || (layer == "Neutral" && (attr.RefType & BulletRefType.NEUTRAL) != 0))

@@ -21,9 +21,11 @@ public sealed class WarningComponent : Component
 
     public bool IsRound { get; private set; }
 
+    public static bool IsRoundOf(WarningType type) => type is not (WarningType.RANGE_SQUARE or WarningType.DIRECTION or WarningType.FACE_DIR);
+
     public void Set(WarningType type, CharacterCamp camp)
     {
-        (IsEnemys, IsRound) = (camp != CharacterCamp.HERO, type is not (WarningType.RANGE_SQUARE or WarningType.DIRECTION or WarningType.FACE_DIR));
+        (IsEnemys, IsRound) = (camp != CharacterCamp.HERO, IsRoundOf(type));
         if (UserTween)
         {
             Node.GetBelow<Animator>()?.Play();
