@@ -24,6 +24,23 @@ public sealed class BossTests : UIFixture
         Assert.Equal([2101, 2102, 2103], first.Concat(second).Distinct().Order());
     }
 
+    /// <summary>His mark says when he strikes, and that leaves time to step aside.</summary>
+    [Fact]
+    public void Who_comes_up_from_below_does_not_touch_at_once()
+    {
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var below = field.Slimes[0];
+        ToyField.Battle.AttributesOf(below)!.SetValue(AttrType.DLINDNESS, 1f);
+        ToyField.Battle.EcsCache.TransformCache.Get(below).position = ToyField.Battle.PlaceOf(field.Hero);
+        Host.StepSeconds(1);
+        var health = field.HeroHealth;
+        ToyField.Battle.AttributesOf(below)!.SetValue(AttrType.DLINDNESS, 0f);
+        Host.StepSeconds(0.4);
+        Assert.Equal(health, field.HeroHealth);
+        Assert.True(Host.StepUntil(() => field.HeroHealth < health, 1));
+    }
+
     /// <summary>The fight is won before anybody could walk to it, and he leaves it only once.</summary>
     [Fact]
     public void What_a_boss_leaves_the_first_time_comes_to_the_hero()

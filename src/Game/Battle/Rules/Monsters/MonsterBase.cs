@@ -135,7 +135,12 @@ public class MonsterBase : MonsterBehaviourInterface
                 Do(Config.HitEffects, new EffectParmas.TransformInfo(contact.HitPoint));
             hitInterval = Config.HitInterval;
         }
-        else if (layerName == "Hero" && Attrs.GetValue(AttrType.DLINDNESS) == 0 && (collisionInterval <= 0 || Config.CollisionInterval <= 0))
+        else if (layerName == "Hero" && Attrs.GetValue(AttrType.DLINDNESS) > 0)
+        {
+            // Whoever comes up from below strikes first, and leaves time to step aside before he touches.
+            collisionInterval = Config.CollisionInterval;
+        }
+        else if (layerName == "Hero" && (collisionInterval <= 0 || Config.CollisionInterval <= 0))
         {
             if (Config.CollisionEffects.Length > 0)
                 Do(Config.CollisionEffects, new EffectParmas.HitInfo(contact.HitPoint, layerName), new EffectParmas.TargetInfo(other, Entity));
