@@ -32,12 +32,11 @@ public sealed class DropUnit
         }
     }
 
-    /// <summary>Draws so many results ahead, which then come round and round.</summary>
+    /// <summary>Draws so many results ahead, which then come round and round. What is missing among them would be missing all through the fight.</summary>
     public DropUnit MakePool(int size)
     {
-        dropPool = new Drop[size][];
-        for (var i = 0; i < size; i++)
-            dropPool[i] = Get();
+        Drop[][] dealt = [.. randomDrops.Where(static draw => draw.Length > 0).Select(draw => Deal(draw, size))];
+        dropPool = [.. Enumerable.Range(0, size).Select(place => (Drop[])[.. mustDrop.Select(static drop => new Drop(drop.ID, drop.Count)), .. dealt.Select(draws => draws[place])])];
         return this;
     }
 
@@ -56,6 +55,22 @@ public sealed class DropUnit
             return result;
         var extra = Pick([.. talent.Keys], drop => (int)(talent[drop] * drop.Weight));
         return extra.id >= 1 ? [.. result, extra] : result;
+    }
+
+    /// <summary>So many draws at once, each thing as often among them as its weight says.</summary>
+    private static Drop[] Deal(DropInfo[] drops, int size)
+    {
+        var (step, from) = (drops.Sum(static drop => drop.Weight) / (float)size, MathCommonFunction.random.NextFloat());
+        var dealt = new Drop[size];
+        var (place, passed) = (0, drops[0].Weight);
+        for (var i = 0; i < size; i++)
+        {
+            while ((i + from) * step >= passed && place < drops.Length - 1)
+                passed += drops[++place].Weight;
+            dealt[i] = new Drop(drops[place].ID, drops[place].Count);
+        }
+        MathCommonFunction.ShuffleArray(dealt);
+        return dealt;
     }
 
     private static Drop Pick(DropInfo[] drops, Func<DropInfo, int> weightOf)
