@@ -48,7 +48,7 @@ public sealed class TaskTests : UIFixture
     {
         var task = Begin(new TaskTimePass(), [seconds]);
         GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
-        Assert.Equal(isDone, task.IsFinish);
+        Assert.Equal((isDone, !isDone), (task.IsFinish, task.IsMissed));
     }
 
     [Fact]

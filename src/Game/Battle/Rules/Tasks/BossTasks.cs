@@ -5,6 +5,8 @@ public abstract class BossTask(int bossPlace) : TaskBase
 {
     protected abstract bool IsMet { get; }
 
+    protected override bool IsOutOfReach => Services.StatisticsService.BossProgress >= target[bossPlace];
+
     protected override void OnInit() => Hear(BattleEvent.OnBossKill, _ =>
     {
         if (Services.StatisticsService.BossProgress == target[bossPlace] && IsMet)

@@ -31,6 +31,11 @@ public abstract class TaskBase
 
     public bool IsFinish { get; private set; }
 
+    /// <summary>In this battle it cannot be done any more.</summary>
+    public bool IsMissed => !IsFinish && IsOutOfReach;
+
+    protected virtual bool IsOutOfReach => false;
+
     protected static ServiceCenter Services => GameBattleManager.Instance.SceService;
 
     protected int[] target => Config.Target;

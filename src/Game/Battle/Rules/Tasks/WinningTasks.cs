@@ -9,13 +9,17 @@ public sealed class TaskPassLevel : TaskBase
 [Task(InnerTaskType.NO_REVIVE_PASS_LEVEL)]
 public sealed class TaskNoRevivePassLevel : TaskBase
 {
-    protected override void OnInit() => JudgeAtTheEnd(static () => Services.StatisticsService.ReviveCount == 0);
+    protected override bool IsOutOfReach => Services.StatisticsService.ReviveCount > 0;
+
+    protected override void OnInit() => JudgeAtTheEnd(() => !IsOutOfReach);
 }
 
 [Task(InnerTaskType.TIME_PASS)]
 public sealed class TaskTimePass : TaskBase
 {
-    protected override void OnInit() => JudgeAtTheEnd(() => Services.StatisticsService.SurvivalTime <= target[0]);
+    protected override bool IsOutOfReach => Services.StatisticsService.SurvivalTime > target[0];
+
+    protected override void OnInit() => JudgeAtTheEnd(() => !IsOutOfReach);
 }
 
 [Task(InnerTaskType.CHECK_SUPER_SKILL_PASS_LEVEL)]

@@ -204,9 +204,10 @@ public partial class LandscapeMainBattleView
 
     private void ShowCrystals() => m_text_shuijing.SetLocalTextFormat("激活水晶：{0}/{1}", TextSheet.UI, currActiveCount, Crystals);
 
-    /// <summary>An area chapter says when its time runs out.</summary>
+    /// <summary>The display says what can't be done any more, and an area chapter when its time runs out.</summary>
     private void OnWaveTimerCall()
     {
+        tasks.ShowMissed();
         if (!GameState.IsRunning || GameState.IsOver || Run.Type != WarType.AreaChapter || IsFirstBattle)
             return;
         var left = SecondsToWin - Services.StatisticsService.SurvivalTime;

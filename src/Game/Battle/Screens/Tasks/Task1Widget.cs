@@ -4,6 +4,7 @@ namespace Vexa.Game.Battle.Screens;
 public sealed partial class Task1Widget : UIWindowWidget
 {
     private const string Done = "0EFF4A";
+    private const string Missed = "FFB0A0";
 
     private string _desc = "";
     private int target;
@@ -19,6 +20,8 @@ public sealed partial class Task1Widget : UIWindowWidget
         target = targetProgress;
         m_text_progress.Text = $"{_desc} ({Math.Min(progress, target)}/{target})";
     }
+
+    public void ShowMissed() => m_text_progress.Text = $"{_desc} {GameUITool.GetColorTagStr(Missed, LocalizationMgr.Instance.GetText("错过了", TextSheet.UI))}";
 
     public void Display(bool isFinish, string desc)
     {

@@ -17,7 +17,7 @@ public sealed partial class TaskInfoView : UIWindow
     {
         PlaySound("Lobby/Sound_Pop_Open");
         ShowRow<Task2Widget, TaskBase>(m_rect_root, GameBattleManager.Instance.SceService.TaskService.TaskList,
-            static (row, task) => row.Display(task.Progress, task.ProgressTarget, task.IsFinish, TaskText.Of(task.Config, TaskText.OnPaper)));
+            static (row, task) => row.Display(task.Progress, task.ProgressTarget, task.IsFinish, task.IsMissed, TaskText.Of(task.Config, TaskText.OnPaper)));
     }
 
     private void OnClickExit()

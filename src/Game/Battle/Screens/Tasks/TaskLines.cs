@@ -18,6 +18,16 @@ internal sealed class TaskLines(UIWindow display, Animator board)
         Battle.PlaySound(SoundRes.Sound_Task_Finish);
     }
 
+    /// <summary>Says so of what can't be done any more.</summary>
+    public void ShowMissed()
+    {
+        foreach (var (index, line) in lines)
+        {
+            if (Battle.SceService.TaskService.TaskList[index].IsMissed)
+                line.ShowMissed();
+        }
+    }
+
     private Task1Widget LineOf(int index)
     {
         if (lines.TryGetValue(index, out var line))
