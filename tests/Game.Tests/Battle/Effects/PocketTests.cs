@@ -3,6 +3,7 @@ using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
 using Vexa.Framework;
+using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
@@ -76,6 +77,25 @@ public sealed class PocketTests : UIFixture
             Host.StepSeconds(1);
         }
         Assert.Equal((0, 2), ((int)field.EnemyHealth, field.Monsters));
+    }
+
+    [Fact]
+    public void A_pause_makes_nothing_ready_sooner()
+    {
+        const int Soup = 2003001;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        GameDataManager.Instance.AddProp(Soup, 2);
+        field.Press(Key.X);
+        Host.StepSeconds(0.5);
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGamePause);
+        Host.StepSeconds(12);
+        GameEventMgr.Instance.Send(CommonGameEvent.OnGameResume);
+        field.Press(Key.X);
+        Assert.Equal(1, GameDataManager.Instance.GetPropCount(Soup));
+        Host.StepSeconds(10);
+        field.Press(Key.X);
+        Assert.Equal(0, GameDataManager.Instance.GetPropCount(Soup));
     }
 
     [Fact]

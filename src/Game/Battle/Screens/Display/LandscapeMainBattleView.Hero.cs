@@ -111,7 +111,7 @@ public partial class LandscapeMainBattleView
 
     private void OnHeroDamageTarget()
     {
-        var now = Node.Scene.Clocks.Engine.Now;
+        var now = Node.Scene.Clocks.Battle.Now;
         currCombe = now - lastCombeTime < ComboSeconds ? currCombe + 1 : 1;
         lastCombeTime = now;
         if (currCombe < 2 || hasComboNews)

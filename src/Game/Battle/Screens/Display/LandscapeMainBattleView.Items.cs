@@ -12,7 +12,7 @@ public partial class LandscapeMainBattleView
 
     private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
 
-    private double Now => Node.Scene.Clocks.Engine.Now;
+    private double Now => Node.Scene.Clocks.Battle.Now;
 
     /// <summary>Says what has just come into the bag; only the newest thing is shown.</summary>
     public void AddGetItemTip(ItemComponent item)
