@@ -30,6 +30,9 @@ public static class EffectParmas
     /// <summary>A number in place of the configured one.</summary>
     public record struct ValueInfo(float value) : EffectParamsInterface;
 
+    /// <summary>Waves that had come when it was used, in a battle that goes on.</summary>
+    public record struct WavesInfo(int waves) : EffectParamsInterface;
+
     /// <summary>The level of the outside skill or card behind it, and the skill of this run whose condition was met.</summary>
     public record struct LevelInfo(int level, int card = 0, int skill = 0) : EffectParamsInterface;
 

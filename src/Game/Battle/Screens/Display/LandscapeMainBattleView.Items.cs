@@ -63,6 +63,7 @@ public partial class LandscapeMainBattleView
         AudioMgr.Instance.Play(AudioType.Sound, $"Sound/Battle/ad_yaoshui{Engine.AssetEndings.Sound}");
         foreach (var effect in Rows.TbExternalPropItem[item].UseEffect)
             Give(effect, Services.HeroService.heroEntity);
+        Services.HeroService.RememberUse(item);
         if (slot.Item == item)
             slot.Wait(SecondsOfCooldown);
     }

@@ -78,7 +78,10 @@ public sealed partial class HeroService
             TakeGains();
         InitOutsideEffect();
         if (!isNew)
+        {
+            RestoreUsed();
             TakeGains();
+        }
         Battle.DelayExe(AnnounceHealth, 1);
     }
 
@@ -121,6 +124,9 @@ public sealed partial class HeroService
         isHpChange = true;
     }
 
+    /// <summary>A thing that he has used, and how many waves had come by then.</summary>
+    private readonly record struct UsedItem(int Item, int Waves);
+
     /// <summary>What is saved of the hero.</summary>
     private sealed class UserData
     {
@@ -140,5 +146,6 @@ public sealed partial class HeroService
         public float expMultiple { get; set; }
         public List<int> reviveTime { get; set; } = [];
         public List<int> skillBuffs { get; set; } = [];
+        public List<UsedItem> usedItems { get; set; } = [];
     }
 }

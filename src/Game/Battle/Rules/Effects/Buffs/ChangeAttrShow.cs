@@ -74,7 +74,7 @@ public sealed class ChangeWaveAttrShow : UnitAttributeShow
     public override void OnInit()
     {
         var row = Rows.InEffectModifyAttributeWave.Get(Id);
-        Change(row, row.Value * Services.MapService.WavesSoFar);
+        Change(row, row.Value * (GetUserParmas(out EffectParmas.WavesInfo then) ? then.waves : Services.MapService.WavesSoFar));
     }
 }
 

@@ -1,0 +1,46 @@
+using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
+using Vexa.Game.UI;
+
+namespace Vexa.Game.Tests.Battle;
+
+/// <summary>The game was closed in the middle of a fight, and it goes on.</summary>
+public sealed class ResumedFightTests : EntryFixture
+{
+    [Fact]
+    public void What_he_has_eaten_still_works()
+    {
+        const int MagnifyingGlass = 2003021, Cheese = 2003022, Shot = 1002;
+        EnterChapter(1);
+        Host.StepSeconds(2);
+        var before = Strength();
+        foreach (var (thing, key) in new[] { (MagnifyingGlass, Key.X), (Cheese, Key.X) })
+        {
+            Player.AddProp(thing, 1);
+            Host.StepSeconds(0.2);
+            Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: key));
+            Host.Step(2);
+            Host.Scene.Input.Feed(new InputEvent(InputKind.KeyUp, Key: key));
+        }
+        Host.StepSeconds(0.2);
+        var after = Strength();
+        Assert.True(after.Attack > before.Attack && after.Size > before.Size);
+        Services.Save();
+        CloseAndGoOn();
+        Assert.Equal(after, Strength());
+
+        static (float Attack, float Size) Strength() =>
+            (MathF.Round(Services.HeroService.HeroAttributes.GetValue(AttrType.TotalDAMAGE), 3), Services.BulletService.NewAttributes(Shot).Scale);
+    }
+
+    private void CloseAndGoOn()
+    {
+        Entry.OnLeave();
+        UIManager.Instance.CloseAllWindows();
+        Enter();
+        Host.StepSeconds(2);
+    }
+}
