@@ -85,6 +85,16 @@ public sealed partial class ServiceCenter : IServiceProvider
         OutSideAttributeInfo.Save();
     }
 
+    /// <summary>Whoever closes the game while his hero lies there finds him so. All else goes on from where it was saved last.</summary>
+    public void SaveFallen(bool isFallen)
+    {
+        OutSideAttributeInfo.IsFallen = isFallen;
+        if (OutSideAttributeInfo.Load() is not { } saved)
+            return;
+        saved.IsFallen = isFallen;
+        saved.Save();
+    }
+
     /// <summary>Takes in what the player has changed about his hero during the battle.</summary>
     public void RefreshAllOutSideAttributeInfo()
     {

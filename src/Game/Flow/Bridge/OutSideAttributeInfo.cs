@@ -27,6 +27,9 @@ public sealed class OutSideAttributeInfo
     /// <summary>The hero's hit points at the start; 0 for all.</summary>
     public int LastHp { get; set; }
 
+    /// <summary>The hero lies there, and the player has not said yet whether he gets up.</summary>
+    public bool IsFallen { get; set; }
+
     /// <summary>Look and skills of a hero who has turned into something else.</summary>
     public string? TransformSkinID { get; set; }
     public int[] TransformSkillIDs { get; set; } = [];

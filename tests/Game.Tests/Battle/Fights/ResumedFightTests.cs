@@ -1,8 +1,11 @@
 using GameConfig.Enum;
 using Vexa.Engine;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Screens;
+using Vexa.Game.Player;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Tests.Battle;
@@ -34,6 +37,23 @@ public sealed class ResumedFightTests : EntryFixture
 
         static (float Attack, float Size) Strength() =>
             (MathF.Round(Services.HeroService.HeroAttributes.GetValue(AttrType.TotalDAMAGE), 3), Services.BulletService.NewAttributes(Shot).Scale);
+    }
+
+    /// <summary>Otherwise that would bring him back for nothing.</summary>
+    [Fact]
+    public void Who_lay_there_is_asked_again_whether_he_gets_up()
+    {
+        Player.AddProp(PropDefine.ReviveCoin, 1);
+        EnterChapter(1);
+        Services.HeroService.CostHpPercent(2);
+        Host.Step();
+        CloseAndGoOn();
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeHeroDieView>() is { Visible: true }, 5));
+        Host.StepSeconds(1);
+        UIManager.Instance.GetWindow<LandscapeHeroDieView>()!.Node.FindDeep("m_btn_reviveCoin")!.Get<Button>()!.Click();
+        Host.StepSeconds(2);
+        CloseAndGoOn();
+        Assert.True(Services.HeroService.IsLive);
     }
 
     private void CloseAndGoOn()

@@ -122,6 +122,8 @@ public sealed partial class HeroService
             OnChangeHP(HeroAttributes.GetValue(AttrType.HP), HeroAttributes.GetValue(AttrType.MAX_HP), 0);
         }
         isHpChange = true;
+        if (Services.OutSideAttributeInfo.IsFallen)
+            HeroAttributes.SetValue(AttrType.HP, 0f);
     }
 
     /// <summary>A thing that he has used, and how many waves had come by then.</summary>

@@ -142,6 +142,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
         body.Velocity = Vector2.Zero;
         if (hero.Weapon.OrNone() is { } weapon)
             weapon.Active = isAlive;
+        Battle.SceService.SaveFallen(!isAlive);
         if (isAlive)
         {
             skills.ReStoreSkill();
