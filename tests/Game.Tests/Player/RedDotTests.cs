@@ -1,7 +1,10 @@
 using GameConfig.Enum;
 using Vexa.Engine;
+using Vexa.Framework;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
+using Vexa.Samples;
+using Place = Vexa.Game.Player.RedotMgr.RedPathType;
 
 namespace Vexa.Game.Tests.Player;
 
@@ -10,7 +13,29 @@ public sealed class RedDotTests : PlayerFixture
 {
     private static readonly RedotPath[] Way = [RedotPath.GoldChallenge, RedotPath.Hero, RedotPath.MailBtn];
 
+    /// <summary>How something comes to wait at a place, and how the player takes it.</summary>
+    private static readonly Dictionary<Place, (Action Bring, Action Take)> Gifts = new()
+    {
+        [Place.PatrolBtn] = (static () => { }, static () => Player.ShopModule.RewardGetPart.GetPatrolFastByAD()),
+    };
+
     private static RedotMgr Dots => RedotMgr.Instance;
+
+    public static TheoryData<Place> Places => [.. Gifts.Keys];
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void What_waits_for_the_player_is_marked_until_he_takes_it(Place place)
+    {
+        Load(SavedPlayers.Middle);
+        Gifts[place].Bring();
+        GameEventMgr.Instance.Send(LobbyEventDefine.UpdateRedStateEvent);
+        Play(0.1);
+        var waited = Dots.GetNodeValue(place) > 0;
+        Gifts[place].Take();
+        Play(0.1);
+        Assert.Equal((true, 0), (waited, Dots.GetNodeValue(place)));
+    }
 
     [Fact]
     public void A_count_climbs_one_step_of_the_tree_in_each_frame()

@@ -13,11 +13,7 @@ public sealed partial class ShopModuleRewardGet
         FastToday with { }, (int)BuffMgr.SetBuff(BuffMgr.BuffType.FastPatrolEnergy, Constants.PatrolFastEnegryCount),
         (int)BuffMgr.SetBuff(BuffMgr.BuffType.FastPatrolCount, Constants.PatrolDailyFastEnegryTimes), Constants.PatrolDailyFastADTimes);
 
-    public bool EnegryGetPatrolFastAvailable() => IsFastOpen && GetPatrolFastViewInfo().EnegryLeftTimes > 0;
-
     public bool ADGetPatrolFastAvailable() => IsFastOpen && GetPatrolFastViewInfo().ADLeftTimes > 0;
-
-    public bool HasPatrolFastAvaliable() => EnegryGetPatrolFastAvailable() || ADGetPatrolFastAvailable();
 
     /// <summary>What a fast patrol brings.</summary>
     public static Dictionary<int, int> CalPatrolFastReward() => CalPatrolReward(Constants.PatrolFastTime);

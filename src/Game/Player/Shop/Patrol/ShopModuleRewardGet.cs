@@ -79,9 +79,10 @@ public sealed partial class ShopModuleRewardGet : ShopModulePartBase
         SetDirty();
     }
 
+    /// <summary>A fast patrol for energy is no gift.</summary>
     public override void UpdateRedState()
     {
-        var isFast = HasPatrolFastAvaliable();
+        var isFast = ADGetPatrolFastAvailable();
         RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.PatrolBtn, isFast || IsMaxPatrolTime() ? 1 : 0);
         RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.PatrolClaimBtn, isFast ? 1 : 0);
     }
