@@ -17,6 +17,8 @@ public sealed class RedDotTests : PlayerFixture
     private static readonly Dictionary<Place, (Action Bring, Action Take)> Gifts = new()
     {
         [Place.PatrolBtn] = (static () => { }, static () => Player.ShopModule.RewardGetPart.GetPatrolFastByAD()),
+        [Place.RecruitsReportBtn] = (TakeNewcomersDays, static () => Player.RecruitsReportModule.ClaimChapterRewards(Tables.TbRecruitsChapter[20])),
+        [Place.PackLimitedDay] = (BuySomething, static () => Player.ShopModule.AccChargePart.ClaimNodeReward(1)),
     };
 
     private static RedotMgr Dots => RedotMgr.Instance;
@@ -62,5 +64,19 @@ public sealed class RedDotTests : PlayerFixture
         node.Value = 2;
         Assert.Equal([0, 1], heard);
         Assert.Null(Dots.GetTreeNode(Way));
+    }
+
+    private static void TakeNewcomersDays()
+    {
+        foreach (var day in Tables.TbRecruitsReport.DataList)
+        {
+            while (Player.RecruitsReportModule.ClaimRewards(day.ID)) { }
+        }
+    }
+
+    private static void BuySomething()
+    {
+        Player.ShopModule.LimitedPart.ADGetPackLimited();
+        Player.ShopModule.AccChargePart.TestAddAccDay();
     }
 }

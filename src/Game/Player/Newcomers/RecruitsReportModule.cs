@@ -128,5 +128,5 @@ public sealed class RecruitsReportModule : ModuleBase<RecruitsReportModuleData>
             FunctionUnlockMgr.Instance.SetOverDue(FunctionType.RecruitsReport);
     }
 
-    private void UpdateRedState() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.RecruitsReportBtn, IsHaveRewards() ? 1 : 0);
+    private void UpdateRedState() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.RecruitsReportBtn, IsHaveRewards() || IsHaveChapterReward() ? 1 : 0);
 }

@@ -18,12 +18,14 @@ public sealed class ShopModuleAccChargeDay : ShopModulePartBase
         return Rows.TbAccChargeDay.GetOrDefault(id) is { } node && Info.AccDays >= node.Day ? ReceiveState.Receivable : ReceiveState.NotReceive;
     }
 
+    public bool HasReward() => GetConfigList().Any(node => GetRewardState(node.ID) == ReceiveState.Receivable);
+
     public bool ClaimNodeReward(int id)
     {
         if (GetRewardState(id) != ReceiveState.Receivable)
             return false;
         Info.ClaimedList.Add(id);
-        SetDirty();
+        Tell();
         Player.AddProp(Rows.TbAccChargeDay[id].Props);
         return true;
     }
@@ -77,6 +79,7 @@ public sealed class ShopModuleAccChargeDay : ShopModulePartBase
     {
         SetDirty();
         GameEventMgr.Instance.Send(LobbyEventDefine.AccChargeDayEvent);
+        GameEventMgr.Instance.Send(LobbyEventDefine.UpdateRedStateEvent);
     }
 
     private void Refresh()

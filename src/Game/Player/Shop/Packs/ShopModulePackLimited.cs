@@ -46,6 +46,7 @@ public sealed class ShopModulePackLimited : ShopModulePartBase
             ClaimPack(bought);
     }
 
+    /// <summary>The gifts for days with a purchase lie beside the packs of the day.</summary>
     public override void UpdateRedState()
     {
         RefreshInfo();
@@ -53,7 +54,7 @@ public sealed class ShopModulePackLimited : ShopModulePartBase
         {
             (LimitedType.Day, RedotMgr.RedPathType.PackLimitedDay), (LimitedType.Week, RedotMgr.RedPathType.PackLimitedWeek), (LimitedType.Month, RedotMgr.RedPathType.PackLimitedMonth),
         })
-            RedotMgr.Instance.SetRedNodeState(badge, ADGetPackAvailable(type) ? 1 : 0);
+            RedotMgr.Instance.SetRedNodeState(badge, ADGetPackAvailable(type) || type == LimitedType.Day && Player.ShopModule.AccChargePart.HasReward() ? 1 : 0);
     }
 
     private bool NeedRefresh(LimitedType type)
