@@ -62,4 +62,5 @@ public enum RedotPath
     TalentExtra = 56,
     DaliyChallenge = 57,
     GoldChallenge = 58,
+    MonsterBook = 59,
 }

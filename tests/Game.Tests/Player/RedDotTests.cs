@@ -19,6 +19,7 @@ public sealed class RedDotTests : PlayerFixture
         [Place.PatrolBtn] = (static () => { }, static () => Player.ShopModule.RewardGetPart.GetPatrolFastByAD()),
         [Place.RecruitsReportBtn] = (TakeNewcomersDays, static () => Player.RecruitsReportModule.ClaimChapterRewards(Tables.TbRecruitsChapter[20])),
         [Place.PackLimitedDay] = (BuySomething, static () => Player.ShopModule.AccChargePart.ClaimNodeReward(1)),
+        [Place.MonsterBook] = (static () => { }, TakeMonsterRewards),
     };
 
     private static RedotMgr Dots => RedotMgr.Instance;
@@ -78,5 +79,14 @@ public sealed class RedDotTests : PlayerFixture
     {
         Player.ShopModule.LimitedPart.ADGetPackLimited();
         Player.ShopModule.AccChargePart.TestAddAccDay();
+    }
+
+    private static void TakeMonsterRewards()
+    {
+        foreach (var card in Tables.InMonsterCard.DataList)
+        {
+            for (var step = 1; step <= card.KillRewards.Length; step++)
+                Player.MonsterCardModule.GetMonsterKillCardReward(card.ID, step);
+        }
     }
 }

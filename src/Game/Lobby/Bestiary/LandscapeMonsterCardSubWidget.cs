@@ -16,6 +16,7 @@ public sealed partial class LandscapeMonsterCardSubWidget : UIWindowWidget
         m_text_Level.Text = LocalizationMgr.Instance.GetTextFormat("{0}级", TextSheet.UI, row.Level);
         m_img_Icon.Sprite = IconMgr.Instance.Monster.Get(row.Icon);
         m_go_killed.Active = cards.GetMonsterKillCount(card) > 0;
+        m_go_redot.Active = cards.HasReward(card);
     }
 
     protected override void OnRegisterEvent() =>

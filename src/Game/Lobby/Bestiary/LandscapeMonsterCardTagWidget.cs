@@ -5,9 +5,10 @@ public sealed partial class LandscapeMonsterCardTagWidget : UIWindowWidget
 {
     private Action? choose;
 
-    public void Show(string name, Action choose)
+    public void Show(string name, Action choose, bool hasReward = false)
     {
         m_text_Name.Text = name;
+        m_go_redot.Active = hasReward;
         this.choose = choose;
     }
 

@@ -15,6 +15,8 @@ public sealed partial class LandscapeMonsterCardView : UIWindow
 
     private static Tables Rows => TableManager.Instance.Config;
 
+    private static MonsterCardModule Cards => GameDataManager.Instance.MonsterCardModule;
+
     public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
 
     /// <summary>Opens the book where an area begins.</summary>
@@ -39,9 +41,8 @@ public sealed partial class LandscapeMonsterCardView : UIWindow
     {
         base.OnCreate();
         monsterAreaList = [.. Rows.InMonsterCard.DataList.GroupBy(static card => card.GroupArea).SelectMany(static area => area.Chunk(CardsOnPage))];
-        ShowRow<LandscapeMonsterCardTagWidget, AreaWorldCfg>(m_go_Tags, Rows.TbAreaWorld.DataList, (tag, area) => tag.Show(TagOf(area), () => SetId(area.ID)));
         ShowTags(false);
-        SetId(areaId);
+        PaintWith(RefreshUI, Cards);
     }
 
     protected override void OnVisible() => PlaySound("Lobby/ad_monstercard_open");
@@ -62,6 +63,10 @@ public sealed partial class LandscapeMonsterCardView : UIWindow
 
     private void RefreshUI()
     {
+        var elsewhere = monsterAreaList.Where((_, page) => page / 2 != currPage / 2).SelectMany(static page => page)
+            .Where(static card => Cards.HasReward(card.ID)).Select(static card => card.GroupArea).ToHashSet();
+        m_go_TagNews.Active = elsewhere.Count > 0;
+        ShowRow<LandscapeMonsterCardTagWidget, AreaWorldCfg>(m_go_Tags, Rows.TbAreaWorld.DataList, (tag, area) => tag.Show(TagOf(area), () => SetId(area.ID), elsewhere.Contains(area.ID)));
         m_text_CurrSelectTag.Text = TagOf(Rows.TbAreaWorld[areaId]);
         m_btn_LeftBtn.Node.Active = currPage > 0;
         m_btn_RightBtn.Node.Active = m_go_RIght.Active = currPage + 1 < monsterAreaList.Length;

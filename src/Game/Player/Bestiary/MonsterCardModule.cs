@@ -15,7 +15,11 @@ public sealed class MonsterCardModule : ModuleBase<MonsterCardData>
 
     private static Tables Rows => TableManager.Instance.Config;
 
-    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(BattleEvent.OnMonsterDie, OnMonsterDie));
+    public override void Init()
+    {
+        AtEnd(GameEventMgr.Instance.Listen(BattleEvent.OnMonsterDie, OnMonsterDie));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState));
+    }
 
     public bool MonsterIsUnlock(int card) => data.unlockList.Contains(card);
 
@@ -26,6 +30,9 @@ public sealed class MonsterCardModule : ModuleBase<MonsterCardData>
 
     public bool CanReward(int card, int step) =>
         GetMonsterKillCount(card) >= Rows.InMonsterCard[card].KillRewardLimit[step - 1] && !CheckMonsterRewarded(card, step);
+
+    /// <summary>A reward of some step waits.</summary>
+    public bool HasReward(int card) => MonsterIsUnlock(card) && Enumerable.Range(1, Steps).Any(step => CanReward(card, step));
 
     public void KillMonsterCard(int card, int count)
     {
@@ -45,8 +52,11 @@ public sealed class MonsterCardModule : ModuleBase<MonsterCardData>
         data.killDic[card][step] = 1;
         SetDirty();
         GameDataManager.Instance.AddProp([Rows.InMonsterCard[card].KillRewards[step - 1]]);
+        UpdateRedState();
         return true;
     }
+
+    private void UpdateRedState() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.MonsterBook, data.unlockList.Exists(HasReward) ? 1 : 0);
 
     private void OnMonsterDie(int entity, int monster)
     {

@@ -53,6 +53,7 @@ public sealed partial class RedotMgr
         PackLimitedWeek = 3001102,
         PackLimitedMonth = 3001103,
         LimitedTimeGift = 3001200,
+        MonsterBook = 3001300,
         ChallengePage = 4000000,
         ChallengeReward = 4010000,
         TalentPage = 5000000,
