@@ -63,4 +63,5 @@ public enum RedotPath
     DaliyChallenge = 57,
     GoldChallenge = 58,
     MonsterBook = 59,
+    ChapterTaskNode = 61,
 }

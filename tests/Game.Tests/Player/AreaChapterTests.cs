@@ -54,6 +54,19 @@ public sealed class AreaChapterTests : PlayerFixture
     }
 
     [Fact]
+    public void The_chest_in_the_town_gives_once_what_stars_have_earned_anywhere()
+    {
+        Play(1, pass: true, false, true, true);
+        Play(2, pass: true, false, true, false);
+        Assert.True(Map.ChapterStarTaskReward(1, 3));
+        var (diamonds, both) = (Profile.Diamonds.Value, Tables.TbAreaChapter[1].ChestPropRewards[1].Concat(Tables.TbAreaChapter[2].ChestPropRewards[1]).Sum(static gift => gift.Count));
+        Map.CollectAllChests();
+        Map.CollectAllChests();
+        Assert.Equal(diamonds + both, Profile.Diamonds.Value);
+        Assert.Equal((0, 0), (Map.GetChapterTaskData(1).RewardCount, Map.GetChapterTaskData(2).RewardCount));
+    }
+
+    [Fact]
     public void A_lost_run_lights_stars_of_its_own_chapter()
     {
         Play(2, pass: true, true);

@@ -20,6 +20,7 @@ public sealed class RedDotTests : PlayerFixture
         [Place.RecruitsReportBtn] = (TakeNewcomersDays, static () => Player.RecruitsReportModule.ClaimChapterRewards(Tables.TbRecruitsChapter[20])),
         [Place.PackLimitedDay] = (BuySomething, static () => Player.ShopModule.AccChargePart.ClaimNodeReward(1)),
         [Place.MonsterBook] = (static () => { }, TakeMonsterRewards),
+        [Place.ChapterTaskChestBtn] = (static () => { }, static () => Player.AreaChapterModule.CollectAllChests()),
     };
 
     private static RedotMgr Dots => RedotMgr.Instance;

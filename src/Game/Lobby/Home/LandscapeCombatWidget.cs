@@ -167,6 +167,7 @@ public sealed partial class LandscapeCombatWidget : LobbyPageWidget
     private static void OnClickTaskChest()
     {
         Me.RewardAllChatperTask();
+        Player.AreaChapterModule.CollectAllChests();
         UIManager.Instance.ShowWindow<LandscapePropRewardView>();
     }
 }

@@ -47,6 +47,22 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
         return true;
     }
 
+    /// <summary>Collects the chests of all stars on the map.</summary>
+    public void CollectAllChests()
+    {
+        var chests = GetWaitingChests();
+        foreach (var (place, star) in chests)
+            data.chapterReward[place - 1] += ValueOf(star);
+        SetDirty();
+        GameDataManager.Instance.AddProp(chests.SelectMany(static chest => Rows[chest.Place].ChestPropRewards[chest.Star - 1])
+            .GroupBy(static gift => gift.PropID, static gift => gift.Count).ToDictionary(static gifts => gifts.Key, static gifts => gifts.Sum()));
+        GameEventMgr.Instance.Send(LobbyEventDefine.ChapterRewardChange);
+    }
+
+    public override void StartLogic() => UpdateValue();
+
+    public override void UpdateValue() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.ChapterChestNode, GetWaitingChests().Length);
+
     public void SetSelectChapter(int chapterId)
     {
         data.selectChatper = chapterId;
@@ -93,6 +109,14 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
         }
         return 0;
     }
+
+    private (int Place, int Star)[] GetWaitingChests() =>
+    [
+        .. from chapter in data.chapterStar.Zip(data.chapterReward).Index()
+           from star in Enumerable.Range(1, Stars)
+           where CommonFun.GetDigitAtPosition(chapter.Item.First, star) > CommonFun.GetDigitAtPosition(chapter.Item.Second, star)
+           select (chapter.Index + 1, star),
+    ];
 
     private static bool IsSet(List<int> entries, int chapterId, int star) =>
         PlaceOf(chapterId) is > 0 and var place && place <= entries.Count && CommonFun.GetDigitAtPosition(entries[place - 1], star) == 1;

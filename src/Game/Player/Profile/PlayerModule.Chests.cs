@@ -15,7 +15,7 @@ public sealed partial class PlayerModule
     {
         GetChapterTaskEnableRewardInfo(out var tasks);
         RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.ChapterChestBtn, IsHaveChapterChest());
-        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.ChapterTaskChestBtn, tasks);
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.ChapterTaskNode, tasks);
     }
 
     /// <summary>Collects the next chest.</summary>

@@ -26,6 +26,7 @@ public sealed partial class RedotMgr
         ChapterChestBtn = 3000100,
         ChapterChestNode = 3000101,
         ChapterTaskChestBtn = 3000102,
+        ChapterTaskNode = 3000103,
         PatrolBtn = 3000200,
         PatrolClaimBtn = 3000201,
         SignInBtn = 3000300,
