@@ -63,5 +63,6 @@ public enum RedotPath
     DaliyChallenge = 57,
     GoldChallenge = 58,
     MonsterBook = 59,
+    TowerChest = 60,
     ChapterTaskNode = 61,
 }

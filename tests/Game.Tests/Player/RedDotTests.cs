@@ -21,6 +21,7 @@ public sealed class RedDotTests : PlayerFixture
         [Place.PackLimitedDay] = (BuySomething, static () => Player.ShopModule.AccChargePart.ClaimNodeReward(1)),
         [Place.MonsterBook] = (static () => { }, TakeMonsterRewards),
         [Place.ChapterTaskChestBtn] = (static () => { }, static () => Player.AreaChapterModule.CollectAllChests()),
+        [Place.TowerChest] = (Climb, static () => Player.EndlessChallengeModule.SetRewarded(1, EndlessChallengeModule.LayersAChest)),
     };
 
     private static RedotMgr Dots => RedotMgr.Instance;
@@ -89,5 +90,11 @@ public sealed class RedDotTests : PlayerFixture
             for (var step = 1; step <= card.KillRewards.Length; step++)
                 Player.MonsterCardModule.GetMonsterKillCardReward(card.ID, step);
         }
+    }
+
+    private static void Climb()
+    {
+        for (var layer = 1; layer < EndlessChallengeModule.LayersAChest; layer++)
+            Player.EndlessChallengeModule.AddLayer(1);
     }
 }

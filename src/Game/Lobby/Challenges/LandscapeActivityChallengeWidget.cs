@@ -17,6 +17,8 @@ public sealed partial class LandscapeActivityChallengeWidget : UIWindowWidget
     protected override void OnCreate()
     {
         base.OnCreate();
+        RedotMgr.Instance.CreatRedPoint(this, m_toggle_1.Node, RedotMgr.RedPathType.DaliyChallenge);
+        RedotMgr.Instance.CreatRedPoint(this, m_toggle_2.Node, RedotMgr.RedPathType.TowerChest);
         var player = GameDataManager.Instance;
         PaintWith(RefreshUI, player.ChallengeModule, player.DaliyChallengeModule, player.EndlessChallengeModule);
     }

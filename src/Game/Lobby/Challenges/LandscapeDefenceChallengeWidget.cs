@@ -32,6 +32,7 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
         m_btn_start.Node.Active = row.MapID > 0;
         m_go_Comingsoom.Active = row.MapID < 1;
         m_go_Mark.Active = row.ID == Daily;
+        m_go_redot.Active = Player.EndlessChallengeModule.GetWaitingChest(row.ID - BeforeTowers) > 0;
         m_btn_rankBtn.Node.Active = row.HaveRank;
         ShowLock(row.UnlockId);
         ShowTries(row);

@@ -94,6 +94,7 @@ public sealed partial class LandscapeCombatWidget
     private void MarkPlaces()
     {
         m_go_TaskNews.Active = RedotMgr.Instance.GetNodeValue(RedPathType.DaiyTaskBtn) + RedotMgr.Instance.GetNodeValue(RedPathType.WeeklyTaskBtn) > 0;
+        m_go_CopyNews.Active = LandscapeWorldMapView.HasChest;
         m_go_EventsNews.Active = HasGift(m_rect_Events) || m_btn_EndlessTreasure.Node.Active && Player.EndlessTreasureModule.HasFreeReward()
             || m_rect_activity_root.Active && Player.SeasonModule.HasReward();
         m_go_OffersNews.Active = HasGift(m_go_Offers);

@@ -10,6 +10,7 @@ public sealed partial class LandscapeWorldMapView : UIWindow
     private const int Easy = 1;
     private const int Hard = 2;
     private const int Hell = 3;
+    private const int Dungeons = 6;
 
     private static readonly Colour Locked = Colour.Parse("#D5D0F0");
     private static readonly Colour Open = Colour.Parse("#FFF6E0");
@@ -28,6 +29,8 @@ public sealed partial class LandscapeWorldMapView : UIWindow
 
     private static AreaChapterModule Chapters => GameDataManager.Instance.AreaChapterModule;
 
+    private static EndlessChallengeModule Towers => GameDataManager.Instance.EndlessChallengeModule;
+
     public override UIWindowType GetWindowType() => UIWindowType.WindowTop;
 
     public override MaskType GetModalType() => MaskType.NormalHaveClose;
@@ -39,6 +42,9 @@ public sealed partial class LandscapeWorldMapView : UIWindow
         (!isWordMap ? m_toggle_2 : present == Hell ? m_toggle_4 : present == Hard ? m_toggle_3 : m_toggle_1).IsOn = true;
         ShowPage(isWordMap);
     }
+
+    /// <summary>A chest waits in one of the dungeons.</summary>
+    internal static bool HasChest => Enumerable.Range(0, Dungeons).Any(static dungeon => Towers.GetWaitingChest(TowerOf(dungeon)) > 0);
 
     /// <summary>Whether the player's way has reached an area in the tier that is shown.</summary>
     public bool AreaIsUnlock(int area, int unlocked) => FirstOf(area, model) is { } first && unlocked >= first.ID;
@@ -84,8 +90,10 @@ public sealed partial class LandscapeWorldMapView : UIWindow
     {
         base.OnCreate();
         ShowPage(isWordMap: true);
-        RefreshUI();
+        PaintWith(RefreshUI, Towers);
     }
+
+    private static int TowerOf(int dungeon) => dungeon == 0 ? LandscapeEndlessChallengeView.ShopTower : dungeon + 1;
 
     private static AreaChapterCfg? FirstOf(int area, int tier) =>
         Rows.TbAreaChapter.DataList.FirstOrDefault(row => row.Area == area && row.Difficulty == tier);
@@ -140,6 +148,7 @@ public sealed partial class LandscapeWorldMapView : UIWindow
         {
             var isOpen = Unlocks.IsUnlocked(DoorOf(index));
             mark.Active = !isOpen;
+            button.Node.Find("News")!.Active = Towers.GetWaitingChest(TowerOf(index)) > 0;
             button.Node.SetChildGray(isOpen);
         }
         ShowEnergy();
@@ -161,9 +170,9 @@ public sealed partial class LandscapeWorldMapView : UIWindow
         if (!Unlocks.IsUnlocked(DoorOf(dungeon)))
             GameDataManager.ShowMessageTip(Unlocks.GetCantLockMsg(DoorOf(dungeon)));
         else if (dungeon == 0)
-            UIManager.Instance.ShowWindow<LandscapeEndlessChallengeView>(static view => view.SetEndlessPageInfo(LandscapeEndlessChallengeView.ShopTower));
+            UIManager.Instance.ShowWindow<LandscapeEndlessChallengeView>(static view => view.SetEndlessPageInfo(TowerOf(0)));
         else
-            UIManager.Instance.ShowWindow<LandscapeEndlessBossChallengeView>(view => view.SetEndlessPageInfo(dungeon + 1));
+            UIManager.Instance.ShowWindow<LandscapeEndlessBossChallengeView>(view => view.SetEndlessPageInfo(TowerOf(dungeon)));
     }
 
     private void OnBackClick()

@@ -8,6 +8,9 @@ public sealed class EndlessChallengeModule : ModuleBase<EndlessChallengeData>, I
     public const int LayersAChest = 10;
     private const int LastLayer = 1000;
 
+    /// <summary>The first towers have posters at the fair.</summary>
+    private const int Posters = 4;
+
     public WarType WarType => WarType.EndLess;
 
     private static IReadOnlyList<EndlessChallengeCfg> Rows => TableManager.Instance.Config.TbEndlessChallenge.DataList;
@@ -20,6 +23,11 @@ public sealed class EndlessChallengeModule : ModuleBase<EndlessChallengeData>, I
         AddTowers();
         RefreshDay();
     }
+
+    public override void StartLogic() => UpdateValue();
+
+    public override void UpdateValue() =>
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.TowerChest, Enumerable.Range(1, Posters).Count(tower => GetWaitingChest(tower) > 0));
 
     /// <summary>Every week all begin at the bottom.</summary>
     public void RefreshDay()

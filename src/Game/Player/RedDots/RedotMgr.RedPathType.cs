@@ -57,6 +57,7 @@ public sealed partial class RedotMgr
         MonsterBook = 3001300,
         ChallengePage = 4000000,
         ChallengeReward = 4010000,
+        TowerChest = 4020000,
         TalentPage = 5000000,
         TalenUp = 5010000,
         TalenBase = 5010001,
