@@ -40,14 +40,18 @@ public partial class LandscapeSevenDayView : DialogView
 
     private static int LeftUntil(TaskGroupDetail group, TaskSevenDay row) => (int)(group.StartTime.AddHours(row.StartTime) - Online.ServerTimeMgr.Instance.GetNowTime()).TotalSeconds;
 
+    private static IEnumerable<TaskDetail> TasksOf(TaskGroupDetail group, TaskSevenDay row) => row.TaskIDArr.Select(group.GetTaskDetail).OfType<TaskDetail>();
+
     private void Refresh()
     {
         ShowTime();
         if (Group is not { } group || group.GetPointTaskDetail() is not { } points)
             return;
         TaskPoints.Show(this, points, m_text_PointCount, m_img_PointBar, m_go_Boxes);
+        foreach (var (tab, row) in m_go_Tabs.Children.Zip(Days))
+            tab.Find("News")!.Active = LeftUntil(group, row) <= 0 && TasksOf(group, row).Any(static task => task.GetReceivableCount() > 0);
         var isOpen = LeftUntil(group, Days[day]) <= 0;
-        ShowRow<TaskItemWidget, TaskDetail>(m_tf_Content, isOpen ? Days[day].TaskIDArr.Select(group.GetTaskDetail).OfType<TaskDetail>() : [], static (row, task) => row.Show(task));
+        ShowRow<TaskItemWidget, TaskDetail>(m_tf_Content, isOpen ? TasksOf(group, Days[day]) : [], static (row, task) => row.Show(task));
     }
 
     /// <summary>After the seventh day there is nothing left to see.</summary>
