@@ -9,6 +9,7 @@ public partial class LandscapeMainLobbyView : UIWindow
 {
     private const string Music = "Sound/Lobby/bgm_lobby" + AssetEndings.Sound;
     private const float MusicVolume = 0.3f;
+    private const float SecondsToLook = 60;
 
     private Routine? playCor;
 
@@ -52,6 +53,8 @@ public partial class LandscapeMainLobbyView : UIWindow
         base.OnCreate();
         CreateRed();
         PaintWith(SetFightValue, AttributeBridgeManager.Sources);
+        // The patrol's sack fills and free draws come back while the player stands here.
+        AddUITimer(SecondsToLook, () => EventMgr.Send(LobbyEventDefine.UpdateRedStateEvent), isLoop: true);
         UIManager.Instance.ShowWindow<LandscapeFightValueChangeView>(m_rect_main);
         UIManager.Instance.ShowWindow<LandscapeScreenPointView>();
         Unlocks.Start();

@@ -5,8 +5,6 @@ namespace Vexa.Game.Player;
 /// <summary>A handful of goods, drawn anew every day.</summary>
 public sealed class ShopModuleDaily : ShopModulePartBase
 {
-    private Tween? nextLook;
-
     private List<DailyShopGoodsInfo> Goods => data.DailyGoodsInfo;
 
     /// <summary>An update may have changed the places since they were filled, or what lies there.</summary>
@@ -103,14 +101,10 @@ public sealed class ShopModuleDaily : ShopModulePartBase
 
     public override void OnNextDay() => RefreshGoodsInfo();
 
-    /// <summary>When the next take only opens later, this looks again by then.</summary>
     public override void UpdateRedState()
     {
-        var wait = Goods.Select(place => NextTake(place, Rows.TbShopDailyOpen[place.ID]) is { } minutes ? place.LastGetTimes.AddMinutes(minutes) - Now : TimeSpan.MaxValue)
-            .DefaultIfEmpty(TimeSpan.MaxValue).Min();
-        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.DailyDiamond, wait <= TimeSpan.Zero ? 1 : 0);
-        nextLook?.Stop();
-        nextLook = wait > TimeSpan.Zero && wait < TimeSpan.MaxValue ? TweenMgr.Delay((float)wait.TotalSeconds + 1, UpdateRedState) : null;
+        var waits = Goods.Exists(static place => NextTake(place, Rows.TbShopDailyOpen[place.ID]) is { } minutes && place.LastGetTimes.AddMinutes(minutes) <= Now);
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.DailyDiamond, waits ? 1 : 0);
     }
 
     private static bool IsKnown(DailyShopGoodsInfo place) => Rows.TbShopDailyOpen.GetOrDefault(place.ID)?.ShopType == place.ShopType
