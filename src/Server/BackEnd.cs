@@ -116,7 +116,7 @@ public sealed class BackEnd : IAsyncDisposable
     {
         try
         {
-            return route == "game/latest/query-mail" ? commands.QueryMail(arguments) : await commands.DeleteMail(arguments);
+            return route == "game/latest/query-mail" ? await commands.QueryMail(arguments) : await commands.DeleteMail(arguments);
         }
         catch (SqliteException)
         {

@@ -10,9 +10,7 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
 
     public async Task<Reply> Answer(string command, Fields arguments)
     {
-        // Before anything of the new week counts.
-        if (CommonFun.GetWeekNumberFromTimestamp(DateTimeOffset.UtcNow.ToUnixTimeSeconds()) is var week && week != store.Week)
-            await store.BeginWeek(week, boards.Places());
+        await BeginWeek();
         if (command == "ServerTime")
             return new Reply(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
         if (command == "Login")
@@ -32,8 +30,9 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
     }
 
     /// <summary>The letters that a player has not read yet.</summary>
-    public Reply QueryMail(Fields arguments)
+    public async Task<Reply> QueryMail(Fields arguments)
     {
+        await BeginWeek();
         if (store.FindPlayer(arguments.Text("Token")) is not { } player)
             return new Reply(AnswerCode.NotLoggedIn);
         return new Reply().With("mails", UnreadLetters(player));
@@ -48,6 +47,13 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
         foreach (var letter in arguments.Numbers("IDs").Where(unread.Contains))
             await store.SaveReadLetter(player, letter);
         return new Reply();
+    }
+
+    /// <summary>Before anything of a new week counts, and whoever asks for his prize of the last one.</summary>
+    private async Task BeginWeek()
+    {
+        if (CommonFun.GetWeekNumberFromTimestamp(DateTimeOffset.UtcNow.ToUnixTimeSeconds()) is var week && week != store.Week)
+            await store.BeginWeek(week, boards.Places());
     }
 
     private JsonArray UnreadLetters(int player)

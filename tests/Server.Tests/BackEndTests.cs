@@ -323,20 +323,19 @@ public sealed class BackEndTests : IAsyncLifetime
                 Execute($"UPDATE week SET number = {last}");
             server = await Start();
             using var player = Client();
-            await player.Login("device");
             var letters = await Letters(player);
             Assert.Equal(2 - start, letters.Count);
             if (start > 0)
                 break;
             Assert.Equal((1001001, true), (letters[1]!["RewardProp"]![0]!["PropID"]!.GetValue<int>(), letters[1]!["RewardProp"]![0]!["Count"]!.GetValue<int>() > 0));
-            await player.Post("/game/latest/del-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{player.Token}}","IDs":[{{letters[1]!["Id"]}}]}"""));
+            await player.Post("/game/latest/del-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{client.Token}}","IDs":[{{letters[1]!["Id"]}}]}"""));
             Assert.Single(await Letters(player));
         }
 
         static int Week() => CommonFun.GetWeekNumberFromTimestamp(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
 
         async Task<JsonArray> Letters(TestClient player) =>
-            (await player.Open(await player.Post("/game/latest/query-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{player.Token}}"}"""))))["mails"]!.AsArray();
+            (await player.Open(await player.Post("/game/latest/query-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{client.Token}}"}"""))))["mails"]!.AsArray();
     }
 
     [Fact]

@@ -21,6 +21,7 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
     {
         GameEventMgr.Instance.AddEventListener(LobbyEventDefine.MailStateChangeEvent, UpdateState);
         GameEventMgr.Instance.AddEventListener(ModuleEvent.BackToHomeTrigger, FetchMails);
+        GameEventMgr.Instance.AddEventListener(ModuleEvent.NextDayTrigger, FetchMails);
         ArchiveMgr.Instance.Stored.Add(Finish);
         FetchMails();
         UpdateState();
@@ -30,6 +31,7 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
     {
         GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.MailStateChangeEvent, UpdateState);
         GameEventMgr.Instance.RemoveEventListener(ModuleEvent.BackToHomeTrigger, FetchMails);
+        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.NextDayTrigger, FetchMails);
         ArchiveMgr.Instance.Stored.Remove(Finish);
         base.Release();
     }
