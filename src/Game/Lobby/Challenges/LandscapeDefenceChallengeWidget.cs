@@ -76,8 +76,7 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
             RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.DaliyChallenge, Player.DaliyChallengeModule.EnableChallenge() ? 1 : 0);
         var timer = m_text_time.Get<UITimerChange>()!;
         timer.timeFormat = LocalizationMgr.Instance.GetText("刷新倒计时：{0}:{1}:{2}", TextSheet.UI);
-        timer.SetDuration(Math.Max(0, wait));
-        timer.StartTimer();
+        timer.Follow(static () => TimeSpan.FromSeconds(Player.DaliyChallengeModule.GetWaitTime(Player.DaliyChallengeModule.HighestOpen)));
     }
 
     /// <summary>The floor that comes next, and what it gives.</summary>

@@ -31,11 +31,8 @@ public sealed partial class LandscapeEndlessBossChallengeView : DialogView
         m_btn_add.Clicked.Add(() => Step(1));
         m_btn_sub.Clicked.Add(() => Step(-1));
         m_btn_StartBtn.Clicked.Add(OnStart);
-        m_btn_Chest.Clicked.Add(() =>
-        {
-            if (Tower.SetRewarded(endlessType, Tower.GetWaitingChest(endlessType)))
-                RefreshUI();
-        });
+        m_btn_Chest.Clicked.Add(() => Tower.SetRewarded(endlessType, Tower.GetWaitingChest(endlessType)));
+        AddUIEvent(Tower.Changed, () => SetEndlessPageInfo(endlessType));
     }
 
     private void Step(int change)

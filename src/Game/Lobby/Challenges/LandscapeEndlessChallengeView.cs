@@ -60,6 +60,7 @@ public sealed partial class LandscapeEndlessChallengeView : UIWindow
         m_btn_RankBtn.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeRankView>());
         m_btn_shop.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeDaliyChallengeShopView>());
         m_toggle_IsAuto.Changed.Add(isOn => Tower.SetIsAuto(endlessType, isOn));
+        AddUIEvent(Tower.Changed, RefreshUI);
     }
 
     protected override void OnCreate()
@@ -81,14 +82,7 @@ public sealed partial class LandscapeEndlessChallengeView : UIWindow
     {
         var timer = m_text_time.Get<UITimerChange>()!;
         timer.timeFormat = LocalizationMgr.Instance.GetText("重置时间：{0}天{1}时{2}分", TextSheet.UI);
-        timer.SetDuration(ServerTimeMgr.Instance.GetWeekLeftTime());
-        timer.OnTimerComplete.Clear();
-        timer.OnTimerComplete.Add(() =>
-        {
-            Tower.RefreshDay();
-            Close();
-        });
-        timer.StartTimer();
+        timer.Follow(ServerTimeMgr.Instance.GetWeekLeftTime);
     }
 
     private void OnStartBtnClick()
@@ -118,8 +112,7 @@ public sealed partial class LandscapeEndlessChallengeView : UIWindow
     {
         if (Tower.GetWaitingChest(endlessType) is > 0 and var chest)
         {
-            if (Tower.SetRewarded(endlessType, chest))
-                RefreshUI();
+            Tower.SetRewarded(endlessType, chest);
             return;
         }
         var next = (Layer / EndlessChallengeModule.LayersAChest + 1) * EndlessChallengeModule.LayersAChest;

@@ -16,9 +16,13 @@ public sealed partial class ChapterRewardWidget : UIWindowWidget
     protected override void OnCreate()
     {
         base.OnCreate();
-        m_text_time.SetLocalTextFormat("剩余时间:{0}天", TextSheet.UI, Math.Max(0, (Report.EndTime - ServerTimeMgr.Instance.GetNowTime()).Days));
+        ShowTime();
+        AddUITimer(1, ShowTime, isLoop: true);
         ShowRed();
     }
+
+    private void ShowTime() =>
+        m_text_time.SetLocalTextFormat("剩余时间:{0}天", TextSheet.UI, Math.Max(0, (Report.EndTime - ServerTimeMgr.Instance.GetNowTime()).Days));
 
     private void ShowRed() => m_tf_red.Active = Report.IsHaveChapterReward();
 }

@@ -16,6 +16,7 @@ public sealed partial class LandscapeRankRewardView : DialogView
         m_btn_close.Clicked.Add(Close);
         this.ShowTabs(m_go_Tabs, m_go_Places, m_go_Firsts);
         AddUIEvent(LobbyEventDefine.RequestRankListFinish, RefreshUI);
+        AddUIEvent(ModuleEvent.NextDayTrigger, RefreshUI);
     }
 
     protected override void OnCreate()
@@ -29,8 +30,7 @@ public sealed partial class LandscapeRankRewardView : DialogView
     private static void CountDown(UITimerChange timer, string format)
     {
         timer.timeFormat = LocalizationMgr.Instance.GetText(format);
-        timer.SetDuration(ServerTimeMgr.Instance.GetWeekLeftTime());
-        timer.StartTimer();
+        timer.Follow(ServerTimeMgr.Instance.GetWeekLeftTime);
     }
 
     private void RefreshUI()

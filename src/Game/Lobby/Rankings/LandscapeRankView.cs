@@ -43,6 +43,7 @@ public sealed partial class LandscapeRankView : UIWindow
         m_btn_RankReward.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeRankRewardView>(prizes => prizes.SetRankType(currRankType)));
         this.OnTab(m_go_Tabs, OnToggleChange);
         AddUIEvent(LobbyEventDefine.RequestRankListFinish, () => RefreshUI(fromStart: false));
+        AddUIEvent(ModuleEvent.NextDayTrigger, () => RefreshUI(fromStart: false));
     }
 
     protected override void OnCreate()
@@ -63,8 +64,7 @@ public sealed partial class LandscapeRankView : UIWindow
             m_go_Tabs.Children[board].Find("Lock")!.Active = !FunctionUnlockMgr.Instance.IsAction(Doors[board]);
         var timer = m_text_left_time.Get<UITimerChange>()!;
         timer.timeFormat = LocalizationMgr.Instance.GetText("重置时间：{0}天{1}时{2}分", TextSheet.UI);
-        timer.SetDuration(ServerTimeMgr.Instance.GetWeekLeftTime());
-        timer.StartTimer();
+        timer.Follow(ServerTimeMgr.Instance.GetWeekLeftTime);
         Rankings.ForgetBoards();
         Choose(Power);
     }

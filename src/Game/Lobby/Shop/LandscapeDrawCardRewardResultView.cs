@@ -27,9 +27,12 @@ public partial class LandscapeDrawCardRewardResultView : UIWindow
         var again = WidgetOn<DrawCardBtnWidget>(m_go_Again);
         again.Show(poolId, 1);
         again.Drawn = Close;
-        m_text_leftTimes.Text = again.GetLeftTimesStr();
+        ShowLeftTimes();
+        AddUIEvent(ModuleEvent.NextDayTrigger, ShowLeftTimes);
         PlaySound($"Lobby/{(cards.Length > 0 ? SoundRes.Sound_Ad_Card_10 : SoundRes.Sound_Chest_Open10)}");
     }
+
+    private void ShowLeftTimes() => m_text_leftTimes.Text = WidgetOn<DrawCardBtnWidget>(m_go_Again).GetLeftTimesStr();
 
     /// <summary>One after the other they spring up.</summary>
     private static void ShowCard(MagicCardItemWidget cell, (int Place, MagicCardListCfg Card) find)

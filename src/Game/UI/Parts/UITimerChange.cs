@@ -6,6 +6,7 @@ namespace Vexa.Game.UI;
 public sealed class UITimerChange : Component
 {
     [NotCopied] private double elapsedTime;
+    [NotCopied] private Func<TimeSpan>? timeLeft;
 
     [Setting] public TimerMode mode { get; set; }
 
@@ -31,8 +32,16 @@ public sealed class UITimerChange : Component
 
     public void SetDuration(float seconds)
     {
-        initialDuration = seconds;
+        (initialDuration, timeLeft) = (seconds, null);
         ResetTimer();
+    }
+
+    /// <summary>Counts down by a calendar, which goes on while the machine sleeps and knows what comes after the end.</summary>
+    public void Follow(Func<TimeSpan> timeLeft)
+    {
+        SetDuration(timeLeft());
+        this.timeLeft = timeLeft;
+        StartTimer();
     }
 
     public void StartTimer() => isRunning = true;
@@ -58,7 +67,7 @@ public sealed class UITimerChange : Component
             Show(elapsedTime);
             return;
         }
-        var left = initialDuration - elapsedTime;
+        var left = timeLeft?.Invoke().TotalSeconds ?? initialDuration - elapsedTime;
         Show(Math.Max(0, left));
         if (left > 0)
             return;
