@@ -199,6 +199,16 @@ public sealed class CalendarTests : PlayerFixture
     }
 
     [Fact]
+    public void The_newcomers_gifts_end_at_the_midnight_that_their_countdown_names()
+    {
+        BeginFirstDays();
+        Pass(Player.RecruitsReportModule.EndTime - Now - TimeSpan.FromSeconds(10));
+        Assert.True(IsNewcomer);
+        Play(12);
+        Assert.False(IsNewcomer);
+    }
+
+    [Fact]
     public void The_prize_for_being_first_is_paid_once_a_week()
     {
         var (source, board) = (Tables.TbRankFirstReward.DataList[0].Source, Tables.TbRankFirstReward.DataList[0].RankType);

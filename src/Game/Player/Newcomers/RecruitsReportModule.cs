@@ -122,7 +122,7 @@ public sealed class RecruitsReportModule : ModuleBase<RecruitsReportModuleData>
     /// <summary>What a wrong clock had ended is open again with the right one.</summary>
     private void CloseWhenOver()
     {
-        if (ServerTimeMgr.Instance.GetNowTime() <= EndTime)
+        if (ServerTimeMgr.Instance.GetNowTime() < EndTime)
             FunctionUnlockMgr.Instance.RemoveOverDue(FunctionType.RecruitsReport);
         else if (IsOpen)
             FunctionUnlockMgr.Instance.SetOverDue(FunctionType.RecruitsReport);
