@@ -25,7 +25,8 @@ public sealed partial class MidnightTests : UIFixture
         Chance.Shared = new Chance(1);
         GameStart.LoadContent();
         // The last minute of a season, a month and a week.
-        PassUntil(new DateTime(2027, 1, 31, 23, 59, 0));
+        var month = Now.Date.AddDays(1 - Now.Day);
+        PassUntil(Enumerable.Range(1, 40).Select(month.AddMonths).First(static first => first.DayOfWeek == DayOfWeek.Monday).AddMinutes(-1));
         SavedPlayers.Enter(SavedPlayers.Middle, Now);
         GameDataManager.Instance.InitData();
         GameDataManager.Instance.StartLogic();
