@@ -15,6 +15,7 @@ public sealed class WarningTests : UIFixture
 {
     private const int Mark = 2201;
     private const int Strip = 2401;
+    private const int FriedEgg = 2372;
     private const double Filling = 0.8;
 
     [Fact]
@@ -33,7 +34,7 @@ public sealed class WarningTests : UIFixture
         Assert.Empty(wrong);
     }
 
-    /// <summary>A circle, and a strip that begins where it is aimed from.</summary>
+    /// <summary>A circle, a strip that begins where it is aimed from, and what lies there.</summary>
     [Theory]
     [InlineData(Mark, 0, -0.65f, true)]
     [InlineData(Mark, 0, -0.85f, false)]
@@ -43,7 +44,9 @@ public sealed class WarningTests : UIFixture
     [InlineData(Strip, 0.45f, 2, true)]
     [InlineData(Strip, 0.65f, 2, false)]
     [InlineData(Strip, 0, -0.1f, false)]
-    public void A_blow_strikes_who_stands_on_its_mark_and_nobody_beside_it(int shot, float x, float y, bool isHit)
+    [InlineData(FriedEgg, 0.55f, 0, true)]
+    [InlineData(FriedEgg, 0, -0.5f, false)]
+    public void What_is_on_the_ground_strikes_who_stands_there_and_nobody_beside_it(int shot, float x, float y, bool isHit)
     {
         using var field = new ToyField(Host);
         field.Prepare(Toy.All[0]);

@@ -50,13 +50,24 @@ public sealed partial class BulletNormal
         {
             if (Battle.AttributesOf(target) is not { } victim || victim.GetValue(AttrType.HP) <= 0)
                 return;
-            // What falls on a mark strikes who stands there, not whose hair reaches over it.
-            if (layer == "Hero" && Config.Moment && Warning?.Covers(Battle.PlaceOf(target)) == false)
+            if (layer == "Hero" && !Reaches(Battle.PlaceOf(target)))
                 return;
             Strike(target, victim, layer, contact, isEntering);
         }
         if ((attr.RefType & BulletRefType.MONSTER) != 0 || (layer == "Neutral" && (attr.RefType & BulletRefType.NEUTRAL) != 0))
             Bounce(contact.Normal);
+    }
+
+    /// <summary>What falls on a mark, or lies flat on the ground, strikes who stands there, not whose hair reaches over it.</summary>
+    private bool Reaches(Vector2 feet)
+    {
+        if (attr.bulletMoveType != BulletMoveType.NONE)
+            return true;
+        if (Config.Moment && Warning is { } mark)
+            return mark.Covers(feet);
+        var body = Battle.EcsCache.ColliderCache.Get(Entity);
+        return attr.Shape != CollisionShape.CIRCLE || body.Size.Y >= body.Size.X
+            || ((feet - Battle.PlaceOf(Entity) - body.Offset) / body.Size).LengthSquared() <= 1;
     }
 
     private void Strike(int target, Attrs victim, string layer, in ContactInfo contact, bool isEntering)
