@@ -43,14 +43,26 @@ public sealed class NewcomerTests : PlayerFixture
     }
 
     [Fact]
+    public void A_task_comes_once_the_player_can_do_it()
+    {
+        const int EveryDay = 1;
+        const int EmptySack = 101;
+        WinUntil(FunctionUnlockMgr.FunctionType.Task);
+        Assert.DoesNotContain(EmptySack, Tasks());
+        WinUntil(FunctionUnlockMgr.FunctionType.Patrol);
+        Assert.Contains(EmptySack, Tasks());
+
+        static IEnumerable<int> Tasks() => Player.TaskModule.GetGroupDetailById(EveryDay)!.GetSortTaskDetails().Select(static task => task.GetTaskId());
+    }
+
+    [Fact]
     public void The_seven_days_begin_with_their_door_and_each_counts_once()
     {
         const int SevenDays = 4;
         const int PlayTwoDays = 404;
         Pass(TimeSpan.FromDays(1));
         Assert.Null(Player.TaskModule.GetGroupDetailById(SevenDays));
-        while (!FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.SevenTask))
-            WinChapter();
+        WinUntil(FunctionUnlockMgr.FunctionType.SevenTask);
         Assert.Equal(1, Progress());
         Restart(Save(), TimeSpan.FromDays(1));
         Assert.Equal(2, Progress());
@@ -65,9 +77,11 @@ public sealed class NewcomerTests : PlayerFixture
         Assert.False(FunctionUnlockMgr.Instance.IsAction(Door));
     }
 
-    private static void Open()
+    private static void Open() => WinUntil(Door);
+
+    private static void WinUntil(FunctionUnlockMgr.FunctionType door)
     {
-        while (!FunctionUnlockMgr.Instance.IsUnlocked(Door))
+        while (!FunctionUnlockMgr.Instance.IsUnlocked(door))
             WinChapter();
     }
 }

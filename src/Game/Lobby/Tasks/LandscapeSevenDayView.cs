@@ -40,7 +40,7 @@ public partial class LandscapeSevenDayView : DialogView
 
     private static int LeftUntil(TaskGroupDetail group, TaskSevenDay row) => (int)(group.StartTime.AddHours(row.StartTime) - Online.ServerTimeMgr.Instance.GetNowTime()).TotalSeconds;
 
-    private static IEnumerable<TaskDetail> TasksOf(TaskGroupDetail group, TaskSevenDay row) => row.TaskIDArr.Select(group.GetTaskDetail).OfType<TaskDetail>();
+    private static IEnumerable<TaskDetail> TasksOf(TaskGroupDetail group, TaskSevenDay row) => row.TaskIDArr.Select(group.GetTaskDetail).OfType<TaskDetail>().Where(static task => task.IsOpen);
 
     private void Refresh()
     {

@@ -8,6 +8,9 @@ public sealed partial class TaskDetail(TaskData data, TaskGroupDetail group)
     /// <summary>The step that the task shows.</summary>
     public TaskNode ShownNode => data.Nodes[0];
 
+    /// <summary>Whether the player can do it by now.</summary>
+    public bool IsOpen => Row.TaskUnlock == -1 || FunctionUnlockMgr.Instance.IsAction((FunctionType)Row.TaskUnlock);
+
     public bool IsPointTask => group.GetPointTaskId() == data.TaskId;
 
     /// <summary>The points of the task's group.</summary>

@@ -56,9 +56,9 @@ public sealed class TaskGroupDetail
 
     public IEnumerable<TaskDetail> GetExceptPointTask() => taskDetailList.Where(static task => !task.IsPointTask);
 
-    /// <summary>The tasks as a list shows them: what waits first, what was collected last, and among equals the furthest.</summary>
+    /// <summary>The tasks that are open, as a list shows them: what waits first, what was collected last, and among equals the furthest.</summary>
     public TaskDetail[] GetSortTaskDetails() =>
-        [.. GetExceptPointTask().OrderByDescending(static task => task.ShownNode.State).ThenByDescending(static task => task.GetShowPrgValue())];
+        [.. GetExceptPointTask().Where(static task => task.IsOpen).OrderByDescending(static task => task.ShownNode.State).ThenByDescending(static task => task.GetShowPrgValue())];
 
     /// <summary>The round of a group that follows the calendar: from 1, 0 before the first, -1 after the last.</summary>
     internal static int GetTaskPhase(TaskOpen row)

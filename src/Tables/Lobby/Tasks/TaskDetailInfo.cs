@@ -17,6 +17,10 @@ public sealed class TaskDetailInfo : BeanBase
     [Row(nameof(Tables.LocalzationCommon))]
     public string Desc { get; init; } = "";
 
+    /// <summary>The function that it takes; until that opens, nobody sees it. -1 means none.</summary>
+    [Row(nameof(Tables.TbFunctionUnlock), OrNone = true)]
+    public int TaskUnlock { get; init; } = -1;
+
     /// <summary>Whether its steps come one by one or all at once.</summary>
     public TaskNodeType NodeType { get; init; }
 
