@@ -31,6 +31,7 @@ public sealed partial class PlayerModule
     public void CollectAllReward()
     {
         var (items, equipment) = (new List<PropInfo>(), new List<EquipmentGetParam>());
+        Counters.AddDataField(DataFieldName.OpenChest, IsHaveChapterChest());
         for (var left = IsHaveChapterChest(); left > 0; left--)
         {
             var chest = TakeChest();
