@@ -98,6 +98,21 @@ public sealed class EquipmentEntryTests : UIFixture
         Assert.Equal(["start", "end"], news);
     }
 
+    /// <summary>Half the time between two blows means twice as many, also for who plays four notes and takes a breath.</summary>
+    [Fact]
+    public void Quick_hands_play_the_harp_as_much_faster_as_they_say()
+    {
+        const int Harp = 1013;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var tunes = 0;
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnHeroWeaponEnergy, left => tunes += left == 0 ? 1 : 0);
+        ToyField.Service.AddActiveSKill(Harp);
+        ToyField.Battle.AttributesOf(field.Hero)!.SetValue(AttrType.EXT_PRE_ATK_INTERVAL, 0.5f);
+        Host.StepSeconds(9);
+        Assert.InRange(tunes, 9, 10);
+    }
+
     [Fact]
     public void A_little_more_gold_adds_up_coin_by_coin()
     {

@@ -172,7 +172,8 @@ public sealed class WeaponEnergySkill : WeaponSkill
         energyTimes--;
         Tell();
         base.OnCast();
-        interval = energyCfg.Interval;
+        // Quick hands play as much faster as they reload.
+        interval = Cool.originMax > 0 ? energyCfg.Interval * Cool.max / Cool.originMax : energyCfg.Interval;
         Cool.ResetRunning();
         if (energyTimes == 0)
             animator?.Play("recharge", 0, 0);
