@@ -46,6 +46,19 @@ public sealed class HeroPagesTests : UIFixture
     }
 
     [Fact]
+    public void A_weapon_for_somebody_else_says_who_that_is()
+    {
+        const int Bow = 3001007;
+        Enter(SavedPlayers.New);
+        var uid = Player.EquipmentAndBagModule.AddEquipment(new EquipmentGetParam(Bow, 1, PropQuality.Blue), ChangeReason.Normal);
+        var window = Open<LandscapeEquipmentInfoView>();
+        window.ShowInfo(new ShowPropInfo(ShowPropType.Equipment) { ParamInt1 = uid });
+        Assert.False(window.Node.FindDeep("m_go_WearFirst")!.Active);
+        Press(window, "m_btn_Equipt");
+        Assert.Contains("Only Kit can use that", Host.Scene.Roots.SelectMany(static root => root.GetAll<Label>(includeHidden: false)).Select(static label => label.Text));
+    }
+
+    [Fact]
     public void The_power_that_flashes_is_what_the_new_piece_brings()
     {
         const int Plate = 3001014, Wings = 2;

@@ -34,8 +34,10 @@ public partial class LandscapeEquipmentInfoView
         m_go_IsEquipmented.Active = isWorn;
         m_text_EquipBtn.SetLocalText(isWorn ? "卸下" : "装备", TextSheet.UI);
         // One button is amber: first the one that wears it, then the one that improves it.
-        m_text_EquipBtn.Colour = isWorn ? OnPlain : OnAmber;
-        m_go_WearFirst.Active = m_go_UpgradeLater.Active = !isWorn;
+        var isForHim = EquipmentModule.FitsHero(piece.ID);
+        m_text_EquipBtn.Colour = isWorn || !isForHim ? OnPlain : OnAmber;
+        m_go_WearFirst.Active = m_go_UpgradeLater.Active = !isWorn && isForHim;
+        m_btn_Equipt.SetButtonWithChildGray(isWorn || isForHim);
         m_go_WearTag.Active = !isWorn && EquipmentHelper.IsBetter(piece.ID, piece.Quality, piece.RandomPro);
 
         // In a battle there is no time for the smith.
@@ -88,12 +90,14 @@ public partial class LandscapeEquipmentInfoView
     {
         var isWorn = EquipmentHelper.EquipmentItemIsWear(piece.UID);
         var result = isWorn ? Bag.TakeOffEquipment(piece.UID, false) : Bag.WearEquipment(piece.UID, EquipmentHelper.GetBackpackTypeByID(piece.ID));
+        if (result == ErrorCode.Job_Limit)
+            GameDataManager.ShowMessageTip(LocalizationMgr.Instance.GetTextFormat("只有{0}能用", TextSheet.Common, LocalizationMgr.Instance.GetText(OwnerOf(piece.ID))));
         if (result != ErrorCode.Success)
-        {
-            GameDataManager.ShowMessageTip("当前角色无法穿戴此装备");
             return;
-        }
         PlaySound(isWorn ? "Lobby/Sound_Equip_Down" : "Lobby/Sound_Equip_Up");
         Close();
     }
+
+    /// <summary>The name of the hero for whom a weapon is made.</summary>
+    private static string OwnerOf(int weapon) => Rows.TbHeroInfo.DataList.First(hero => hero.JobType == Rows.InWeapon[weapon].Job).Name;
 }
