@@ -1,3 +1,5 @@
+using Vexa.Engine.Drawing;
+
 namespace Vexa.Game.Lobby;
 
 /// <summary>What another star does for a pet, a pair of wings or an artifact.</summary>
@@ -9,7 +11,12 @@ public sealed partial class CompanionStarGainWidget : UIWindowWidget
         var (now, next) = (all.Row(id, stars), all.Row(id, stars + 1));
         WidgetOn<StarWidget>(m_go_Now).Level = stars;
         WidgetOn<StarWidget>(m_go_Next).Level = stars + 1;
-        ShowRow<CompareWidget, int>(m_go_Gifts, Enumerable.Range(0, now.Attributes.Length), (line, i) =>
-            line.ShowPercent(IconMgr.Instance.OfAttribute(now.Attributes[i].Type), now.Attributes[i].Value, next.Attributes[i].Value));
+        (Sprite? Icon, float Now, float Next)[] gifts =
+        [
+            .. now.Attributes.Zip(next.Attributes, static (now, next) => (IconMgr.Instance.OfAttribute(now.Type), now.Value, next.Value)),
+            .. CompanionsExtension.TrickOf(now) is { } trick ? [(IconMgr.Instance.Equip.Get(now.Icon), trick.DamageRatio, CompanionsExtension.TrickOf(next)!.DamageRatio)]
+                : Array.Empty<(Sprite?, float, float)>(),
+        ];
+        ShowRow<CompareWidget, (Sprite? Icon, float Now, float Next)>(m_go_Gifts, gifts, static (line, gift) => line.ShowPercent(gift.Icon, gift.Now, gift.Next));
     }
 }

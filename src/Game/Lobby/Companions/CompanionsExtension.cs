@@ -42,9 +42,20 @@ internal static class CompanionsExtension
         shown.Player.Play("idle");
     }
 
-    /// <summary>Says in lines what a star gives; one not found yet shows its first.</summary>
-    public static void ShowGifts(this UIWindowBase window, Node lines, ICompanions all, int id) =>
-        window.ShowRow<EntryWidget, GameConfig.Struct.Attribute>(lines, all.Row(id, Math.Max(all.StarsOf(id), 1)).Attributes, static (line, gift) => line.Show(gift.Type, gift.Value));
+    /// <summary>Says in lines what a star gives, and what a pet does in a fight; one not found yet shows its first.</summary>
+    public static void ShowGifts(this UIWindowBase window, Node lines, ICompanions all, int id)
+    {
+        var row = all.Row(id, Math.Max(all.StarsOf(id), 1));
+        window.ShowRow<EntryWidget, Action<EntryWidget>>(lines,
+        [
+            .. row.Attributes.Select(static gift => new Action<EntryWidget>(line => line.Show(gift.Type, gift.Value))),
+            .. TrickOf(row) is { } trick ? [line => line.Show(trick, IconMgr.Instance.Equip.Get(row.Icon))] : Array.Empty<Action<EntryWidget>>(),
+        ], static (line, show) => show(line));
+    }
+
+    /// <summary>The skill with which a pet hurts; none for wings and artifacts.</summary>
+    public static SkillCfg? TrickOf(CollectionStar row) =>
+        row is PetCfg pet && PetModule.TricksOf(pet) is [var first, ..] ? TableManager.Instance.Config.InSkill[first] : null;
 
     public static void OpenStarUp(this ICompanions all, int id) => UIManager.Instance.ShowWindow<CompanionUpgradeStarView>(view => view.Display(all, id));
 }

@@ -1,3 +1,5 @@
+using Vexa.Engine.Drawing;
+
 namespace Vexa.Game.Lobby;
 
 /// <summary>A line that says what something does for the hero.</summary>
@@ -20,5 +22,12 @@ public sealed partial class EntryWidget : UIWindowWidget
         UIComonFun.GetAttrStr((int)attribute, 0, out var format, out var name, out _, out _);
         m_text_Desc.Text = string.Format(null, format, name, $"{share * 100:0.#}");
         m_img_Icon.Sprite = IconMgr.Instance.OfAttribute(attribute);
+    }
+
+    /// <summary>Takes what a companion does by himself.</summary>
+    public void Show(SkillCfg trick, Sprite? icon)
+    {
+        m_text_Desc.SetLocalTextFormat("每{0}秒出手，每下{1}%伤害", TextSheet.Common, trick.CD, MathF.Round(trick.DamageRatio * 100));
+        m_img_Icon.Sprite = icon;
     }
 }

@@ -26,5 +26,8 @@ public sealed class PetModule : CompanionModule<PetData, PetCfg, PetLevelCfg>
 
     public CommonRet RequestEquipPet(bool isOn, int id, int place) => Wear(isOn, id, place);
 
+    /// <summary>What a pet does in a fight, rows of InSkill; the first one hurts.</summary>
+    public static int[] TricksOf(PetCfg row) => row.Entry > 0 ? Rows.InFollower[Rows.InSkillExt[row.Entry].Effect.ID].Skills : [];
+
     protected override int EntryOf(PetCfg row) => row.Entry;
 }

@@ -33,7 +33,7 @@ internal static class DamageShares
         var cards = services.StatisticsService.DamageOfCards.Select(card => (Row: rows.TbMagicCardList[card.Key], Damage: card.Value))
             .Select(card => (card.Row.Name, Icon: icons.Equip.Get(card.Row.Icon), card.Damage));
         var pet = rows.TbPet.DataList.FirstOrDefault(pet => pet.Entry > 0 && services.OutSideAttributeInfo.ModuleAttr.EntryArr.Contains(pet.Entry));
-        var tricks = pet is null ? [] : rows.InFollower.Get(rows.InSkillExt.Get(pet.Entry).Effect.ID).Skills;
+        var tricks = pet is null ? [] : PetModule.TricksOf(pet);
         (string Name, Sprite? Icon, double Damage)[] all =
         [
             .. learned, .. cards, .. own[SkillType.HERO_ACTIVE].Select(skill => (skill.Row.Name, icons.Skill.Get(skill.Row.Icon), skill.Damage)),
