@@ -20,6 +20,8 @@ public sealed partial class MidnightTests : UIFixture
     private const int Tower = LandscapeEndlessChallengeView.ShopTower;
     private const int Boss = 3;
 
+    private TimeSpan asleep;
+
     public MidnightTests()
     {
         Chance.Shared = new Chance(1);
@@ -36,9 +38,13 @@ public sealed partial class MidnightTests : UIFixture
 
     private static GameDataManager Player => GameDataManager.Instance;
 
-    [Fact]
-    public void What_is_open_on_a_monday_at_midnight_shows_what_it_would_show_if_it_were_opened_now()
+    /// <summary>The game runs on, or the machine sleeps for some hours.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void What_is_open_on_a_monday_at_midnight_shows_what_it_would_show_if_it_were_opened_now(int hoursAsleep)
     {
+        asleep = TimeSpan.FromHours(hoursAsleep);
         Compare<LandscapeShopView>();
         Compare<LandscapeSpecialGiftView>();
         Compare<LandscapeMainNewSignInView>();
@@ -54,11 +60,25 @@ public sealed partial class MidnightTests : UIFixture
         Compare<LandscapeRankRewardView>();
     }
 
+    [Fact]
+    public void The_sack_of_the_patrol_has_filled_when_the_machine_wakes()
+    {
+        Player.ShopModule.RewardGetPart.GetPatrolReward();
+        var window = Show<LandscapePatrolView>();
+        Assert.Contains(WordsOf(window), IsEmpty);
+        PassUntil(Now.AddMinutes(182));
+        Host.StepSeconds(2);
+        Assert.DoesNotContain(WordsOf(window), IsEmpty);
+
+        static bool IsEmpty(string words) => words.StartsWith("m_text_NoItem", StringComparison.Ordinal);
+    }
+
     private void Compare<T>() where T : UIWindow, new()
     {
         UseUpTheDay();
         PassUntil(Now.Date.AddDays(1 + (7 - (int)Now.DayOfWeek) % 7).AddSeconds(-2));
         var window = Show<T>();
+        PassUntil(Now + asleep);
         Host.StepSeconds(4);
         var shown = WordsOf(window);
         Manager.CloseAllWindows();

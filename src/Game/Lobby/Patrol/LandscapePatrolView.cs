@@ -6,10 +6,14 @@ public partial class LandscapePatrolView : DialogView
     private const float EmptySack = 0.6f;
 
     private PatrolViewInfo info;
+    private int intervalsShown;
 
     private static ShopModuleRewardGet Patrol => GameDataManager.Instance.ShopModule.RewardGetPart;
 
     private int Seconds => (int)(ServerTimeMgr.Instance.GetNowTime() - info.StartTime).TotalSeconds;
+
+    /// <summary>After each of these the sack is looked into again.</summary>
+    private int Intervals => Seconds / (Math.Max(1, info.RefreshInterval) * 60);
 
     protected override void OnRegisterEvent()
     {
@@ -46,7 +50,7 @@ public partial class LandscapePatrolView : DialogView
     private void OnSecond()
     {
         ShowTime();
-        if (info.RefreshInterval > 0 && Seconds % (info.RefreshInterval * 60) == 0)
+        if (Intervals != intervalsShown)
             ShowFinds();
     }
 
@@ -63,6 +67,7 @@ public partial class LandscapePatrolView : DialogView
 
     private void ShowFinds()
     {
+        intervalsShown = Intervals;
         var finds = Patrol.CalPatrolReward();
         this.ShowRewards(m_tf_GetItem, finds.Select(static find => new SettlePropInfo(find.Key, find.Value)));
         m_text_NoItem.Node.Active = finds.Count == 0;
