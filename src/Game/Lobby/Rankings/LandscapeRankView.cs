@@ -63,7 +63,7 @@ public sealed partial class LandscapeRankView : UIWindow
         for (var board = 0; board < Doors.Length; board++)
             m_go_Tabs.Children[board].Find("Lock")!.Active = !FunctionUnlockMgr.Instance.IsAction(Doors[board]);
         var timer = m_text_left_time.Get<UITimerChange>()!;
-        timer.timeFormat = LocalizationMgr.Instance.GetText("重置时间：{0}天{1}时{2}分", TextSheet.UI);
+        timer.timeFormat = LocalizationMgr.Instance.GetText("奖励发放时间: {0}天{1}时{2}分");
         timer.Follow(ServerTimeMgr.Instance.GetWeekLeftTime);
         Rankings.ForgetBoards();
         Choose(Power);
