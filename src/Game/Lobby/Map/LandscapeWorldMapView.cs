@@ -162,7 +162,7 @@ public sealed partial class LandscapeWorldMapView : UIWindow
         if (AreaIsUnlock(area, Chapters.GetUnLockChapterId()))
             UIManager.Instance.ShowWindow<LandscapeWorldMapDescView>(view => view.SetId(area, model));
         else
-            GameDataManager.ShowMessageTip("此区域未解锁");
+            GameDataManager.ShowMessageTip(LocalizationMgr.Instance.GetTextFormat("通关第{0}章解锁", TextSheet.UI, AreaChapterModule.PlaceOf(FirstOf(area, model)!.ID) - 1));
     }
 
     private void OnDungeonClick(int dungeon)
