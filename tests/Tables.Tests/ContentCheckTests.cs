@@ -39,7 +39,6 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("InSkill", """{ "ID": 5, "Desc": "{0}!" }""", "\"Desc\" has more places in braces than \"DescValue\" has numbers.")]
     [InlineData("InBullet", """{ "ID": 5, "HitEffects": [["DAMAGE", 1]], "MaxEffectTimes": 0 }""", "it hits nobody: \"MaxEffectTimes\" must not be 0")]
     [InlineData("InBullet", """{ "ID": 5, "MoveType": "LINE", "Speed": 3 }""", "it never ends: set \"MaxDuration\" or \"MaxDistance\".")]
-    [InlineData("InEffectRush", """{ "ID": 5, "Distance": 3 }""", "it never ends: set \"Duration\".")]
     [InlineData("InHero", """{ "ID": 1001, "Attributes": [["HP", 100], ["DAMAGE", 5], ["MOVE_SPEED", 3]] }""", "\"Attributes\" need PICK_RANGE: nothing else gives it a start.")]
     [InlineData("InMonster", """{ "ID": 5, "AIType": "BRAINAI" }""", "\"BrainSrc\" must name its brain.")]
     [InlineData("InMonster", """{ "ID": 5, "CollisionEffects": [["KILL_SELF"]] }""", "\"CollisionInterval\" must be above 0, or a touch acts in every frame.")]

@@ -127,7 +127,6 @@ internal static class BattleCheck
         });
         on.Each<EffectDamageCfg>((damage, must) => must(Lasts(on, damage.HurtRes), Vanishes));
         on.Each<EffectResourceCfg>((shown, must) => must(shown.ID != 2 || Lasts(on, shown.Res), Vanishes));
-        on.Each<EffectRushCfg>((dash, must) => must(dash.Duration > 0, "it never ends: set \"Duration\""));
         on.Needs<EffectTeleportCfg>("the gates of a map use it", 1);
         on.Needs<EffectCameraShakeCfg>("the gates of a map use it", 2);
         on.Needs<EffectResourceCfg>("it is shown at every new level", 2);

@@ -31,8 +31,8 @@ public sealed class MonsterCardModule : ModuleBase<MonsterCardData>
     public bool CanReward(int card, int step) =>
         GetMonsterKillCount(card) >= Rows.InMonsterCard[card].KillRewardLimit[step - 1] && !CheckMonsterRewarded(card, step);
 
-    /// <summary>A reward of some step waits.</summary>
-    public bool HasReward(int card) => MonsterIsUnlock(card) && Enumerable.Range(1, Steps).Any(step => CanReward(card, step));
+    /// <summary>A reward of some step waits. An update may have taken the page away.</summary>
+    public bool HasReward(int card) => MonsterIsUnlock(card) && Rows.InMonsterCard.Has(card) && Enumerable.Range(1, Steps).Any(step => CanReward(card, step));
 
     public void KillMonsterCard(int card, int count)
     {
