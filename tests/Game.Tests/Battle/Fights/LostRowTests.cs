@@ -31,7 +31,7 @@ public sealed class LostRowTests : EntryFixture
         [nameof(MonsterCardModule)] = ["unlockList[0]", "killDic.1~"],
         [nameof(TalentNewModule)] = ["ExtraLalentDic.1~"],
         [nameof(PlayerModule)] = ["Level"],
-        [nameof(TaskModule)] = ["GroupDataDic.3.TaskList[0].Nodes[0].NodeIndex", "GroupDataDic.3.TaskList[1].TaskId"],
+        [nameof(TaskModule)] = ["GroupDataDic.3.TaskList[0].Nodes[0].NodeIndex", "GroupDataDic.3.TaskList[3].TaskId"],
     };
 
     /// <summary>Something else takes their place: another skin, free skill points.</summary>
