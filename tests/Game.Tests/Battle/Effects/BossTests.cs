@@ -24,21 +24,27 @@ public sealed class BossTests : UIFixture
         Assert.Equal([2101, 2102, 2103], first.Concat(second).Distinct().Order());
     }
 
-    /// <summary>His mark says when he strikes, and that leaves time to step aside.</summary>
+    /// <summary>That leaves time to step aside, and a mole's mark says when he strikes.</summary>
     [Fact]
-    public void Who_comes_up_from_below_does_not_touch_at_once()
+    public void Who_comes_or_shows_himself_again_does_not_touch_at_once()
     {
         using var field = new ToyField(Host);
         field.Prepare(Toy.All[0]);
-        var below = field.Slimes[0];
-        ToyField.Battle.AttributesOf(below)!.SetValue(AttrType.DLINDNESS, 1f);
-        ToyField.Battle.EcsCache.TransformCache.Get(below).position = ToyField.Battle.PlaceOf(field.Hero);
-        Host.StepSeconds(1);
         var health = field.HeroHealth;
-        ToyField.Battle.AttributesOf(below)!.SetValue(AttrType.DLINDNESS, 0f);
-        Host.StepSeconds(0.4);
-        Assert.Equal(health, field.HeroHealth);
-        Assert.True(Host.StepUntil(() => field.HeroHealth < health, 1));
+        var near = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Hero), 1101, null);
+        MustWait();
+        ToyField.Battle.AttributesOf(near)!.SetValue(AttrType.DLINDNESS, 1f);
+        Host.StepSeconds(1);
+        health = field.HeroHealth;
+        ToyField.Battle.AttributesOf(near)!.SetValue(AttrType.DLINDNESS, 0f);
+        MustWait();
+
+        void MustWait()
+        {
+            Host.StepSeconds(0.4);
+            Assert.Equal(health, field.HeroHealth);
+            Assert.True(Host.StepUntil(() => field.HeroHealth < health, 1));
+        }
     }
 
     /// <summary>The fight is won before anybody could walk to it, and he leaves it only once.</summary>

@@ -42,7 +42,8 @@ public class MonsterBase : MonsterBehaviourInterface
     public virtual void OnInit(MonsterCfg config, int entity, Attrs attributes)
     {
         (Config, Entity, Attrs) = (config, entity, attributes);
-        (isStart, isPlayerKill, deathDelay, hitInterval, collisionInterval) = (false, true, 0, 0, 0);
+        // Some come out of those who have just fallen before the hero's feet.
+        (isStart, isPlayerKill, deathDelay, hitInterval, collisionInterval) = (false, true, 0, 0, config.CollisionInterval);
         flagEntity = config.FlagResID >= 1 ? Battle.CreateBoundEffectDisplay(config.FlagResID, entity) : -1;
     }
 
@@ -135,9 +136,9 @@ public class MonsterBase : MonsterBehaviourInterface
                 Do(Config.HitEffects, new EffectParmas.TransformInfo(contact.HitPoint));
             hitInterval = Config.HitInterval;
         }
-        else if (layerName == "Hero" && Attrs.GetValue(AttrType.DLINDNESS) > 0)
+        else if (layerName == "Hero" && (Attrs.GetValue(AttrType.DLINDNESS) > 0 || Attrs.GetValue<bool>(AttrType.IN_VISIBLE)))
         {
-            // Whoever comes up from below strikes first, and leaves time to step aside before he touches.
+            // Whoever shows himself again leaves time to step aside before he touches.
             collisionInterval = Config.CollisionInterval;
         }
         else if (layerName == "Hero" && (collisionInterval <= 0 || Config.CollisionInterval <= 0))
