@@ -61,13 +61,13 @@ public sealed partial class BulletNormal
     /// <summary>What falls on a mark, or lies flat on the ground, strikes who stands there, not whose hair reaches over it.</summary>
     private bool Reaches(Vector2 feet)
     {
-        if (attr.bulletMoveType != BulletMoveType.NONE)
-            return true;
-        if (Config.Moment && Warning is { } mark)
-            return mark.Covers(feet);
         var body = Battle.EcsCache.ColliderCache.Get(Entity);
-        return attr.Shape != CollisionShape.CIRCLE || body.Size.Y >= body.Size.X
-            || ((feet - Battle.PlaceOf(Entity) - body.Offset) / body.Size).LengthSquared() <= 1;
+        var isFlat = body.ColliderType == ColliderType.Circle && body.Size.Y < body.Size.X;
+        if (attr.bulletMoveType != BulletMoveType.NONE || !(Config.Moment || isFlat))
+            return true;
+        var shape = new BodyShape(body, Battle.EcsCache.TransformCache.Get(Entity));
+        var away = new Vector2(Vector2.Dot(feet - shape.Centre, shape.Right), Vector2.Dot(feet - shape.Centre, shape.Up)) / body.Size;
+        return shape.IsCircle ? away.LengthSquared() <= 1 : Vector2.Abs(away) is { X: <= 1, Y: <= 1 };
     }
 
     private void Strike(int target, Attrs victim, string layer, in ContactInfo contact, bool isEntering)

@@ -7,8 +7,6 @@ public sealed class BulletWarning : MemoryProgressInterface
     private BulletWarningCfg cfg = null!;
     private WarningComponent? warningComponent;
     private float duration;
-    private Matrix3x2 fromMark;
-    private bool isRound;
 
     /// <summary>Where it lies; left alone, where the bullet starts.</summary>
     public Vector2? Position { get; set; }
@@ -30,8 +28,6 @@ public sealed class BulletWarning : MemoryProgressInterface
         (place.scale, place.rotation) = (size, MathCommonFunction.Angle(direction));
         if (cfg.Type == WarningType.DIRECTION)
             place.position += direction * size.Y / 2;
-        fromMark = Matrix3x2.CreateTranslation(-place.position) * Matrix3x2.CreateRotation(place.rotation) * Matrix3x2.CreateScale(Vector2.One / (size / 2));
-        isRound = WarningComponent.IsRoundOf(cfg.Type);
         if (cfg.Type == WarningType.NORMAL || Battle.NodeOf(warnVFX) is not { } node)
             return;
         warningComponent = node.GetOrAdd<WarningComponent>();
@@ -51,13 +47,6 @@ public sealed class BulletWarning : MemoryProgressInterface
             bullet.IsVisible = true;
         if (isOver)
             Remove();
-    }
-
-    /// <summary>Whether a point of the ground lies on it, or lay there before it went.</summary>
-    public bool Covers(Vector2 point)
-    {
-        var away = Vector2.Abs(Vector2.Transform(point, fromMark));
-        return isRound ? away.LengthSquared() <= 1 : away is { X: <= 1, Y: <= 1 };
     }
 
     public void Release() => MemoryPool.Release(this);

@@ -17,11 +17,12 @@ public sealed class SkillWarningShow : BaseShow
         warningEntity = Battle.CreateResContent(cfg.Res!, ResPath.Effect, Place(), out _);
         ref var place = ref Battle.EcsCache.TransformCache.Get(warningEntity);
         var origin = Battle.PlaceOf(ownerEntity);
+        var way = GetDir(cfg.Type == WarningType.FACE_DIR ? EmitterDir.FACE : EmitterDir.LOCKED, origin);
         if (cfg.Type is not (WarningType.RANGE_CIRCLE or WarningType.LOCK_HERO))
-            place.rotation = MathCommonFunction.Angle(GetDir(cfg.Type == WarningType.FACE_DIR ? EmitterDir.FACE : EmitterDir.LOCKED, origin));
+            place.rotation = MathCommonFunction.Angle(way);
         place.scale = cfg.Size;
-        if (cfg.Type == WarningType.DIRECTION)
-            place.position += GetDir(EmitterDir.LOCKED, origin) * cfg.Size.Y / 2;
+        if (cfg.Type is WarningType.DIRECTION or WarningType.FACE_DIR)
+            place.position += way * cfg.Size.Y / 2;
         place.position.Y -= Lowered;
         warningComponent = cfg.Type == WarningType.NORMAL ? null : Battle.NodeOf(warningEntity)?.GetBelow<WarningComponent>();
         warningComponent.OrNone()?.Set(cfg.Type, Battle.EcsCache.CasterCache.Get(Caster).camp);

@@ -21,11 +21,9 @@ public sealed class WarningComponent : Component
 
     public bool IsRound { get; private set; }
 
-    public static bool IsRoundOf(WarningType type) => type is not (WarningType.RANGE_SQUARE or WarningType.DIRECTION or WarningType.FACE_DIR);
-
     public void Set(WarningType type, CharacterCamp camp)
     {
-        (IsEnemys, IsRound) = (camp != CharacterCamp.HERO, IsRoundOf(type));
+        (IsEnemys, IsRound) = (camp != CharacterCamp.HERO, type is not (WarningType.RANGE_SQUARE or WarningType.DIRECTION or WarningType.FACE_DIR));
         if (UserTween)
         {
             Node.GetBelow<Animator>()?.Play();
@@ -33,7 +31,7 @@ public sealed class WarningComponent : Component
         }
         mOutLineObj = Node.Find("OutLine") ?? Node.Find("Mark/OutLine");
         // Strips fill along their length, all others from their middle.
-        mSrcScale = type is WarningType.RANGE_SQUARE or WarningType.DIRECTION ? Vector2.UnitY : Vector2.Zero;
+        mSrcScale = IsRound ? Vector2.Zero : Vector2.UnitY;
         var colour = camp == CharacterCamp.HERO ? FriendyColor : EnemyColor;
         foreach (var picture in pictures ??= [.. Node.GetAll<SpriteView>()])
             picture.Colour = colour with { A = picture.Colour.A };
