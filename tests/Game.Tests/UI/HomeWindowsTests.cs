@@ -180,6 +180,16 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void A_message_never_covers_the_title_of_a_window()
+    {
+        var title = (Panel)Open<LandscapeMainTaskView>().Node.FindDeep("Title")!;
+        GameDataManager.ShowMessageTip(MessageTip.GoldCoinLimit);
+        Host.StepSeconds(1.5);
+        var message = (Panel)Manager.HighTipLayer!.FindDeep("m_tf_BG")!;
+        Assert.True(message.IsActiveInTree && MathF.Abs(message.MiddleOnScreen().Y - title.MiddleOnScreen().Y) > (message.Size.Y + title.Size.Y) / 2);
+    }
+
+    [Fact]
     public void A_word_about_something_goes_at_a_tap_and_calls_back_once()
     {
         var (lobby, calls) = (Open<LandscapeMainLobbyView>(), 0);
