@@ -112,15 +112,16 @@ public sealed class BridgeTests : PlayerFixture
     }
 
     [Theory]
-    [InlineData(WarType.AreaChapter, 4, 10)]
-    [InlineData(WarType.CoinChallenge, 1, -1)]
-    [InlineData(WarType.EndLess, 1, -1)]
-    public void Only_a_run_through_an_area_goes_on_where_its_last_battle_ended(WarType next, int level, int health)
+    [InlineData(WarType.AreaChapter, 4, 10, 120)]
+    [InlineData(WarType.CoinChallenge, 1, -1, 0)]
+    [InlineData(WarType.EndLess, 1, -1, 0)]
+    public void Only_a_run_through_an_area_goes_on_where_its_last_battle_ended(WarType next, int level, int health, int coins)
     {
+        Player.AddProp(PropDefine.BattleCoin, 120);
         GameEventMgr.Instance.Send(BattleEvent.OnBattleMagicCardChange, new Dictionary<int, int>(), 4, 30, 10, false);
         Player.StartBattle(next, 1, 101);
         var info = Bridge.GetAllOutSideAttributeInfo(false);
-        Assert.Equal((level, health), (info.activeMagicLevel, info.LastHp));
+        Assert.Equal((level, health, coins), (info.activeMagicLevel, info.LastHp, Player.GetPropCount((int)PropDefine.BattleCoin)));
     }
 
     [Fact]

@@ -63,9 +63,7 @@ public sealed partial class LandscapeWorldMapDescView : DialogView
     {
         if (!LandscapeMapDescView.Pay(chapter))
             return false;
-        if (Player.GetPropCount((int)PropDefine.BattleCoin) is > 0 and var coins)
-            Player.CostProp((int)PropDefine.BattleCoin, coins);
-        Player.MagicCardModule.ClearActiveCardList();
+        Player.ForgetRun();
         Player.StartAreaChapterBattle(chapter.ID, type, (BattleDiff)chapter.Difficulty);
         return true;
     }

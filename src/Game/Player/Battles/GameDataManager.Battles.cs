@@ -38,12 +38,20 @@ public sealed partial class GameDataManager
         AttributeBridgeManager.ClearAttributeInfo();
         // Only a run through an area goes on where its last battle ended.
         if (war != WarType.AreaChapter)
-            MagicCardModule.ClearActiveCardList();
+            ForgetRun();
         (bridge.curType, bridge.curIndex, bridge.curMapId) = (war, index, map);
         bridge.tag = type ?? bridge.tag;
         bridge.diff = dif ?? bridge.diff;
         bridge.IsTA = true;
         GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Battle);
+    }
+
+    /// <summary>Neither the cards that woke up in a run nor its battle coins come along into the next.</summary>
+    public void ForgetRun()
+    {
+        MagicCardModule.ClearActiveCardList();
+        if (GetPropCount((int)PropDefine.BattleCoin) is > 0 and var coins)
+            CostProp((int)PropDefine.BattleCoin, coins);
     }
 
     private void StartMainBattle(BattleType type)
