@@ -25,7 +25,8 @@ public sealed partial class ItemGetMessageTipView : RisingTip
 
     private void Paly()
     {
-        Rise(m_tf_Plane, 200, 1, 0.5);
+        // Steadily, so that it stays ahead of the next one.
+        Rise(m_tf_Plane, 210, 1.5, 0, Ease.Linear);
         Node.MoveToLast();
     }
 }
