@@ -59,6 +59,25 @@ public sealed class HoldingTests : UIFixture
     }
 
     [Fact]
+    public void Whoever_digs_below_the_hero_hurts_him_only_once_he_is_up()
+    {
+        const int Digging = 2302214;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var (digger, before) = (field.Slimes[0], field.HeroHealth);
+        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.BUFF, Digging, []), digger, digger, digger);
+        Assert.False(Host.StepUntil(IsHurt, 1.2));
+        Assert.True(ToyField.Has(digger, AttrType.IN_VISIBLE));
+        Assert.True(Host.StepUntil(IsHurt, 2));
+
+        bool IsHurt()
+        {
+            ToyField.Battle.EcsCache.TransformCache.Get(digger).position = ToyField.Battle.PlaceOf(field.Hero);
+            return field.HeroHealth < before;
+        }
+    }
+
+    [Fact]
     public void Nobody_freezes_a_king()
     {
         using var field = new ToyField(Host);
