@@ -135,12 +135,12 @@ public sealed class CalendarTests : PlayerFixture
     {
         StartSeason(Tables.TbSeason.DataList[^1].Step);
         var season = Player.SeasonModule;
-        season.RequestAddSeasonPoint(700);
+        season.RequestAddSeasonPoint(6000);
         Restart(Save(), 28 * Day);
         season = Player.SeasonModule;
         Player.AddProp(PropDefine.SeasonCoin, 50);
-        Assert.Equal((false, false, 700), (season.IsOpen(), season.HasReward(), season.seasonData.point));
-        Assert.Single(MailMgr.GetLocalMails());
+        Assert.Equal((false, false, 6000), (season.IsOpen(), season.HasReward(), season.seasonData.point));
+        Assert.Distinct(Assert.Single(MailMgr.GetLocalMails()).RewardProp.Select(static gift => gift.PropID));
         Restart(Save(), Day);
         Assert.Single(MailMgr.GetLocalMails());
     }

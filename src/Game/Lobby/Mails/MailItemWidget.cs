@@ -11,6 +11,9 @@ public sealed partial class MailItemWidget : UIWindowWidget
 
     private const float Gone = 0.5f;
 
+    /// <summary>So many gifts have room beside the title; the letter itself shows all.</summary>
+    private const int GiftsInSight = 2;
+
     private MailItemDesc _mail = new();
     private int _timeKey = -1;
 
@@ -25,7 +28,8 @@ public sealed partial class MailItemWidget : UIWindowWidget
         m_text_title.SetLocalText(mail.Title, TextSheet.UI);
         m_text_title.Colour = mail.IsCheck ? Read : Fresh;
         m_text_sendTime.Text = $"{DateTimeOffset.FromUnixTimeSeconds(mail.SendTime):d}";
-        this.ShowRewards(m_tf_rewardPoint, mail.RewardProp.Select(static gift => new SettlePropInfo((int)gift.PropID, (int)gift.Count)));
+        this.ShowRewards(m_tf_rewardPoint, mail.RewardProp.Take(GiftsInSight).Select(static gift => new SettlePropInfo((int)gift.PropID, (int)gift.Count)));
+        m_text_More.Text = mail.RewardProp.Count > GiftsInSight ? $"+{mail.RewardProp.Count - GiftsInSight}" : "";
     }
 
     /// <summary>Counts down to the letter's end, if it has one.</summary>

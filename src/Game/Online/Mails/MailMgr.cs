@@ -48,7 +48,7 @@ public sealed class MailMgr : VexaSingleton<MailMgr>
         Keep([.. mails, new MailItemDesc
         {
             Id = mails.Select(static mail => mail.Id).Append(0).Min() - 1, Title = title, Content = content, SendTime = ServerTimeMgr.Instance.GetNowTimeStamp(),
-            RewardProp = [.. gifts.Select(static gift => new MailItemInfo(gift.PropID, gift.Count))],
+            RewardProp = [.. gifts.GroupBy(static gift => gift.PropID, static (item, parts) => new MailItemInfo(item, parts.Sum(static part => (long)part.Count)))],
         }]);
         TellOfChange();
     }
