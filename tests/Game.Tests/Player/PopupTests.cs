@@ -44,6 +44,16 @@ public sealed class PopupTests : PlayerFixture
         Assert.True(goesOn);
     }
 
+    [Fact]
+    public void The_calendar_does_not_come_to_who_has_its_gift_already()
+    {
+        Load(SavedPlayers.Middle);
+        _ = PopupViewMgr.Instance;
+        Events.Send(ModuleEvent.NextDayTrigger);
+        Assert.True(Player.MainSignInModule.TryGetReward(Player.MainSignInModule.GetCanClaimDay()));
+        Assert.Equal(nameof(LandscapeRecruitsReportView), ComeHome());
+    }
+
     private string ComeHome()
     {
         Events.Send(ModuleEvent.BackToHomeTrigger);

@@ -114,7 +114,7 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
 
     private static bool TryOpen(PopupViewType view) => view switch
     {
-        PopupViewType.SignInView => Open<LandscapeMainNewSignInView>(),
+        PopupViewType.SignInView => Player.MainSignInModule is var calendar && calendar.IsCanClaimReward(calendar.GetCanClaimDay()) && Open<LandscapeMainNewSignInView>(),
         PopupViewType.ResumeBattleView => Open<LandscapeResumeBattleView>(),
         PopupViewType.RecruitsReportView => Open<LandscapeRecruitsReportView>(),
         PopupViewType.LimitedTimeGiftView => Player.LimitedTimeGiftModule.HasNews() && Open<LimitedTimeGiftView>(),
