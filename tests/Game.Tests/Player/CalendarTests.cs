@@ -85,7 +85,7 @@ public sealed class CalendarTests : PlayerFixture
         const int Task = 9_000_001;
         AddRow("TbTaskOpen", $$"""{ "ID": {{Group}}, "TaskGroupType": 0, "TaskUnlock": -1, "TriggerType": 0, "RedotId": 3000411, "StartTime": "1970-01-01", "EndTime": "2970-01-01", "Duration": 24, "PointProp": 0, "PointTaskId": 0, "IsReset": true }""");
         AddRow("TbTaskDetailInfo", $$"""
-            { "ID": {{Task}}, "GroupId": {{Group}}, "TaskType": 16, "Desc": "", "NodeType": 0, "GetDataType": 1, "CenterWidget": 0, "Navigate": 0,
+            { "ID": {{Task}}, "GroupId": {{Group}}, "TaskUnlock": -1, "TaskType": 16, "Desc": "", "NodeType": 0, "GetDataType": 1, "CenterWidget": 0, "Navigate": 0,
               "DataFields": [{{(int)DataFieldName.MonsterKill}}], "RewardPropId": [{{(int)PropDefine.GoldCoin}}], "RewardEquip": [],
               "NodeInfo": [{ "Conditions": [10], "RewardProp": [50], "MetCount": 1 }, { "Conditions": [20], "RewardProp": [70], "MetCount": 1 }] }
             """);
