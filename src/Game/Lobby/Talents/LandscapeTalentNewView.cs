@@ -127,7 +127,7 @@ public partial class LandscapeTalentNewView : UIWindow
             GameDataManager.ShowPropNotEnoughTip(PropDefine.Diamonds);
             return;
         }
-        var question = LocalizationMgr.Instance.GetTextFormat("是否花费{0}钻石重置天赋?", TextSheet.UI, cost);
+        var question = LocalizationMgr.Instance.GetTextFormat("花{0}颗钻石重置天赋？天赋点全部返还。", TextSheet.UI, cost);
         UIManager.Instance.ShowWindow<LandscapeCommonOkCancelView>(view => view.ShowOkCancel(question, () =>
         {
             if (!GameDataManager.Instance.CostProp((int)PropDefine.Diamonds, cost, ChangeReason.ShopCost))
