@@ -28,6 +28,8 @@ public sealed class AdsButtonHelper : AdvertButton
     {
         if (AdsShowType == AdsShowType.AddEnegry && Shop.RewardGetPart.GetEngryBuyInfo().ADLeftTimes > 0)
             GameDataManager.ShowMessageTip("体力已满");
+        else if (AdsShowType == AdsShowType.ShopDailyDiamonds)
+            GameDataManager.ShowMessageTip(MessageTip.ADCD);
         else
             base.TellWhyNot();
     }
