@@ -65,4 +65,5 @@ public enum RedotPath
     MonsterBook = 59,
     TowerChest = 60,
     ChapterTaskNode = 61,
+    MagicCardCall = 62,
 }

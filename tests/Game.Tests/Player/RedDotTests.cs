@@ -20,6 +20,7 @@ public sealed class RedDotTests : PlayerFixture
         [Place.RecruitsReportBtn] = (TakeNewcomersDays, static () => Player.RecruitsReportModule.ClaimChapterRewards(Tables.TbRecruitsChapter[20])),
         [Place.PackLimitedDay] = (BuySomething, static () => Player.ShopModule.AccChargePart.ClaimNodeReward(1)),
         [Place.MonsterBook] = (static () => { }, TakeMonsterRewards),
+        [Place.MagicCardCall] = (static () => { }, static () => Player.ShopModule.DrawCardPart.DrawCardByKey(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.MagicPool), 3)),
         [Place.ChapterTaskChestBtn] = (static () => { }, static () => Player.AreaChapterModule.CollectAllChests()),
         [Place.TowerChest] = (Climb, static () => Player.EndlessChallengeModule.SetRewarded(1, EndlessChallengeModule.LayersAChest)),
     };

@@ -35,7 +35,7 @@ public sealed partial class LandscapeCombatWidget
             new(m_btn_limitedTimeGift, nameof(LimitedTimeGiftView), FunctionType.LimitedTimeGift, RedPathType.LimitedTimeGift) { IsOpen = static () => Player.LimitedTimeGiftModule.GetGiftList().Length > 0 },
             new(m_btn_EndlessTreasure, nameof(LandscapeEndlessTreasureView), FunctionType.EndlessTreasure),
             new(m_btn_MonsterBookBtn, nameof(LandscapeMonsterCardView), FunctionType.MonsterAtlasSystem, RedPathType.MonsterBook),
-            new(m_btn_magicCardCall, nameof(LandscapeMagicCardShopView), FunctionType.ActiveSkill),
+            new(m_btn_magicCardCall, nameof(LandscapeMagicCardShopView), FunctionType.ActiveSkill, RedPathType.MagicCardCall),
             new(m_btn_achievementBtn, nameof(LandscapeRoadView)),
         ];
         foreach (var entry in entries)

@@ -55,6 +55,7 @@ public sealed partial class RedotMgr
         PackLimitedMonth = 3001103,
         LimitedTimeGift = 3001200,
         MonsterBook = 3001300,
+        MagicCardCall = 3001400,
         ChallengePage = 4000000,
         ChallengeReward = 4010000,
         TowerChest = 4020000,

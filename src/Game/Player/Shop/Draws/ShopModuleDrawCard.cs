@@ -90,6 +90,7 @@ public sealed partial class ShopModuleDrawCard : ShopModulePartBase
         badges.SetRedNodeState(RedotMgr.RedPathType.KeyGreenPool, HasKey(DrawCardPoolType.GreenPool));
         badges.SetRedNodeState(RedotMgr.RedPathType.KeyPurplePool, HasKey(DrawCardPoolType.PurplePool));
         badges.SetRedNodeState(RedotMgr.RedPathType.EternalPool, HasKey(DrawCardPoolType.GemPool));
+        badges.SetRedNodeState(RedotMgr.RedPathType.MagicCardCall, HasKey(DrawCardPoolType.MagicPool));
     }
 
     private static bool IsAdDue(NoramlDrawCardInfo pool) =>
