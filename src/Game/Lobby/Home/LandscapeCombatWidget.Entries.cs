@@ -97,7 +97,8 @@ public sealed partial class LandscapeCombatWidget
         m_go_CopyNews.Active = LandscapeWorldMapView.HasChest;
         m_go_EventsNews.Active = HasGift(m_rect_Events) || m_btn_EndlessTreasure.Node.Active && Player.EndlessTreasureModule.HasFreeReward()
             || m_rect_activity_root.Active && Player.SeasonModule.HasReward();
-        m_go_OffersNews.Active = HasGift(m_go_Offers);
+        m_go_GiftNews.Active = Player.LimitedTimeGiftModule.HasFreeGift;
+        m_go_OffersNews.Active = HasGift(m_go_Offers) || m_go_GiftNews.Active;
     }
 
     /// <summary>A new offer is no gift.</summary>

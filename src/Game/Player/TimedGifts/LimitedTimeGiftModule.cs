@@ -50,6 +50,9 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
            select new LimitedTimeGiftViewItem(offer.Key, gift, end),
     ];
 
+    /// <summary>One of them costs no money.</summary>
+    public bool HasFreeGift => GetGiftList().Any(static offer => offer.Gift.ShopId < 1);
+
     /// <summary>A new gift is on offer that the player has not been shown.</summary>
     public bool HasNews()
     {
@@ -147,7 +150,7 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
 
     private void UpdateRedState()
     {
-        var hasNews = GetGiftList().Any(offer => data.ItemData[offer.TriggerId].State != LimitedTimeGiftState.UnClaim);
+        var hasNews = GetGiftList().Any(offer => offer.Gift.ShopId > 0 && data.ItemData[offer.TriggerId].State != LimitedTimeGiftState.UnClaim);
         RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.LimitedTimeGift, hasNews ? 1 : 0);
     }
 }
