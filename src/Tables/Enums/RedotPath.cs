@@ -66,4 +66,5 @@ public enum RedotPath
     TowerChest = 60,
     ChapterTaskNode = 61,
     MagicCardCall = 62,
+    Title = 63,
 }

@@ -21,6 +21,7 @@ public sealed class RedDotTests : PlayerFixture
         [Place.PackLimitedDay] = (BuySomething, static () => Player.ShopModule.AccChargePart.ClaimNodeReward(1)),
         [Place.MonsterBook] = (static () => { }, TakeMonsterRewards),
         [Place.MagicCardCall] = (static () => { }, static () => Player.ShopModule.DrawCardPart.DrawCardByKey(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.MagicPool), 3)),
+        [Place.Title] = (static () => Player.TitleModule.RequestUnEquipTitle(), static () => Player.TitleModule.RequestEquipTitle(1)),
         [Place.ChapterTaskChestBtn] = (static () => { }, static () => Player.AreaChapterModule.CollectAllChests()),
         [Place.TowerChest] = (Climb, static () => Player.EndlessChallengeModule.SetRewarded(1, EndlessChallengeModule.LayersAChest)),
     };

@@ -128,6 +128,7 @@ public partial class LandscapeMainLobbyView
             if (tab.Badge != RedPathType.None)
                 RedotMgr.Instance.CreatRedPoint(this, tab.Button.Node, tab.Badge);
         }
+        RedotMgr.Instance.CreatRedPoint(this, m_btn_HeadIcon.Node, RedPathType.Title);
         MarkNextStep();
         AddUITimer(MarkPause, MarkNextStep, isLoop: true);
     }

@@ -27,6 +27,7 @@ public partial class LandscapeUserInfoView : DialogView
     {
         base.OnCreate();
         m_list_Frame.Node.Active = m_list_Title.Node.Active = false;
+        RedotMgr.Instance.CreatRedPoint(this, m_toggle_Title.Node, RedPathType.Title);
         RefreshUI(fromStart: true);
     }
 

@@ -64,6 +64,7 @@ public sealed partial class RedotMgr
         TalenBase = 5010001,
         TalenExtra = 5010002,
         Setting = 6000000,
+        Title = 6010000,
         DaliyChallenge = 7000000,
         CumulativeRewards = 8000000,
         EndlessTreasure = 9000000,

@@ -20,6 +20,12 @@ public sealed class TitleModule : ModuleBase<TitleData>, IAttributeSource
 
     public bool Has(int id) => data.unlockDt.Contains(id);
 
+    public override void StartLogic() => UpdateValue();
+
+    /// <summary>A mark tells of a title that gives more than the one worn. All give attack.</summary>
+    public override void UpdateValue() => RedotMgr.Instance.SetRedNodeState(
+        RedotMgr.RedPathType.Title, data.unlockDt.Exists(id => Rows.GetOrDefault(id)?.Attributes.Value > (Worn?.Attributes.Value ?? 0)) ? 1 : 0);
+
     public void RefreshAllUnlock()
     {
         foreach (var row in Rows.DataList)
