@@ -100,25 +100,17 @@ public sealed partial class WindowHost : Host
     /// <summary>Looks at the input, makes the steps that are due, and shows one picture.</summary>
     public void Turn()
     {
-        Look();
-        if (isClosed || isToEnd)
-            Quit();
-        Measure();
-        MakeDueSteps();
-        Look();
-        if (CanBeSeen)
-        {
-            Paint((float)(unplayed / Clocks.StepSeconds));
-            Raylib.SwapScreenBuffer();
-        }
-        if (!hasShown && picture.Batches.Length > 0)
-            NoteFirstPicture();
+        Advance();
+        AwaitPictures();
+        Show();
         WaitForDisplay();
     }
 
     public override byte[] TakePicture()
     {
-        Paint(1);
+        Fill(1);
+        AwaitPictures();
+        Paint();
         return ReadScreen();
     }
 
@@ -130,6 +122,46 @@ public sealed partial class WindowHost : Host
         input.Dispose();
         painter.Dispose();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>The game's own part of a turn.</summary>
+    internal void Advance()
+    {
+        Look();
+        if (isClosed || isToEnd)
+            Quit();
+        Measure();
+        MakeDueSteps();
+        Look();
+        if (CanBeSeen)
+            Fill((float)(unplayed / Clocks.StepSeconds));
+    }
+
+    /// <summary>Waits for the workers to decode what is seen for the first time and wasn't expected.</summary>
+    internal void AwaitPictures() => painter.Prepare(picture);
+
+    /// <summary>The driver's part.</summary>
+    internal void Show()
+    {
+        if (CanBeSeen)
+        {
+            Paint();
+            Raylib.SwapScreenBuffer();
+        }
+        if (!hasShown && picture.Batches.Length > 0)
+            NoteFirstPicture();
+    }
+
+    /// <summary>Where the display does not hold pictures back, as on a virtual screen, waits as long as it would.</summary>
+    internal void WaitForDisplay()
+    {
+        var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        var length = 0.9 / (rate > 0 ? rate : 60);
+        while (length - Stopwatch.GetElapsedTime(lastTurn).TotalSeconds is > 0.001 and var rest)
+        {
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(rest, 0.003)));
+            Look();
+        }
     }
 
     protected override void Open(Uri address) => Raylib.OpenURL(address.AbsoluteUri);
@@ -241,11 +273,9 @@ public sealed partial class WindowHost : Host
         blending.Compare(Drawing.List, Drawing.Former);
     }
 
-    private void Paint(float share)
-    {
-        picture.Fill(Drawing.List, Drawing.Former, blending, share);
-        painter.Paint(picture, Drawing.List, (int)ScreenSize.X, (int)ScreenSize.Y, Drawing.KeepsSeen);
-    }
+    private void Fill(float share) => picture.Fill(Drawing.List, Drawing.Former, blending, share);
+
+    private void Paint() => painter.Paint(picture, Drawing.List, (int)ScreenSize.X, (int)ScreenSize.Y, Drawing.KeepsSeen);
 
     /// <summary>The terminal or the system ends the game like its window's button does; asked again, it does not wait.</summary>
     private void EndSoon(PosixSignalContext signal)
@@ -266,18 +296,6 @@ public sealed partial class WindowHost : Host
     {
         if (CanBeSeen)
             Drawing.ScreenSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-    }
-
-    /// <summary>Where the display does not hold pictures back, as on a virtual screen, waits as long as it would.</summary>
-    private void WaitForDisplay()
-    {
-        var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
-        var length = 0.9 / (rate > 0 ? rate : 60);
-        while (length - Stopwatch.GetElapsedTime(lastTurn).TotalSeconds is > 0.001 and var rest)
-        {
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(rest, 0.003)));
-            Look();
-        }
     }
 
     private unsafe byte[] ReadScreen()

@@ -26,11 +26,12 @@ internal sealed class WindowPainter : IDisposable
 
     public long TextureSize => textures.Size;
 
+    public void Prepare(Picture picture) => textures.Prepare(picture.Textures);
+
     public void Paint(Picture picture, DrawList list, int width, int height, bool keepsSeen)
     {
         Upload(picture);
         textures.KeepsSeen = keepsSeen;
-        textures.Prepare(picture.Textures);
         passes.Begin(NeedsPasses(list), width, height);
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0, 0, 0, 255);

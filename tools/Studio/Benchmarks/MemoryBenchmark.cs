@@ -18,19 +18,20 @@ namespace Vexa.Studio;
 
 /// <summary>
 /// Plays the game in its window, with its back end, and tells what it has in memory at each stage. Where a program draws in place of
-/// a graphics card, the card's share counts. Counts the windows that hold a picture up when they open.
+/// a graphics card, the card's share counts. Counts the windows that take long to open, and tells the game's own time from the driver's.
 /// </summary>
 internal sealed class MemoryBenchmark : IBenchmark
 {
     private const string Key = "0123456789abcdefghijkl", IsAlone = "VEXA_BENCH_ALONE";
     private const string WindowFolder = "Lobby/View/";
-    private const double WindowSeconds = 0.4, FightSeconds = 6, LongestPicture = 100;
-    private const int Rounds = 2;
+    private const double FightSeconds = 6, LongestPicture = 100, LongestOwn = 50;
+    private const int Rounds = 2, PicturesOfWindow = 24, Worst = 5;
 
     /// <summary>Two in each area.</summary>
     private static readonly int[] chapters = [1, 101, 201, 301, 401, 5, 105, 205, 305, 405];
 
-    private readonly List<double> pictures = [];
+    /// <summary>How long the game itself took for each, and how long it was until it stood on the screen.</summary>
+    private readonly List<(double Own, double Whole)> pictures = [];
     private WindowHost host = null!;
 
     public string Name => "memory";
@@ -92,7 +93,7 @@ internal sealed class MemoryBenchmark : IBenchmark
 
     private void OpenWindows(BenchmarkReport report)
     {
-        var times = new Dictionary<string, double>();
+        var (own, whole) = (new Dictionary<string, double>(), new Dictionary<string, double>());
         foreach (var type in Sample.Windows.OrderBy(static type => type.Name, StringComparer.Ordinal))
         {
             // Neither those for upright screens, which have a wide twin, nor those of a fight.
@@ -101,13 +102,23 @@ internal sealed class MemoryBenchmark : IBenchmark
                 continue;
             pictures.Clear();
             UIManager.Instance.ShowNamed(type.Name);
-            Turn(WindowSeconds);
-            times.Add(type.Name, pictures.Max());
+            // However long a picture takes here, the window has come by then.
+            for (var i = 0; i < PicturesOfWindow; i++)
+                Turn();
+            own.Add(type.Name, pictures.Max(static picture => picture.Own));
+            whole.Add(type.Name, pictures.Max(static picture => picture.Whole));
             UIManager.Instance.ComeBackWidow<LandscapeMainLobbyView>();
             Turn(0);
         }
-        report.Say(string.Create(CultureInfo.InvariantCulture,
-            $"{times.Values.Count(static time => time > LongestPicture)} of {times.Count} hold a picture up for more than {LongestPicture} ms; longest {times.MaxBy(static time => time.Value)}"), "opening windows");
+        Tell(report, own, LongestOwn, "opening windows, the game's own time");
+        Tell(report, whole, LongestPicture, "opening windows, with the driver's");
+    }
+
+    private static void Tell(BenchmarkReport report, Dictionary<string, double> times, double limit, string what)
+    {
+        var worst = times.OrderByDescending(static time => time.Value).Take(Worst)
+            .Select(static time => string.Create(CultureInfo.InvariantCulture, $"{time.Key} {time.Value:0}"));
+        report.Say($"{times.Values.Count(time => time > limit)} of {times.Count} hold a picture up for more than {limit} ms; longest {string.Join(", ", worst)}", what);
     }
 
     private void Fight(BenchmarkReport report, int round)
@@ -154,8 +165,14 @@ internal sealed class MemoryBenchmark : IBenchmark
 
     private void Turn()
     {
-        var start = Stopwatch.GetTimestamp();
-        host.Turn();
-        pictures.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        var (own, start) = (ThreadClock.Now, Stopwatch.GetTimestamp());
+        host.Advance();
+        own = ThreadClock.Now - own;
+        var beforeWait = Stopwatch.GetTimestamp();
+        host.AwaitPictures();
+        own += Stopwatch.GetElapsedTime(beforeWait).TotalMilliseconds;
+        host.Show();
+        pictures.Add((own, Stopwatch.GetElapsedTime(start).TotalMilliseconds));
+        host.WaitForDisplay();
     }
 }
