@@ -1,5 +1,6 @@
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
+using Vexa.Engine.Hosts;
 using VexaAOT;
 
 namespace Vexa.Framework.Tests;
@@ -79,6 +80,26 @@ public sealed class AssetTests : GameFixture
         Assert.IsType<Template>(now.AssetObject);
         Steps(1);
         Assert.Same(now, later);
+    }
+
+    [Fact]
+    public void An_instance_comes_with_its_pictures_where_somebody_sees_them()
+    {
+        Write("Prefab/Hero/Seen.template", """<Node name="Seen"><_SpriteView sprite="UI/white"/></Node>""");
+        Pack();
+        GameRun.End();
+        using (var host = new ScreenHost(Host.Settings))
+        {
+            GameRun.Begin(host, "abcdefghijklmnopqrstuv");
+            _ = ResourceComponent.Instance;
+            bool? isReady = null;
+            VexaResourcesLoader.LoadAsync("Prefab/Hero/Seen.template", node => isReady = node!.Get<SpriteView>()!.Sprite!.Texture.IsPrepared);
+            for (var start = Environment.TickCount64; isReady is null && Environment.TickCount64 - start < 60_000; Thread.Sleep(1))
+                host.Scene.Step();
+            Assert.True(isReady);
+            GameRun.End();
+        }
+        Restart();
     }
 
     [Fact]
@@ -248,6 +269,14 @@ public sealed class AssetTests : GameFixture
 }
 
 /// <summary>Shows that a template found its sprite.</summary>
+/// <summary>Stands for a window on a screen.</summary>
+internal sealed class ScreenHost(HostSettings settings) : Host(settings)
+{
+    public override byte[] TakePicture() => [];
+
+    protected override void Open(Uri address) { }
+}
+
 public sealed class SpriteHolder : Component
 {
     [Setting] public Sprite? Picture;

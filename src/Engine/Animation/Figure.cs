@@ -6,7 +6,7 @@ namespace Vexa.Engine;
 /// A puppet in the scene or in a window. It sorts as one; child nodes named like its mounts draw among its parts. An
 /// animator at or above it moves it; without one it plays its first clip by itself.
 /// </summary>
-public sealed partial class Figure : Renderer
+public sealed partial class Figure : Renderer, IDrawable
 {
     private const string WeaponSlot = "weapon", RightWeaponSlot = "right_weapon";
 
@@ -70,6 +70,8 @@ public sealed partial class Figure : Renderer
 
     /// <summary>What moves this figure: its animator's player, or its own.</summary>
     public ClipPlayer Player => driver ?? (ownPlayer ??= new ClipPlayer(this) { Figure = this });
+
+    IEnumerable<Texture> IDrawable.Textures => data?.Sprites?.Textures ?? [];
 
     internal FigureRig? Rig => data?.Rig;
 

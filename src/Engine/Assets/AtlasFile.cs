@@ -19,7 +19,7 @@ internal static class AtlasFile
         var index = document.RootElement;
         var density = index.GetProperty("density").GetSingle();
         Texture[] pages = [.. index.GetProperty("pages").EnumerateArray().Select(static page => page.GetString()!)
-            .Select(name => new Texture(name, file.ReadBeside(name)) { IsReducible = true })];
+            .Select(name => new Texture(name, file.ReadBeside(name)) { IsReducible = true, ComesAhead = !file.LeavesPictures })];
         if (pages.Length <= MostAtOnce)
             Parallel.ForEach(pages.Where(static page => page.Width * page.Height > Quick), file.Prepare);
         return new Atlas(Path.GetFileNameWithoutExtension(file.Path), pages,

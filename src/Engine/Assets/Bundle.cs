@@ -139,7 +139,7 @@ public sealed class Bundle : IDisposable
     {
         try
         {
-            return Read(name) is { } bytes ? AssetDecoders.For(name)(new AssetFile(name, bytes, Read, texture => Prepare(texture, hasTime))) : null;
+            return Read(name) is { } bytes ? AssetDecoders.For(name)(new AssetFile(name, bytes, Read, texture => Prepare(texture, hasTime), LeavesPictures)) : null;
         }
         catch (ObjectDisposedException)
         {

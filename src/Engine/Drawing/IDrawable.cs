@@ -4,4 +4,7 @@ namespace Vexa.Engine.Drawing;
 public interface IDrawable
 {
     void Draw(in DrawContext context);
+
+    /// <summary>The pictures that it shows as it stands.</summary>
+    IEnumerable<Texture> Textures => [];
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vexa.Engine.Drawing;
 
 /// <summary>Shows a sprite in the scene, once or repeated over an area.</summary>
-public sealed class SpriteView : Renderer
+public sealed class SpriteView : Renderer, IDrawable
 {
     [Setting] public Sprite? Sprite { get; set; }
 
@@ -12,6 +12,8 @@ public sealed class SpriteView : Renderer
 
     /// <summary>It shows its sprite once, as that is.</summary>
     public bool IsPlain => this is { Material: null, SortingLayer: SortingLayer.Default, Order: 0 } && Colour == Colour.White && TiledSize == Vector2.Zero;
+
+    IEnumerable<Texture> IDrawable.Textures => Sprite is null ? [] : [Sprite.Texture];
 
     /// <summary>What the sprite covers in the node's axes.</summary>
     public Rect Area

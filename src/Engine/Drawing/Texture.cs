@@ -16,6 +16,7 @@ public sealed class Texture : IAsset, IDisposable
     private PixelStore? pixels;
     private bool hasSmaller;
     private (int Top, int Bottom) changed = (int.MaxValue, 0);
+    private Task? coming;
 
     /// <summary>A texture made from pixels. Without any it starts transparent.</summary>
     public Texture(string name, int width, int height, byte[]? pixels = null)
@@ -56,6 +57,9 @@ public sealed class Texture : IAsset, IDisposable
     /// <summary>Is drawn from smaller copies where it is reduced, so that it stays calm. Costs time with every change of the pixels.</summary>
     public bool IsReducible { get; init; }
 
+    /// <summary>Is decoded as soon as somebody is about to see it, not only when he does.</summary>
+    public bool ComesAhead { get; init; }
+
     public bool IsDisposed { get; private set; }
 
     public ReadOnlySpan<byte> Pixels => IsDisposed ? default : Decoded().Bytes[..(Width * Height * 4)];
@@ -64,7 +68,7 @@ public sealed class Texture : IAsset, IDisposable
     internal int Version { get; private set; }
 
     /// <summary>Whether the pixels lie in memory.</summary>
-    internal bool IsPrepared => pixels is not null;
+    public bool IsPrepared => pixels is not null;
 
     /// <summary>Whether the graphics card has a copy, so that nobody needs the pixels.</summary>
     internal bool IsOnCard { get; set; }
@@ -86,6 +90,15 @@ public sealed class Texture : IAsset, IDisposable
         LastWanted = Environment.TickCount64;
         if (!IsOnCard)
             Decoded();
+    }
+
+    /// <summary>Has a worker decode it, since it is about to be seen; none when it is there. Main thread only.</summary>
+    internal Task? Expect()
+    {
+        LastWanted = Environment.TickCount64;
+        if (!ComesAhead || IsPrepared || IsOnCard)
+            return null;
+        return coming is { IsCompleted: false } ? coming : coming = Task.Run(Prepare);
     }
 
     /// <summary>Writes pixels into a rectangle, counted from the top left.</summary>

@@ -4,7 +4,7 @@ using Vexa.Engine.Drawing;
 namespace Vexa.Engine.UI;
 
 /// <summary>Shows a sprite, or a plain rectangle in its colour; without a sprite and in plain white it shows nothing.</summary>
-public sealed class Image : Graphic
+public sealed class Image : Graphic, IDrawable
 {
     private Sprite? sprite;
     private Sprite? overrideSprite;
@@ -18,7 +18,12 @@ public sealed class Image : Graphic
     public Sprite? Sprite
     {
         get => sprite;
-        set => Change(ref sprite, value);
+        set
+        {
+            Change(ref sprite, value);
+            if (IsShown)
+                value?.Texture.Expect();
+        }
     }
 
     /// <summary>Shown in place of the sprite while there is one.</summary>
@@ -77,6 +82,8 @@ public sealed class Image : Graphic
 
     /// <summary>What is on the screen now.</summary>
     public Sprite? Shown => overrideSprite ?? sprite;
+
+    IEnumerable<Texture> IDrawable.Textures => Shown is null ? [] : [Shown.Texture];
 
     public override float PreferredWidth => Shown?.Size.X ?? 0;
 

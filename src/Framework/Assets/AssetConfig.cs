@@ -86,15 +86,22 @@ public sealed class AssetConfig
     {
         var record = FindAssetBundle(path)?.GetOrAdd(path);
         var work = record?.Begin() ?? Task.CompletedTask;
-        underWay.RemoveAll(static request => request.Answer.IsOver);
-        var answer = GameRun.Scene.Answers.Await(Done(work), _ =>
+        return Await(work, record, () =>
         {
             // The last instance may have died meanwhile, and its record with it.
             completion(record is null ? null : GetAssetAtPath(path, withSubAssets));
         }, owner);
-        underWay.Add((answer, record));
-        return answer;
     }
+
+    /// <summary>The same for a template, which comes with its pictures: to decode them once they are seen would hold the game up.</summary>
+    public void GetTemplateAsync(string path, Action<AssetData?> completion, SceneObject? owner = null) =>
+        GetAssetAtPathAsync(path, withSubAssets: false, record =>
+        {
+            if ((record?.AssetObject as Template)?.PreparePictures() is { } pictures)
+                Await(pictures, record, () => completion(GetAssetAtPath(path)), owner);
+            else
+                completion(record);
+        }, owner);
 
     /// <summary>Drops what is still on its way, and closes every pack that nobody holds. Packs that become free by this stay for the next call.</summary>
     public void UnLoad()
@@ -150,6 +157,14 @@ public sealed class AssetConfig
             bundle.Unload(bForce: true, keepsLoaded);
         _bundleDatas.Clear();
         _assetPath2BundleDatas.Clear();
+    }
+
+    private Answer Await(Task work, AssetData? record, Action then, SceneObject? owner)
+    {
+        underWay.RemoveAll(static request => request.Answer.IsOver);
+        var answer = GameRun.Scene.Answers.Await(Done(work), _ => then(), owner);
+        underWay.Add((answer, record));
+        return answer;
     }
 
     private static async Task<object?> Done(Task work)

@@ -33,7 +33,7 @@ public sealed class ResMgr : VexaSingleton<ResMgr>
 
     /// <summary>The same in a later step; answers with nothing when the template is missing or broken.</summary>
     public void GetSceneObjectAsync(string path, Action<Node?> completion, SceneObject? owner = null) =>
-        GetAssetAsync(path, false, record => completion(record?.AssetObject is null ? null : MakeInstance(record)), owner);
+        _assetConfig.GetTemplateAsync(path ?? "", record => completion(record?.AssetObject is null ? null : MakeInstance(record)), owner);
 
     /// <summary>The template itself. It stays loaded for good, since nobody says when he will make no more instances of it.</summary>
     public Template? LoadWithoutInstantiate(string path)
@@ -101,6 +101,7 @@ public sealed class ResMgr : VexaSingleton<ResMgr>
     {
         if (record.AssetObject is not Template template)
             throw new FrameworkException($"{record.Path} is no template that an instance can be made of.");
+        _ = template.PreparePictures();
         var instance = template.Make(GameRun.Scene);
         if (!template.Top.Active)
             Log.Warning("An instance was asked of the inactive template {0}; it holds no reference.", record.Path);

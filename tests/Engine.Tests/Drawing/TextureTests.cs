@@ -56,4 +56,28 @@ public class TextureTests
         bundle.ForgetDecoded();
         Assert.Equal([1, 2, 3, 4], texture.Pixels.ToArray());
     }
+
+    [Theory]
+    [InlineData(false, "Seen")]
+    [InlineData(true, "")]
+    public async Task Pictures_that_a_template_shows_at_first_are_decoded_ahead_where_there_is_a_window(bool leavesPictures, string expected)
+    {
+        var folder = Directory.CreateTempSubdirectory("vexa-").FullName;
+        foreach (var name in (string[])["Seen", "Hidden"])
+        {
+            File.WriteAllBytes(Path.Combine(folder, name + ".png"), PictureFile.ToPng([10, 20, 30, 255], 1, 1));
+            File.WriteAllText(Path.Combine(folder, name + ".atlas"),
+                $$"""{"density":1,"pages":["{{name}}.png"],"sprites":[{"name":"dot","page":0,"x":0,"y":0,"width":1,"height":1}]}""");
+        }
+        using var bundle = Bundle.OfFolder(folder, leavesPictures);
+        var assets = new AssetFinder(path => bundle.Load(path, null!));
+        var template = new TemplateReader(assets).Read("Window",
+            """<Panel><_Image sprite="Seen/dot"/><Panel active="false"><_Image sprite="Hidden/dot"/></Panel></Panel>""");
+
+        await (template.PreparePictures() ?? Task.CompletedTask);
+        Assert.Null(template.PreparePictures());
+        Assert.Equal(expected, string.Join(' ', from name in (string[])["Seen", "Hidden"]
+            where ((Atlas)bundle.Load(name + ".atlas", assets)!).Textures[0].IsPrepared select name));
+        Directory.Delete(folder, recursive: true);
+    }
 }
