@@ -98,6 +98,18 @@ public sealed class EquipmentEntryTests : UIFixture
         Assert.Equal(["start", "end"], news);
     }
 
+    [Fact]
+    public void What_a_weapon_does_besides_counts_as_its_damage()
+    {
+        const int Cutlass = 3001009, TenthHitThrice = 42213, Blow = 1029;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        ToyField.Services.OutSideAttributeInfo.WeaponsID = Cutlass;
+        ToyField.Service.AddSkillExt(TenthHitThrice, 0);
+        Hits(Many)(field);
+        Assert.True(Host.StepUntil(static () => ToyField.Services.StatisticsService.DamageCached.GetValueOrDefault(Blow) > 0, 1));
+    }
+
     /// <summary>Half the time between two blows means twice as many, also for who plays four notes and takes a breath.</summary>
     [Fact]
     public void Quick_hands_play_the_harp_as_much_faster_as_they_say()

@@ -44,8 +44,15 @@ public sealed partial class HeroService
     {
         var row = Rows.InSkillExt[id];
         return Services.MapService.CheckChapterFlag(row.ChapterFlag)
-            ? Add(row.Effect, row.ExtraEffects, row.DamageRatio, new EffectParmas.LevelInfo(level, card))
+            ? Add(row.Effect, row.ExtraEffects, row.DamageRatio, new EffectParmas.LevelInfo(level, card, BlowOf(id)))
             : [];
+    }
+
+    /// <summary>The weapon's skill, if the weapon brings this entry: its damage counts as the weapon's own.</summary>
+    private int BlowOf(int entry)
+    {
+        var weapon = Services.OutSideAttributeInfo.WeaponsID;
+        return Rows.TbEquipmentSkill.GetOrDefault(weapon) is { } lines && Array.Exists(lines.EntryArray, line => line.Entry == entry) ? Rows.InWeapon[weapon].SkilGroup : 0;
     }
 
     /// <summary>Gives the hero something for the rest of the battle.</summary>
