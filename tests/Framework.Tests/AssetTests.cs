@@ -268,7 +268,6 @@ public sealed class AssetTests : GameFixture
     private sealed record Checksum(string fileName, string md5, long fileSize);
 }
 
-/// <summary>Shows that a template found its sprite.</summary>
 /// <summary>Stands for a window on a screen.</summary>
 internal sealed class ScreenHost(HostSettings settings) : Host(settings)
 {
@@ -277,6 +276,7 @@ internal sealed class ScreenHost(HostSettings settings) : Host(settings)
     protected override void Open(Uri address) { }
 }
 
+/// <summary>Shows that a template found its sprite.</summary>
 public sealed class SpriteHolder : Component
 {
     [Setting] public Sprite? Picture;
