@@ -14,10 +14,14 @@ public sealed class GenFriendMonsterBehaviour : LevelClip
 
     public required GenFriendData data { get; init; }
 
+    protected override void Restore() => Call();
+
     protected override void OnLeave()
     {
         Tell(TimeLineEvent.InBattleCallFriend, data);
-        Battle.DelayExe(() => Battle.CreateMonster(
-            data.UseWorldPos ? new Vector2(data.Pos.X, data.Pos.Y) : Services.HeroService.HeroPosition, data.monsterCfgId, null), Delay);
+        Call();
     }
+
+    private void Call() => Battle.DelayExe(() => Battle.CreateMonster(
+        data.UseWorldPos ? new Vector2(data.Pos.X, data.Pos.Y) : Services.HeroService.HeroPosition, data.monsterCfgId, null), Delay);
 }
