@@ -18,7 +18,6 @@ public partial class LandscapeMainBattleView
     private const float MaskDelay = 0.1f;
 
     private int currWave;
-    private int currTowerCount;
     private int currActiveCount;
 
     /// <summary>An area chapter took too long. Newcomers may take as long as they like for their first fight, and whoever has beaten the boss to gather what he has lost.</summary>
@@ -52,9 +51,9 @@ public partial class LandscapeMainBattleView
     /// <summary>Monsters have come through; too many of them lose the battle.</summary>
     public void AddTowerMonsterCount()
     {
-        currTowerCount++;
+        Services.StatisticsService.PassedMonsters++;
         ShowTower();
-        if (currTowerCount == towerLimitCount + 1)
+        if (Services.StatisticsService.PassedMonsters == towerLimitCount + 1)
             Battle.DelayExe(static () => EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed), 1);
     }
 
@@ -198,8 +197,9 @@ public partial class LandscapeMainBattleView
 
     private void ShowTower()
     {
-        m_text_lv.Text = $"{currTowerCount}";
-        m_img_exp.FillAmount = (float)currTowerCount / towerLimitCount;
+        var passed = Services.StatisticsService.PassedMonsters;
+        m_text_lv.Text = $"{passed}";
+        m_img_exp.FillAmount = (float)passed / towerLimitCount;
     }
 
     private void ShowCrystals() => m_text_shuijing.SetLocalTextFormat("激活水晶：{0}/{1}", TextSheet.UI, currActiveCount, Crystals);

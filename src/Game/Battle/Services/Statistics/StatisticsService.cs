@@ -35,6 +35,13 @@ public sealed partial class StatisticsService : ServiceBase
         set => userData.bossProgress = value;
     }
 
+    /// <summary>Monsters that have come through where they were to be kept out.</summary>
+    public int PassedMonsters
+    {
+        get => userData.passedMonsters;
+        set => userData.passedMonsters = value;
+    }
+
     public int MonsterKills => userData.monsterKills;
 
     public int BossKills => userData.bossKills;
@@ -161,6 +168,7 @@ public sealed partial class StatisticsService : ServiceBase
         public int monsterKills { get; set; }
         public int bossKills { get; set; }
         public int bossProgress { get; set; }
+        public int passedMonsters { get; set; }
         public int rewardCoin { get; set; }
         public int rewardExp { get; set; }
         public int rewardSeasonCoin { get; set; }
