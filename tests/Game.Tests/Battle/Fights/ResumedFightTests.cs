@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.UI;
@@ -37,6 +38,22 @@ public sealed class ResumedFightTests : EntryFixture
 
         static (float Attack, float Size) Strength() =>
             (MathF.Round(Services.HeroService.HeroAttributes.GetValue(AttrType.TotalDAMAGE), 3), Services.BulletService.NewAttributes(Shot).Scale);
+    }
+
+    [Fact]
+    public void A_chest_that_nobody_has_opened_is_still_there()
+    {
+        var place = new Vector2(3, 2);
+        EnterChapter(1);
+        var chest = Services.MapService.OpenMapTriggerByName("chest", resetPosition: true, place)!;
+        Services.Save();
+        CloseAndGoOn();
+        chest = Services.MapService.GetMapTrigger("chest")!;
+        Assert.Equal((true, place), (chest.Node.Active, chest.Node.Position.AsVector2()));
+        GameEventMgr.Instance.Send(BattleEvent.OnSceneTiggerFeedBack, chest, 1);
+        Services.Save();
+        CloseAndGoOn();
+        Assert.False(Services.MapService.GetMapTrigger("chest")!.Node.Active);
     }
 
     /// <summary>Otherwise that would bring him back for nothing.</summary>

@@ -104,6 +104,11 @@ public sealed partial class MapService
         return trigger;
     }
 
+    private IEnumerable<ClosedPlace> FindClosed() =>
+        from place in HasMap ? Component.Node.Find("SceneEventParent")?.GetAll<SceneTriggerHelper>(includeHidden: false) ?? [] : []
+        where place.triggerType == TriggerType.Collect && place.GetCurrTriggerCount() < place.maxTriggerCount
+        select new ClosedPlace(place.Node.Name, place.Node.Position.X, place.Node.Position.Y);
+
     public void HideMapTriggerByNames(IEnumerable<string> names)
     {
         foreach (var name in names)

@@ -42,6 +42,7 @@ public sealed partial class MapService
     public override string OnSave()
     {
         userData.time = RealTime;
+        userData.closed = [.. FindClosed()];
         return Utility.Json.ToJson(userData);
     }
 
@@ -229,5 +230,9 @@ public sealed partial class MapService
         public double time { get; set; }
         public int seed { get; set; }
         public int wave { get; set; }
+        public List<ClosedPlace> closed { get; set; } = [];
     }
+
+    /// <summary>A chest or basket that nobody has opened yet.</summary>
+    private readonly record struct ClosedPlace(string Name, float X, float Y);
 }

@@ -35,6 +35,8 @@ public sealed partial class MapService : ServiceBase
     {
         SeedRandom();
         LoadMap();
+        foreach (var place in userData.closed)
+            OpenMapTriggerByName(place.Name, resetPosition: true, new Vector2(place.X, place.Y));
         var hero = Services.HeroService.heroEntity;
         foreach (var entry in Services.OutSideAttributeInfo.ExtraEntryArr)
             Battle.CreateEffects(Rows.InMapEffect.Get(entry).Effects, hero, hero, hero);
