@@ -21,6 +21,7 @@ public sealed class RedDotTests : PlayerFixture
         [Place.PackLimitedDay] = (BuySomething, static () => Player.ShopModule.AccChargePart.ClaimNodeReward(1)),
         [Place.MonsterBook] = (static () => { }, TakeMonsterRewards),
         [Place.MagicCardCall] = (static () => { }, static () => Player.ShopModule.DrawCardPart.DrawCardByKey(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.MagicPool), 3)),
+        [Place.Hero] = (LeaveOnlySkillPoints, SpendSkillPoints),
         [Place.Title] = (static () => Player.TitleModule.RequestUnEquipTitle(), static () => Player.TitleModule.RequestEquipTitle(1)),
         [Place.ChapterTaskChestBtn] = (static () => { }, static () => Player.AreaChapterModule.CollectAllChests()),
         [Place.TowerChest] = (Climb, static () => Player.EndlessChallengeModule.SetRewarded(1, EndlessChallengeModule.LayersAChest)),
@@ -69,6 +70,20 @@ public sealed class RedDotTests : PlayerFixture
         node.Value = 2;
         Assert.Equal([0, 1], heard);
         Assert.Null(Dots.GetTreeNode(Way));
+    }
+
+    private static void LeaveOnlySkillPoints()
+    {
+        const int Nana = 1002;
+        Player.HeroModule.SetLocalHeroUnlock(Nana);
+        Player.CostProp((int)PropDefine.GoldCoin, Player.GetPropCount((int)PropDefine.GoldCoin));
+    }
+
+    private static void SpendSkillPoints()
+    {
+        var hero = Player.HeroModule.GetCurrentHeroInfo();
+        while (HeroModule.HasSkillPoint(hero))
+            Player.HeroModule.ActiveSkillUpLv(hero.ID, hero.activeSkillDic.GetValueOrDefault(1) < HeroModule.MaxSkillLevel ? 1 : 2);
     }
 
     private static void TakeNewcomersDays()

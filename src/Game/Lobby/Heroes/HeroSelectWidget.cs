@@ -23,7 +23,7 @@ public sealed partial class HeroSelectWidget : UIWindowWidget
     {
         var heroes = GameDataManager.Instance.HeroModule;
         m_go_redot.Active = heroes.IsLocalHeroUnlock(hero)
-            || heroes.GetHeroInfo(hero) is { } own && (HeroModule.EnabledUpgradeLevel(own) || HeroModule.EnabledUpgradeStar(own));
+            || heroes.GetHeroInfo(hero) is { } own && (HeroModule.EnabledUpgradeLevel(own) || HeroModule.EnabledUpgradeStar(own) || HeroModule.HasSkillPoint(own));
     }
 
     public void SetSelect(bool isChosen)

@@ -72,6 +72,8 @@ public sealed partial class HeroModule
     public static int GetFreeSkillPoints(OneHeroData? hero) =>
         Rows.TbPlayerUpgrade.DataList.Last(static row => row.ID <= GameDataManager.Instance.PlayerModule.Level.Value).SkillPoint - (hero?.activeSkillDic.Values.Sum() ?? 0);
 
+    public static bool HasSkillPoint(OneHeroData hero) => GetFreeSkillPoints(hero) > 0;
+
     /// <summary>Puts a skill into a slot (-1 for the first free one), or takes it out.</summary>
     public bool ActiveSkillEquip(bool equip, int heroId, int skillId, int slot)
     {

@@ -111,8 +111,8 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
         GameEventMgr.Instance.Send(LobbyEventDefine.Hero.OnHeroSkinChange);
     }
 
-    /// <summary>What can be done for the heroes now: levels, stars, and heroes within reach that the player hasn't seen yet.</summary>
-    public int GetHeroUpGradeEnableNum() => data.HeroList.Count(EnabledUpgradeStar) + data.HeroList.Count(EnabledUpgradeLevel)
+    /// <summary>What can be done for the heroes now: levels, stars, skills, and heroes within reach that the player hasn't seen yet.</summary>
+    public int GetHeroUpGradeEnableNum() => data.HeroList.Count(EnabledUpgradeStar) + data.HeroList.Count(EnabledUpgradeLevel) + data.HeroList.Count(HasSkillPoint)
         + Rows.TbHeroInfo.DataList.Count(hero => IsLocalHeroUnlock(hero.ID));
 
     /// <summary>A hero is within reach, and the player hasn't been shown it.</summary>

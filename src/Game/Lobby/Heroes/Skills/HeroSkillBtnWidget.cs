@@ -11,6 +11,7 @@ public sealed partial class HeroSkillBtnWidget : UIWindowWidget
         this.heroId = heroId;
         var hero = GameDataManager.Instance.HeroModule.GetHeroInfo(heroId);
         skillId = hero?.equipActiveSkills.GetValueOrDefault(pos) ?? 0;
+        m_go_redot.Active = pos == 1 && hero is not null && HeroModule.HasSkillPoint(hero);
         m_go_lock.Active = hero is null;
         m_go_empty.Active = hero is not null && skillId == 0;
         m_img_skill_icon.Node.Active = m_go_level.Active = skillId > 0;
