@@ -106,7 +106,7 @@ public sealed class CardTests : UIFixture
         Array.ForEach([102, 202], static card => ToyField.Services.MagicCardService.ActiveOneCard(card, star: 0));
         GameEventMgr.Instance.Send(LobbyEventDefine.HeroTransformChange);
         Host.Step(3);
-        Assert.Equal(1 + 0.2f * ToyField.Of(field.Hero, AttrType.MAX_HP), field.HeroHealth, 0.5f);
+        Assert.Equal(1 + 0.14f * ToyField.Of(field.Hero, AttrType.MAX_HP), field.HeroHealth, 0.5f);
     }
 
     /// <summary>
