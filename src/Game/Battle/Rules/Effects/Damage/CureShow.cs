@@ -21,7 +21,9 @@ public sealed class CureShow : BaseShow
             Services.EffectService.TrackCondition(EffectConditionType.CURE, amount, -1);
             GameEventMgr.Instance.Send(BattleEvent.OnHeroCure, (int)amount);
         }
-        caster.SetValue(AttrType.HP, Math.Min(caster.GetValue(AttrType.MAX_HP), caster.GetValue(AttrType.HP) + amount));
-        Battle.CreateText($"{MathF.Round(amount)}", Battle.PlaceOf(ownerEntity), ResPathDefine.GetCureTextResPath());
+        var (health, most) = (caster.GetValue(AttrType.HP), caster.GetValue(AttrType.MAX_HP));
+        caster.SetValue(AttrType.HP, Math.Min(most, health + amount));
+        if (health < most)
+            Battle.CreateText($"{MathF.Round(amount)}", Battle.PlaceOf(ownerEntity), ResPathDefine.GetCureTextResPath());
     }
 }
