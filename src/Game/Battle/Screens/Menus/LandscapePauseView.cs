@@ -29,7 +29,7 @@ public partial class LandscapePauseView : UIWindow
 
     private void AskToLeave() => UIManager.Instance.ShowWindow<MessageBoxView>(box => box.Display(new MessageBoxView.Setting
     {
-        titleStr = "返回小镇", contentStr = IsDaily ? "今天的挑战就到这里吗？打完的波次照样有奖励。" : "你确定要返回小镇吗？",
+        titleStr = "返回小镇", contentStr = IsDaily ? "今天的挑战就到这里吗？打完的波次照样有奖励。" : "你确定要返回小镇吗？捡到的东西都归你。",
         continueStr = "继续游戏", exitStr = "退出游戏", ExitAction = IsDaily ? GiveUp : ReturnHome,
     }));
 
