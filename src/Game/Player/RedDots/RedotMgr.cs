@@ -6,6 +6,9 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
     private readonly RedotTreeNode Root = new(RedotPath.Root);
     private readonly Dictionary<int, IRedotTreeNode> _redNodeDic = [];
     private readonly Dictionary<int, RedotWidget> _redItem = [];
+
+    /// <summary>What waits, whether its functions are open or not.</summary>
+    private readonly Dictionary<int, int> counts = [];
     private List<IRedotTreeNode> DirtyNodes = [];
     private List<IRedotTreeNode> UpdateDirtyNodes = [];
 
@@ -17,6 +20,7 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
         {
             FrameUtility.RemoveLateUpdateListener(Update);
             GameEventMgr.Instance.RemoveEventListener(GameEnterEvent.OnChangeEnter, OnChangeEntry);
+            GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.FunctionUnlockEvent, OnUnlock);
         }
         base.Release();
     }
@@ -24,8 +28,10 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
     /// <summary>Tells how much waits at the end of a path; nothing does while its functions are closed.</summary>
     public void SetRedNodeState(int redId, int ShowCount)
     {
-        if (_redNodeDic.TryGetValue(redId, out var node))
-            node.Value = IsRedCanShow(redId) ? ShowCount : 0;
+        if (!_redNodeDic.TryGetValue(redId, out var node))
+            return;
+        counts[redId] = ShowCount;
+        node.Value = IsRedCanShow(redId) ? ShowCount : 0;
     }
 
     public void SetRedNodeState(RedPathType redId, int ShowCount) => SetRedNodeState((int)redId, ShowCount);
@@ -109,6 +115,7 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
     {
         FrameUtility.AddLateUpdateListener(Update);
         GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, OnChangeEntry);
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.FunctionUnlockEvent, OnUnlock);
         foreach (var row in Rows.DataList)
             _redNodeDic.Add(row.ID, GetOrAddTreeNode(row.RedotPath));
     }
@@ -133,6 +140,13 @@ public sealed partial class RedotMgr : VexaSingleton<RedotMgr>
         foreach (var node in UpdateDirtyNodes)
             node.GetNodeValue();
         UpdateDirtyNodes.Clear();
+    }
+
+    /// <summary>What has waited behind the door is shown now.</summary>
+    private void OnUnlock(int function)
+    {
+        foreach (var (id, count) in counts.ToArray())
+            SetRedNodeState(id, count);
     }
 
     /// <summary>The windows have gone with their badges; what waits still waits.</summary>
