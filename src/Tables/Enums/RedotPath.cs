@@ -67,4 +67,5 @@ public enum RedotPath
     ChapterTaskNode = 61,
     MagicCardCall = 62,
     Title = 63,
+    EquipGem = 64,
 }

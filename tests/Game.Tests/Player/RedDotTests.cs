@@ -21,6 +21,7 @@ public sealed class RedDotTests : PlayerFixture
         [Place.PackLimitedDay] = (BuySomething, static () => Player.ShopModule.AccChargePart.ClaimNodeReward(1)),
         [Place.MonsterBook] = (static () => { }, TakeMonsterRewards),
         [Place.MagicCardCall] = (static () => { }, static () => Player.ShopModule.DrawCardPart.DrawCardByKey(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.MagicPool), 3)),
+        [Place.EquipGem] = (UnlockGems, FillSockets),
         [Place.Hero] = (LeaveOnlySkillPoints, SpendSkillPoints),
         [Place.Title] = (static () => Player.TitleModule.RequestUnEquipTitle(), static () => Player.TitleModule.RequestEquipTitle(1)),
         [Place.ChapterTaskChestBtn] = (static () => { }, static () => Player.AreaChapterModule.CollectAllChests()),
@@ -70,6 +71,22 @@ public sealed class RedDotTests : PlayerFixture
         node.Value = 2;
         Assert.Equal([0, 1], heard);
         Assert.Null(Dots.GetTreeNode(Way));
+    }
+
+    private static void UnlockGems()
+    {
+        while (!FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.GemSystem))
+            WinChapter();
+    }
+
+    private static void FillSockets()
+    {
+        foreach (var gem in Player.EquipmentAndBagModule.GemInfoDic.Values)
+        {
+            var sockets = EquipmentGemModule.SocketsOf(Tables.TbEquipGem[gem.ID].BackpackType);
+            if (sockets.FirstOrDefault(static socket => Player.EquipmentGemModule.GetGemByPos(socket) == 0) is > 0 and var free)
+                Player.EquipmentGemModule.AddGemToSlot(free, gem.UID);
+        }
     }
 
     private static void LeaveOnlySkillPoints()

@@ -42,6 +42,7 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
         m_list_Bag.SampleOf = index => rows[index].Things.Length > 0 ? nameof(ItemRowEquipWidget) : "EquipmentIntervalItem";
         m_list_Bag.Fill = Fill;
         RedotMgr.Instance.CreatRedPoint(this, m_btn_Synthetic.Node, RedotMgr.RedPathType.EquipMerge);
+        RedotMgr.Instance.CreatRedPoint(this, m_toggle_Gem.Node, RedotMgr.RedPathType.EquipGem);
         PaintWith(() => Refresh(goesToTop), Bag, GameDataManager.Instance.EquipmentGemModule);
     }
 

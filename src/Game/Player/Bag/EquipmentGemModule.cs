@@ -37,6 +37,12 @@ public sealed class EquipmentGemModule : ModuleBase<EquipGemData>
 
     public bool GemIsEquip(int uid) => data.gemList.Exists(gem => gem.uid == uid);
 
+    /// <summary>A gem lies in the bag while one of its sockets is empty.</summary>
+    public override void UpdateValue() => RedotMgr.Instance.SetRedNodeState(
+        RedotMgr.RedPathType.EquipGem, GameDataManager.Instance.EquipmentAndBagModule.GemInfoDic.Values.Any(gem => !GemIsEquip(gem.UID) && HasRoomFor(gem.ID)) ? 1 : 0);
+
+    private bool HasRoomFor(int gem) => SocketsOf(TableManager.Instance.Config.TbEquipGem[gem].BackpackType).Any(socket => GetGemByPos(socket) == 0);
+
     private void Tell(int pos, int uid)
     {
         SetDirty();

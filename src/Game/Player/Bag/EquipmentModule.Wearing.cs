@@ -112,6 +112,7 @@ public sealed partial class EquipmentModule : IAttributeSource
         dots.SetRedNodeState(RedotMgr.RedPathType.EquipWear, GetUnWearEquip() > 0 ? 1 : 0);
         dots.SetRedNodeState(RedotMgr.RedPathType.EquipUp, GetUnUpgradeEquip() > 0 ? 1 : 0);
         dots.SetRedNodeState(RedotMgr.RedPathType.EquipMerge, EquipmentHelper.AnySynthesisable(false) ? 1 : 0);
+        GameDataManager.Instance.EquipmentGemModule.UpdateValue();
     }
 
     private static int FirstOf(IEnumerable<EquipmentStructInfo> pieces) => pieces.Select(static piece => piece.UID).FirstOrDefault(-1);

@@ -21,6 +21,7 @@ public sealed partial class RedotMgr
         EquipWear = 2010000,
         EquipUp = 2020000,
         EquipMerge = 2030000,
+        EquipGem = 2050000,
         Hero = 2040000,
         BattlePage = 3000000,
         ChapterChestBtn = 3000100,
