@@ -59,7 +59,7 @@ public sealed class CardTests : UIFixture
     [Fact]
     public void A_card_is_credited_with_what_it_does()
     {
-        const int Dragon = 105, Lolly = 201;
+        const int Dragon = 105, Lolly = 201, Blizzard = 207;
         using var field = new ToyField(Host);
         field.Prepare(Toy.All[0]);
         var counted = ToyField.Services.StatisticsService.DamageOfCards;
@@ -69,6 +69,8 @@ public sealed class CardTests : UIFixture
         Assert.Equal([Lolly], counted.Keys);
         ToyField.Services.MagicCardService.ActiveOneCard(Dragon, star: 0);
         Assert.True(Host.StepUntil(() => counted.ContainsKey(Dragon), 6));
+        ToyField.Services.MagicCardService.ActiveOneCard([Lolly, 203, 206], star: 0);
+        Assert.True(Host.StepUntil(() => counted.ContainsKey(Blizzard), 7));
 
         void Hit(params EffectParamsInterface[] told)
         {
