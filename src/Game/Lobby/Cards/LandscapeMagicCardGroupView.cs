@@ -11,8 +11,6 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
     /// <summary>Stands for the combination itself among its parts.</summary>
     public const int Whole = -1;
 
-    private const float SecondsBetweenNews = 0.7f;
-
     private readonly List<int> needMainCards = [];
     private int selectCardGroupIndex;
     private int currSelectMainIndex;
@@ -149,12 +147,8 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
         RefreshUI();
         Face.WakeUp();
         Tell("已激活魔卡：{0}", card);
-        var finished = needMainCards.Where(entry => entry != AllCards && MagicCards.Row(entry).ActiveLimit.Contains(card) && !IsAsleep(entry)).ToArray();
-        for (var i = 0; i < finished.Length; i++)
-        {
-            var whole = finished[i];
-            TimerMgr.Instance.AddTimer(_ => Tell("已激活卡组：{0}", whole), (i + 1) * SecondsBetweenNews);
-        }
+        foreach (var whole in needMainCards.Where(entry => entry != AllCards && MagicCards.Row(entry).ActiveLimit.Contains(card) && !IsAsleep(entry)))
+            Tell("已激活卡组：{0}", whole);
         if (PointsLeft < 1 || !Battle.MagicCardService.HasCardToWake)
             Leave();
     }

@@ -3,6 +3,13 @@ namespace Vexa.Game.UI;
 /// <summary>Says in passing what the player got.</summary>
 public sealed partial class ItemGetMessageTipView : RisingTip
 {
+    /// <summary>After so long one is clear of the place where the next begins.</summary>
+    private const double SecondsApart = 0.75;
+
+    private static ItemGetMessageTipView? last;
+
+    private double begin;
+
     public void Init(SettlePropInfo itemInfo)
     {
         var name = LocalizationMgr.Instance.GetText(TableManager.Instance.Config.TbExternalPropItem[itemInfo.PropID].Name);
@@ -25,8 +32,11 @@ public sealed partial class ItemGetMessageTipView : RisingTip
 
     private void Paly()
     {
+        var now = Node.Clock.Now;
+        begin = last is not null && last.Node.Exists() && last.Node.IsActiveInTree ? Math.Max(now, last.begin + SecondsApart) : now;
+        last = this;
         // Steadily, so that it stays ahead of the next one.
-        Rise(m_tf_Plane, 210, 1.5, 0, Ease.Linear);
+        Rise(m_tf_Plane, 210, 1.5, 0, Ease.Linear, wait: begin - now);
         Node.MoveToLast();
     }
 }
