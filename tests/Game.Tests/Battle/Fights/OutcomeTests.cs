@@ -163,6 +163,18 @@ public sealed class OutcomeTests : EntryFixture
     }
 
     [Fact]
+    public void Who_falls_together_with_the_last_boss_has_won()
+    {
+        EnterChapter(1);
+        var (level, bosses) = (Services.MapService.Director, Services.MapService.BossProgress);
+        level.Jump(level.Duration * bosses[^1] + 0.1);
+        Services.HeroService.CostHpPercent(2);
+        Host.StepSeconds(0.3);
+        Services.StatisticsService.BossProgress = bosses.Count;
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 15));
+    }
+
+    [Fact]
     public void A_fight_that_cannot_begin_leads_back_to_town()
     {
         var left = new List<GameEnterDefine>();

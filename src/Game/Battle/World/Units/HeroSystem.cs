@@ -160,6 +160,9 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
 
     private void AfterDeath()
     {
+        // Whoever falls together with the last boss has won, and gets up for it.
+        if (HeroService.IsNearlyWon)
+            hero.AutoReviveTimes++;
         if (hero.AutoReviveTimes > 0)
             hero.Revive(isAuto: true);
         else
