@@ -20,7 +20,7 @@ public sealed class FieldTests : EntryFixture
         EnterChapter(1);
         Services.MapService.SetAirBounds(Shape.Rect, 6, 4, 0, 0);
         var king = Battle.CreateMonster(new Vector2(9, 0), ToadKing, null);
-        Host.Step(2);
+        Host.StepSeconds(0.35);
         var half = Battle.EcsCache.ColliderCache.Get(king).Size.X;
         Assert.InRange(half, 0.5f, 3);
         Assert.InRange(Battle.PlaceOf(king).X + half, 5, 6.01f);
