@@ -41,7 +41,8 @@ public sealed class EquipmentGemModule : ModuleBase<EquipGemData>
     public override void UpdateValue() => RedotMgr.Instance.SetRedNodeState(
         RedotMgr.RedPathType.EquipGem, GameDataManager.Instance.EquipmentAndBagModule.GemInfoDic.Values.Any(gem => !GemIsEquip(gem.UID) && HasRoomFor(gem.ID)) ? 1 : 0);
 
-    private bool HasRoomFor(int gem) => SocketsOf(TableManager.Instance.Config.TbEquipGem[gem].BackpackType).Any(socket => GetGemByPos(socket) == 0);
+    private bool HasRoomFor(int gem) =>
+        TableManager.Instance.Config.TbEquipGem.GetOrDefault(gem) is { } row && SocketsOf(row.BackpackType).Any(socket => GetGemByPos(socket) == 0);
 
     private void Tell(int pos, int uid)
     {
