@@ -68,4 +68,8 @@ public enum RedotPath
     MagicCardCall = 62,
     Title = 63,
     EquipGem = 64,
+    EquipPet = 65,
+    EquipWing = 66,
+    MagicCard = 67,
+    Artifact = 68,
 }

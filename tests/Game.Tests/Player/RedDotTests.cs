@@ -11,6 +11,8 @@ namespace Vexa.Game.Tests.Player;
 /// <summary>What waits at one place is also counted at the places before it.</summary>
 public sealed class RedDotTests : PlayerFixture
 {
+    private const int Card = 101;
+
     private static readonly RedotPath[] Way = [RedotPath.GoldChallenge, RedotPath.Hero, RedotPath.MailBtn];
 
     /// <summary>How something comes to wait at a place, and how the player takes it.</summary>
@@ -21,7 +23,9 @@ public sealed class RedDotTests : PlayerFixture
         [Place.PackLimitedDay] = (BuySomething, static () => Player.ShopModule.AccChargePart.ClaimNodeReward(1)),
         [Place.MonsterBook] = (static () => { }, TakeMonsterRewards),
         [Place.MagicCardCall] = (static () => { }, static () => Player.ShopModule.DrawCardPart.DrawCardByKey(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.MagicPool), 3)),
-        [Place.EquipGem] = (UnlockGems, FillSockets),
+        [Place.EquipGem] = (static () => Open(FunctionUnlockMgr.FunctionType.GemSystem), FillSockets),
+        [Place.EquipPet] = (GiveFood, static () => RaiseAll(Player.PetModule)),
+        [Place.MagicCardPage] = (GiveCopies, RaiseCards),
         [Place.Hero] = (LeaveOnlySkillPoints, SpendSkillPoints),
         [Place.Title] = (static () => Player.TitleModule.RequestUnEquipTitle(), static () => Player.TitleModule.RequestEquipTitle(1)),
         [Place.ChapterTaskChestBtn] = (static () => { }, static () => Player.AreaChapterModule.CollectAllChests()),
@@ -73,10 +77,16 @@ public sealed class RedDotTests : PlayerFixture
         Assert.Null(Dots.GetTreeNode(Way));
     }
 
-    private static void UnlockGems()
+    private static void Open(FunctionUnlockMgr.FunctionType door)
     {
-        while (!FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.GemSystem))
+        while (!FunctionUnlockMgr.Instance.IsUnlocked(door))
             WinChapter();
+    }
+
+    private static void GiveFood()
+    {
+        Open(FunctionUnlockMgr.FunctionType.Pet);
+        Player.AddProp(Player.PetModule.GetPetCfgByStar(Player.PetModule.Current, 1)!.UpgradeItem);
     }
 
     private static void FillSockets()
@@ -87,6 +97,23 @@ public sealed class RedDotTests : PlayerFixture
             if (sockets.FirstOrDefault(static socket => Player.EquipmentGemModule.GetGemByPos(socket) == 0) is > 0 and var free)
                 Player.EquipmentGemModule.AddGemToSlot(free, gem.UID);
         }
+    }
+
+    private static void RaiseAll(ICompanions companions)
+    {
+        foreach (var one in companions.All)
+        {
+            while (companions.CanHelp(one.ItemId))
+                companions.RequestStarUp(one.ItemId);
+        }
+    }
+
+    private static void GiveCopies() => Player.AddProp(Tables.TbMagicCardList[Card].UpStarMaterial);
+
+    private static void RaiseCards()
+    {
+        while (Player.MagicCardModule.CanRise(Card))
+            Player.MagicCardModule.MagicCardUpStar(Card);
     }
 
     private static void LeaveOnlySkillPoints()

@@ -14,6 +14,7 @@ public sealed partial class CompanionWidget : UIWindowWidget
         m_text_LockInfo.SetLocalText("未获得", TextSheet.UI);
         m_go_Equip.Active = all.IsWorn(id);
         m_go_Select.Active = isChosen;
+        m_go_redot.Active = all.CanHelp(id);
         m_btn_Choose.Clicked.Clear();
         m_btn_Choose.Clicked.Add(choose);
     }

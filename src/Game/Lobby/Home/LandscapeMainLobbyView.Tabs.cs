@@ -61,11 +61,11 @@ public partial class LandscapeMainLobbyView
         [
             new(CenterWeigetType.Hero, m_btn_Hero, m_tf_HeroLock, FunctionType.Hero, nameof(LandscapeHeroView), RedPathType.Hero) { IsStep = true },
             new(CenterWeigetType.Equipment, m_btn_Equipment, m_tf_equipmentLock, FunctionType.Equipment, nameof(LandscapeEquipmentView), RedPathType.EquipmentPage) { IsStep = true },
-            new(CenterWeigetType.ActiveSkill, m_btn_ActiveSkill, m_tf_SkillLock, FunctionType.ActiveSkill, nameof(LandscapeMagicCardView)),
+            new(CenterWeigetType.ActiveSkill, m_btn_ActiveSkill, m_tf_SkillLock, FunctionType.ActiveSkill, nameof(LandscapeMagicCardView), RedPathType.MagicCardPage) { IsStep = true },
             new(CenterWeigetType.TalentNew, m_btn_Talent, m_tf_talentLock, FunctionType.Talent, nameof(LandscapeTalentNewView), RedPathType.TalentPage) { IsStep = true },
             new(CenterWeigetType.Shop, m_btn_Shop, m_tf_shopLock, FunctionType.Shop, nameof(LandscapeShopView), RedPathType.ShopPage),
             new(CenterWeigetType.ActivityChallenge, m_btn_Challenge, m_tf_ChallengeLock, FunctionType.Challenge, nameof(LandscapeChallengeView), RedPathType.ChallengePage) { IsStep = true },
-            new(CenterWeigetType.ShengWu, m_btn_Shengwu, m_tf_ShengwuLock, FunctionType.Artifact, nameof(LandscapeArtifactView)),
+            new(CenterWeigetType.ShengWu, m_btn_Shengwu, m_tf_ShengwuLock, FunctionType.Artifact, nameof(LandscapeArtifactView), RedPathType.ArtifactPage) { IsStep = true },
         ];
         foreach (var tab in tabs)
             tab.Button.Clicked.Add(() => OnBottomBtnClick(tab.Kind));

@@ -22,7 +22,18 @@ public sealed class MagicCardModule : ModuleBase<MagicCardData>
 
     public bool NotAutoShow => data.notAutoShow;
 
-    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(BattleEvent.OnBattleMagicCardChange, UpdateActiveCardList));
+    public override void Init()
+    {
+        AtEnd(GameEventMgr.Instance.Listen(BattleEvent.OnBattleMagicCardChange, UpdateActiveCardList));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateValue));
+    }
+
+    public override void UpdateValue() =>
+        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.MagicCardPage, data.cardDt.Values.Sum(cards => cards.Count(card => CanRise(card.id))));
+
+    /// <summary>Whether the player has what a card's next star takes.</summary>
+    public bool CanRise(int id) => Find(id) is { star: < MostStars } card
+        && Rows.TbMagicCardList.GetOrDefault(id)?.UpStarMaterial[card.star] is { } price && GameDataManager.Instance.EnoughProp(price.PropID, price.Count);
 
     /// <summary>Adds a card to the collection; false when it is there already or doesn't exist.</summary>
     public bool UnLockMagicCard(int id, int star)

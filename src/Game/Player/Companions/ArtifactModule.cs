@@ -17,6 +17,8 @@ public sealed class ArtifactModule : CompanionModule<ArtifactData, ArtifactCfg, 
     protected override (EventId Star, EventId Level, EventId Worn) News =>
         (LobbyEventDefine.ArtifactStarUp, LobbyEventDefine.ArtifactLevelUp, LobbyEventDefine.ArtifactEquipChange);
 
+    protected override RedPathType Badge => RedPathType.ArtifactPage;
+
     public ArtifactCfg? GetArtifactCfgByStar(int id, int star) => StarRow(id, star);
 
     public ArtifactLevelCfg? GetArtifactLevelCfg(int id, int level) => LevelRow(id, level);

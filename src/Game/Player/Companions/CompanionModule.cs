@@ -31,6 +31,18 @@ public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>,
 
     protected abstract (EventId Star, EventId Level, EventId Worn) News { get; }
 
+    /// <summary>Marked while one of them could help more.</summary>
+    protected abstract RedPathType Badge { get; }
+
+    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateValue));
+
+    public override void UpdateValue() => RedotMgr.Instance.SetRedNodeState(Badge, StarRows.Count(row => row.Star == 0 && CanHelp(row.ItemId)));
+
+    /// <summary>Whether the player can pay for a star of what he wears, or for something new while a place is empty. Stars of the others bring nothing.</summary>
+    public bool CanHelp(int id) =>
+        (Worn.Values.Contains(id) || !IsUnlock(id) && Worn.Values.Count(static worn => worn > 0) < Places)
+        && StarRow(id, data.unlockStar.GetValueOrDefault(id)) is { UpgradeItem.Length: > 0 } row && GameDataManager.Instance.EnoughProp(row.UpgradeItem);
+
     /// <summary>Unlocks it, or gives it one more star.</summary>
     public CommonRet RequestStarUp(int id)
     {

@@ -16,6 +16,8 @@ public interface ICompanions
 
     CollectionStar Row(int id, int star);
 
+    bool CanHelp(int id);
+
     CommonRet RequestStarUp(int id);
 
     CommonRet Wear(bool isOn, int id, int place);

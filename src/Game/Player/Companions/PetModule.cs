@@ -18,6 +18,8 @@ public sealed class PetModule : CompanionModule<PetData, PetCfg, PetLevelCfg>
     protected override (EventId Star, EventId Level, EventId Worn) News =>
         (LobbyEventDefine.PetStarUp, LobbyEventDefine.PetLevelUp, LobbyEventDefine.PetEquipChange);
 
+    protected override RedPathType Badge => RedPathType.EquipPet;
+
     public PetCfg? GetPetCfgByStar(int id, int star) => StarRow(id, star);
 
     public PetLevelCfg? GetPetLevelCfg(int id, int level) => LevelRow(id, level);

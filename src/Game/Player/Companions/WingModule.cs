@@ -18,6 +18,8 @@ public sealed class WingModule : CompanionModule<WingData, WingCfg, WingLevelCfg
     protected override (EventId Star, EventId Level, EventId Worn) News =>
         (LobbyEventDefine.WingStarUp, LobbyEventDefine.WingLevelUp, LobbyEventDefine.WingEquipChange);
 
+    protected override RedPathType Badge => RedPathType.EquipWing;
+
     public WingCfg? GetWingCfgByStar(int id, int star) => StarRow(id, star);
 
     public WingLevelCfg? GetWingLevelCfg(int id, int level) => LevelRow(id, level);

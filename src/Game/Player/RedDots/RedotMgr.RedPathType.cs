@@ -22,6 +22,8 @@ public sealed partial class RedotMgr
         EquipUp = 2020000,
         EquipMerge = 2030000,
         EquipGem = 2050000,
+        EquipPet = 2060000,
+        EquipWing = 2070000,
         Hero = 2040000,
         BattlePage = 3000000,
         ChapterChestBtn = 3000100,
@@ -69,5 +71,7 @@ public sealed partial class RedotMgr
         DaliyChallenge = 7000000,
         CumulativeRewards = 8000000,
         EndlessTreasure = 9000000,
+        MagicCardPage = 10000000,
+        ArtifactPage = 11000000,
     }
 }
