@@ -1,5 +1,6 @@
 using GameConfig.Struct;
 using Vexa.Game.Flow;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 
 namespace Vexa.Game.Tests.Player;
@@ -28,6 +29,17 @@ public sealed class ChallengeTests : PlayerFixture
         Tower.AddLayer(1);
         Pass(TimeSpan.FromDays(7));
         Assert.Equal(1, Tower.EndlessPassLayer(1));
+        Assert.Empty(MailMgr.GetLocalMails());
+    }
+
+    [Fact]
+    public void A_chest_that_was_left_in_a_tower_comes_by_letter_after_the_week()
+    {
+        for (var layer = 1; layer < EndlessChallengeModule.LayersAChest; layer++)
+            Tower.AddLayer(1);
+        Pass(TimeSpan.FromDays(7));
+        var chest = EndlessChallengeModule.GetCfgBylayer(1, EndlessChallengeModule.LayersAChest)!.ExpandRewards;
+        Assert.Equal(chest.Select(static gift => gift.PropID), Assert.Single(MailMgr.GetLocalMails()).RewardProp.Select(static gift => (int)gift.PropID));
     }
 
     [Theory]

@@ -34,10 +34,24 @@ public sealed class EndlessChallengeModule : ModuleBase<EndlessChallengeData>, I
     {
         if (ServerTimeMgr.Instance.IsSameWeek(DateTime.UnixEpoch.AddSeconds(data.lastTime)))
             return;
+        SendRest();
         data.layer.Clear();
         data.rewarded.Clear();
         AddTowers();
         Change();
+    }
+
+    /// <summary>What was reached and not taken comes by letter.</summary>
+    private void SendRest()
+    {
+        var gifts = new List<PropInfo>();
+        foreach (var tower in data.layer.Keys)
+        {
+            for (; GetWaitingChest(tower) is > 0 and var chest; data.rewarded[tower] = chest)
+                gifts.AddRange(GetCfgBylayer(tower, chest)?.ExpandRewards ?? []);
+        }
+        if (gifts.Count > 0)
+            MailMgr.Write("忘在塔里的", "新的一周，高塔都从头开始。这是你忘在宝箱里的东西。", gifts);
     }
 
     public IEnumerable<SettlePropInfo> GetPassReward(SettleInfo result) =>
