@@ -110,6 +110,13 @@ public sealed class Bundle : IDisposable
         }
     }
 
+    /// <summary>Lets go of pictures alone, and only of those that were decoded a while ago for somebody who never looked at them.</summary>
+    public void ForgetUnseen()
+    {
+        foreach (var texture in requests.Values.Select(static request => request.Loaded).OfType<Atlas>().SelectMany(static atlas => atlas.Textures))
+            texture.ForgetUnseen();
+    }
+
     /// <summary>Closes the file; what was loaded goes with it, unless it is kept for those who still show it.</summary>
     public void Close(bool keepsLoaded = false)
     {

@@ -9,6 +9,9 @@ public sealed class Texture : IAsset, IDisposable
     /// <summary>How late reduced pictures turn to a smaller copy, in halvings: a little earlier they would look soft.</summary>
     internal const float Crispness = 0.5f;
 
+    /// <summary>Milliseconds for which decoded pixels wait for somebody to see them.</summary>
+    private const int Patience = 5000;
+
     private static int liveCount;
 
     private readonly Lock gate = new();
@@ -124,6 +127,13 @@ public sealed class Texture : IAsset, IDisposable
             pixels?.Dispose();
             (pixels, hasSmaller) = (null, false);
         }
+    }
+
+    /// <summary>The same for pixels that were expected a while ago and never seen.</summary>
+    internal void ForgetUnseen()
+    {
+        if (IsPrepared && !IsOnCard && Environment.TickCount64 - LastWanted > Patience)
+            Forget();
     }
 
     /// <summary>The rows that were written to since the last call.</summary>

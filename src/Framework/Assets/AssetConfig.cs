@@ -97,10 +97,14 @@ public sealed class AssetConfig
     public void GetTemplateAsync(string path, Action<AssetData?> completion, SceneObject? owner = null) =>
         GetAssetAtPathAsync(path, withSubAssets: false, record =>
         {
-            if ((record?.AssetObject as Template)?.PreparePictures() is { } pictures)
-                Await(pictures, record, () => completion(GetAssetAtPath(path)), owner);
-            else
+            if ((record?.AssetObject as Template)?.PreparePictures() is not { } pictures)
+            {
                 completion(record);
+                return;
+            }
+            Await(pictures, record, () => completion(GetAssetAtPath(path)), owner);
+            if (!GameRun.Host.Drawing.KeepsSeen)
+                ForgetUnseen();
         }, owner);
 
     /// <summary>Drops what is still on its way, and closes every pack that nobody holds. Packs that become free by this stay for the next call.</summary>
@@ -157,6 +161,12 @@ public sealed class AssetConfig
             bundle.Unload(bForce: true, keepsLoaded);
         _bundleDatas.Clear();
         _assetPath2BundleDatas.Clear();
+    }
+
+    private void ForgetUnseen()
+    {
+        foreach (var bundle in _bundleDatas.Values)
+            bundle.Bundle?.ForgetUnseen();
     }
 
     private Answer Await(Task work, AssetData? record, Action then, SceneObject? owner)
