@@ -33,7 +33,7 @@ public sealed partial class ItemGetMessageTipView : RisingTip
     private void Paly()
     {
         var now = Node.Clock.Now;
-        begin = last is not null && last.Node.Exists() && last.Node.IsActiveInTree ? Math.Max(now, last.begin + SecondsApart) : now;
+        begin = last is { HasNode: true, Node.IsActiveInTree: true } ? Math.Max(now, last.begin + SecondsApart) : now;
         last = this;
         // Steadily, so that it stays ahead of the next one.
         Rise(m_tf_Plane, 210, 1.5, 0, Ease.Linear, wait: begin - now);

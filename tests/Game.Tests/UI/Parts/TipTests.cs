@@ -54,6 +54,27 @@ public sealed class TipTests : UIFixture
         Assert.Contains("-7", Assert.Single(Complaints()));
     }
 
+    [Fact]
+    public void News_that_comes_at_once_rises_one_after_the_other_also_when_the_game_has_begun_anew()
+    {
+        for (var game = 0; game < 2; game++)
+        {
+            Restart("en");
+            var news = new List<ItemGetMessageTipView>();
+            foreach (var text in new[] { "One", "Two" })
+                Manager.ShowMessageTip<ItemGetMessageTipView>(shown =>
+                {
+                    news.Add(shown);
+                    shown.Init(text);
+                });
+            Host.StepUntil(() => news.Count == 2);
+            Host.StepSeconds(0.5);
+            var heights = news.ConvertAll(static tip => tip.Node.FindDeep("m_tf_Plane")!.LocalPosition.Y);
+            Assert.True(heights[0] > 50 && heights[1] == 0, $"{heights[0]} and {heights[1]}");
+            Assert.Empty(Complaints());
+        }
+    }
+
     private static string TextOf(MessageTipView tip) => tip.Node.FindDeep("m_text_Title")!.Get<Label>()!.Text;
 
     private MessageTipView ShowTip(string text, params object[] args)
