@@ -95,7 +95,7 @@ public sealed partial class EquipmentModule
         SetDirty();
         Tell("升级", piece, TAHelper.GetItemInfoArray(cost.PropDic)); // not shown
         var counters = GameDataManager.Instance.DataFieldModule;
-        counters.AddDataField(DataFieldName.UpgradeEquipment, addLevel);
+        counters.AddDataField(DataFieldName.UpgradeEquipment, 1);
         counters.SetDataFieldOnlyIncrease(DataFieldName.HighestEquipmentLevel, target);
         if (EquipmentHelper.EquipmentItemIsWear(UID))
             CountWorn(piece);

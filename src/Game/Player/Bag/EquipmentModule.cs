@@ -76,7 +76,6 @@ public sealed partial class EquipmentModule : ModuleBase<BagData>
         var piece = EquipmentInfoDic[uid] = new EquipmentStructInfo(uid, param.ID, param.Level, param.Quality, Chance.Shared.Below(100));
         AddCacheEquipment(uid, reason);
         CountQuality(param.Quality);
-        GameDataManager.Instance.DataFieldModule.SetDataFieldOnlyIncrease(DataFieldName.HighestEquipmentLevel, param.Level);
         GameDataManager.Instance.LimitedTimeGiftModule.Check(param.Quality, EquipmentHelper.GetBackpackTypeByID(param.ID));
         SetDirty();
         Tell($"{reason}", piece);

@@ -54,7 +54,6 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
         foreach (var (place, star) in chests)
             data.chapterReward[place - 1] += ValueOf(star);
         SetDirty();
-        GameDataManager.Instance.AddDataField(DataFieldName.OpenChest, chests.Length);
         GameDataManager.Instance.AddProp(chests.SelectMany(static chest => Rows[chest.Place].ChestPropRewards[chest.Star - 1])
             .GroupBy(static gift => gift.PropID, static gift => gift.Count).ToDictionary(static gifts => gifts.Key, static gifts => gifts.Sum()));
         GameEventMgr.Instance.Send(LobbyEventDefine.ChapterRewardChange);

@@ -169,12 +169,9 @@ public sealed class TaskGroupDetail
     private static List<TaskNode> GetInitTaskNode(TaskDetailInfo row) =>
         [.. Enumerable.Range(0, row.NodeType == TaskNodeType.Order ? 1 : row.NodeInfo.Length).Select(static index => new TaskNode { NodeIndex = index })];
 
-    private List<TaskValue> GetInitTaskValues(TaskDetailInfo row) => [.. row.DataFields.Select(field => new TaskValue { FieldName = field, Value = GetInitValue(row, field) })];
-
-    /// <summary>What counts all that ever was begins there, the rest at 0; but the day on which an event opens is its first.</summary>
-    private float GetInitValue(TaskDetailInfo row, DataFieldName field) => row.GetDataType == TaskGroupDataType.Total
-        ? GameDataManager.Instance.DataFieldModule.GetDataField(field)
-        : field == DataFieldName.LoginDay && Row.TriggerType == TaskGroupTriggerType.Event ? 1 : 0;
+    /// <summary>All counters at 0, but the day on which an event opens is its first.</summary>
+    private List<TaskValue> GetInitTaskValues(TaskDetailInfo row) =>
+        [.. row.DataFields.Select(field => new TaskValue { FieldName = field, Value = field == DataFieldName.LoginDay && Row.TriggerType == TaskGroupTriggerType.Event ? 1 : 0 })];
 
     private void Wake()
     {
