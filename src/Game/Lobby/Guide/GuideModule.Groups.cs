@@ -130,9 +130,9 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
         if (step.ViewType is GuideViewType.None or GuideViewType.PlayGuideView)
             return true;
         var ui = UIManager.Instance;
-        if (ui.GetWindow<LandscapeMainLobbyView>() is null)
+        if (ui.GetWindow<LandscapeMainLobbyView>() is not { } lobby)
             return false;
-        if (!isFirst || ui.IsOnTop<LandscapeMainLobbyView>() && !PopupViewMgr.Instance.IsHadPopupView && !ui.HasTip && !EffectMgr.IsFlying)
+        if (!isFirst || ui.IsOnTop<LandscapeMainLobbyView>() && !lobby.HasGainsToCome && !PopupViewMgr.Instance.IsHadPopupView && !ui.HasTip && !EffectMgr.IsFlying)
             return true;
         if (!isLooking)
             TimerMgr.Instance.AddTimer(_ =>

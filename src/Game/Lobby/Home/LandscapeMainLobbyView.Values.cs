@@ -32,6 +32,9 @@ public partial class LandscapeMainLobbyView
         m_btn_AddPoint.Clicked.Add(OnPointClick);
     }
 
+    /// <summary>What the last battle brought is still on its way to the counters, or about to set out.</summary>
+    public bool HasGainsToCome => flying.Count > 0;
+
     protected override void OnDestroy()
     {
         Me.RemoveEnegryTimerListener(OnEnegryTime);
