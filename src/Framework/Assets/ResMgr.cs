@@ -44,7 +44,8 @@ public sealed class ResMgr : VexaSingleton<ResMgr>
         return template;
     }
 
-    public void PreLoad(string path) => GetAsset(path, false);
+    /// <summary>Gets something ready that is about to be shown, with its pictures.</summary>
+    public void PreLoad(string path) => _ = (GetAsset(path, false)?.AssetObject as Template)?.PreparePictures();
 
     /// <summary>An asset of a kind; for a node, an instance of the template. The asset stays loaded for good.</summary>
     public T? Load<T>(string path) where T : class =>
