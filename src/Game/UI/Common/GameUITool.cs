@@ -81,6 +81,9 @@ public static class GameUITool
         _ => $"{Tenths(value, 100_000_000):###}B",
     };
 
+    /// <summary>A number over the battlefield: whole, and short before it hides who was hit.</summary>
+    public static string GetHitNumber(float value) => value < 10_000 ? $"{MathF.Round(value)}" : GetSimpleNumberFloor(value);
+
     /// <summary>The number of a percentage; what is less than one keeps a decimal.</summary>
     public static string FormatPrecentNum(float value) => value switch
     {

@@ -24,20 +24,20 @@ public sealed class FormatTests
         Assert.Equal(text, GameUITool.FormatTime2(time, false, hour, minute, second));
 
     [Theory]
-    [InlineData(0, "0", "0")]
-    [InlineData(0.5f, "0.5", "0")]
-    [InlineData(-2.5f, "-2.5", "-3")]
-    [InlineData(12, "12", "12")]
-    [InlineData(999.6f, "999.6", "1000")]
-    [InlineData(1449, "1449", "1K")]
-    [InlineData(9999.96f, "10000", "10K")]
-    [InlineData(10000, "10K", "10K")]
-    [InlineData(19999, "19.9K", "20K")]
-    [InlineData(999999, "999.9K", "1000K")]
-    [InlineData(1234567, "1.2M", "1M")]
-    [InlineData(1.5e9f, "1.5B", "2B")]
-    public void Short_numbers(float value, string simple, string whole) =>
-        Assert.Equal((simple, whole), (GameUITool.GetSimpleNumber(value), GameUITool.GetSimpleNumberFloor(value)));
+    [InlineData(0, "0", "0", "0")]
+    [InlineData(0.5f, "0.5", "0", "0")]
+    [InlineData(-2.5f, "-2.5", "-3", "-2")]
+    [InlineData(12, "12", "12", "12")]
+    [InlineData(999.6f, "999.6", "1000", "1000")]
+    [InlineData(1449, "1449", "1K", "1449")]
+    [InlineData(9999.96f, "10000", "10K", "10000")]
+    [InlineData(10000, "10K", "10K", "10K")]
+    [InlineData(19999, "19.9K", "20K", "20K")]
+    [InlineData(999999, "999.9K", "1000K", "1000K")]
+    [InlineData(1234567, "1.2M", "1M", "1M")]
+    [InlineData(1.5e9f, "1.5B", "2B", "2B")]
+    public void Short_numbers(float value, string simple, string whole, string hit) =>
+        Assert.Equal((simple, whole, hit), (GameUITool.GetSimpleNumber(value), GameUITool.GetSimpleNumberFloor(value), GameUITool.GetHitNumber(value)));
 
     [Theory]
     [InlineData("", 0)]

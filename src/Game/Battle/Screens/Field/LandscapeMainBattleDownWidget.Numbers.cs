@@ -23,14 +23,14 @@ public partial class LandscapeMainBattleDownWidget
         place += new Vector2(0, TextHeight);
         if (FreePlace(place, now) is { } free)
             place = free;
-        else if (sample == ResPathDefine.GetDmgTextResPath(crit: false, superCrit: false, miss: false))
+        else if (sample != ResPathDefine.OwnLoss && sample != ResPathDefine.GetCureTextResPath())
             return;
         newest = (newest + 1) % lastNumbers.Length;
         lastNumbers[newest] = (place, now);
         m_rect_FlyWordParent.Find(sample)?.Get<NumberPopup>()?.Show(text, place);
     }
 
-    /// <summary>None where so many are hit that nobody could read another usual number.</summary>
+    /// <summary>None where so many are hit that nobody could read another number; only what happens to the hero himself shows then.</summary>
     private Vector2? FreePlace(Vector2 place, double now)
     {
         foreach (var aside in besides)

@@ -24,6 +24,6 @@ public sealed class CureShow : BaseShow
         var (health, most) = (caster.GetValue(AttrType.HP), caster.GetValue(AttrType.MAX_HP));
         caster.SetValue(AttrType.HP, Math.Min(most, health + amount));
         if (health < most)
-            Battle.CreateText($"{MathF.Round(amount)}", Battle.PlaceOf(ownerEntity), ResPathDefine.GetCureTextResPath());
+            Battle.CreateText(GameUITool.GetHitNumber(amount), Battle.PlaceOf(ownerEntity), ResPathDefine.GetCureTextResPath());
     }
 }

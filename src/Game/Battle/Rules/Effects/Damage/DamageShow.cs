@@ -173,11 +173,12 @@ public sealed class DamageShow : BaseShow
         else if (damage > 0 && config.HasText && Battle.ShowDamageText)
         {
             var isOwn = Battle.EcsCache.PlayerCache.Has(hit.target);
-            Battle.CreateText(isOwn ? $"-{MathF.Round(damage)}" : isBig ? $"{MathF.Round(damage)}!" : $"{MathF.Round(damage)}", place, isOwn ? ResPathDefine.OwnLoss : style);
+            var number = GameUITool.GetHitNumber(damage);
+            Battle.CreateText(isOwn ? $"-{number}" : isBig ? $"{number}!" : number, place, isOwn ? ResPathDefine.OwnLoss : style);
         }
         if (MathF.Round(stolen) > 0)
-            Battle.CreateText($"{MathF.Round(stolen)}", own, style);
+            Battle.CreateText(GameUITool.GetHitNumber(stolen), own, style);
         if (MathF.Round(returned) > 0)
-            Battle.CreateText($"{MathF.Round(returned)}", own, style);
+            Battle.CreateText(GameUITool.GetHitNumber(returned), own, style);
     }
 }
