@@ -71,7 +71,7 @@ public partial class LandscapeMainLobbyView
 
     private static (double Gold, double Diamonds) ValuesNow() => (Me.GoldCoin.Value, Me.Diamonds.Value);
 
-    /// <summary>Coins and gems from the last battle leave the chapter that brought them and fly to their counters, which grow as they land.</summary>
+    /// <summary>Coins and gems from the last battle leave the chapter that brought them and fly to their counters, which grow as they land. Whatever comes by itself waits for them.</summary>
     private void LetGainsFly((double Gold, double Diamonds) had)
     {
         flying[PlayerCurrencyType.GoldCoin] = Math.Max(0, Me.GoldCoin.Value - had.Gold);
@@ -91,7 +91,7 @@ public partial class LandscapeMainLobbyView
         foreach (var (type, gain) in flying.ToArray())
         {
             var prop = (int)GameDataManager.CurrencyPropDic[type];
-            if (gain <= 0 || EffectMgr.PlayEffect(prop, (float)gain, from, callback: () => Land(type)) is null)
+            if (gain <= 0 || UIManager.Instance.IsCovered(this) || EffectMgr.PlayEffect(prop, (float)gain, from, callback: () => Land(type)) is null)
                 Land(type);
         }
     }
@@ -99,8 +99,10 @@ public partial class LandscapeMainLobbyView
     private void Land(PlayerCurrencyType type)
     {
         flying.Remove(type);
-        if (!IsDestroyed)
-            ShowValues();
+        if (IsDestroyed)
+            return;
+        ShowValues();
+        PopupViewMgr.Instance.CheckReadyViewList();
     }
 
     private void OnEnegryTime(bool active, float leftTime)

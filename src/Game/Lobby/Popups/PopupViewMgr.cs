@@ -42,10 +42,10 @@ public sealed partial class PopupViewMgr : VexaSingleton<PopupViewMgr>
 
     public void AddViewToPoPuList(int id) => _waitPopViewList.Add(id);
 
-    /// <summary>Shows the next window, unless one is there.</summary>
+    /// <summary>Shows the next window, unless one is there or coins still fly to their counters.</summary>
     public void CheckReadyViewList()
     {
-        if (_isViewPopu || _readyPopViewList.Count == 0)
+        if (_isViewPopu || _readyPopViewList.Count == 0 || UIManager.Instance.GetWindow<LandscapeMainLobbyView>() is { HasGainsToCome: true })
             return;
         _isViewPopu = _isHadPopuView = true;
         var next = _readyPopViewList[0];

@@ -62,6 +62,10 @@ public sealed partial class UIManager : VexaSingleton<UIManager>
         && GetAllWindowList().All(window => ReferenceEquals(window, screen) || !window.Visible || FixedViews.Contains(window.name))
         && loading.All(static coming => coming.Value.IsHidden || FixedViews.Contains(coming.Key));
 
+    /// <summary>Whether another page lies over this one. Windows only stand before it.</summary>
+    public bool IsCovered(UIWindow page) => page.GetWindowType() == UIWindowType.WindowNormal
+        && GetUIWindowStack(page).WindowsList.LastOrDefault() != page.WindowId;
+
     public UIWindow? FindWindow(uint windowId) => m_allWindow.GetValueOrDefault(windowId);
 
     public UIWindow? GetWindowById(uint windowId) => FindWindow(windowId);

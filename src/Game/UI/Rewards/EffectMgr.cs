@@ -102,7 +102,7 @@ public static class EffectMgr
             2006003 => (nameof(LandscapeSevenDayView), "m_img_ProgressIcon"),
             _ => ("", ""),
         };
-        return UIManager.Instance.GetUIWindowByType(window) is { IsDestroyed: false } open && open.Node.FindDeep(icon) is { } node
+        return UIManager.Instance.GetUIWindowByType(window) is { IsDestroyed: false } open && !UIManager.Instance.IsCovered(open) && open.Node.FindDeep(icon) is { } node
             ? node.Position with { Z = 0 } : default;
     }
 
