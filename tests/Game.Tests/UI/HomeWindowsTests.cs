@@ -383,6 +383,7 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(diamonds + TableManager.Instance.Config.TbMonthlyCard[(int)MonthlyCardType.Norm].MonthCardDaliyGem, Player.GetPropCount((int)PropDefine.Diamonds));
         Press(window, "m_btn_claim");
         Assert.Equal(diamonds + TableManager.Instance.Config.TbMonthlyCard[(int)MonthlyCardType.Norm].MonthCardDaliyGem, Player.GetPropCount((int)PropDefine.Diamonds));
+        Assert.Equal("", string.Join("\n", report.Where(static line => line.Contains("Exception", StringComparison.Ordinal))));
     }
 
     [Fact]
