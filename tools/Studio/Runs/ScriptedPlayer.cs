@@ -74,7 +74,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
 
     /// <summary>How near he has to come; whoever shoots keeps away.</summary>
     private float Reach =>
-        TableManager.Instance.Config.InWeapon.GetOrDefault(Battle.SceService.OutSideAttributeInfo.WeaponsID)?.Job is Job.MAGIC or Job.ARCHER ? 3 : skill == Skill.Good ? 1.5f : 0.9f;
+        TableManager.Instance.Config.InWeapon.GetOrDefault(Battle.SceService.OutSideAttributeInfo.WeaponsID)?.Job is Job.MAGIC or Job.ARCHER ? 3 : skill == Skill.Good ? 1.2f : 0.9f;
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
 
