@@ -86,7 +86,7 @@ public sealed class RedDotTests : PlayerFixture
     private static void GiveFood()
     {
         Open(FunctionUnlockMgr.FunctionType.Pet);
-        Player.AddProp(Player.PetModule.GetPetCfgByStar(Player.PetModule.Current, 1)!.UpgradeItem);
+        Player.AddProp(Player.PetModule.GetPetCfgByStar(1, 0)!.UpgradeItem);
     }
 
     private static void FillSockets()
