@@ -27,7 +27,7 @@ public abstract class LuckyProcedure : OverlayProcedure<LandscapeSkillTrainView>
     protected abstract void Prepare(LandscapeSkillTrainView window);
 }
 
-/// <summary>A wheel of further levels for what the hero has.</summary>
+/// <summary>A wheel of further levels for what the hero has. Who wakes cards instead of picking skills finds new ones here.</summary>
 [Procedure(GameProcedureDefine.RewardSkill)]
 public sealed class ProcedureReawrdSkill : LuckyProcedure
 {
@@ -61,7 +61,10 @@ public sealed class ProcedureReawrdSkill : LuckyProcedure
     private static List<SkillGroupUnit> Select(int count)
     {
         var select = new List<SkillGroupUnit>();
-        var levels = Skills.Store.SelectMany(static unit => Enumerable.Repeat(unit, unit.Config().Group.Length - 1 - unit.Index)).ToList();
+        var skills = Skills.Store;
+        if (GameBattleManager.Instance.SceService.MagicCardService.ActiveCardList.Count > 0)
+            skills.AddRange(Skills.GetNewSkills().Take(MAX_SIZE - skills.Count));
+        var levels = skills.SelectMany(static unit => Enumerable.Repeat(unit, unit.Config().Group.Length - 1 - unit.Index)).ToList();
         while (levels.Count > 0 && select.Distinct().Count() < MAX_SIZE)
         {
             var drawn = Draw(levels.Count);

@@ -53,6 +53,15 @@ public sealed class DisplayTests : FieldFixture
         Assert.Contains(View.FindDeep("m_btn_task_panel")!.GetAll<Label>(), label => label.Text.Contains($"({Services.StatisticsService.MonsterKills}/{goal})"));
     }
 
+    /// <summary>Their levels wake cards, so that no skill is there that it could raise.</summary>
+    [Fact]
+    public void The_lucky_wheel_teaches_those_who_carry_cards()
+    {
+        Services.MagicCardService.ActiveOneCard([101], star: 0);
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.RewardSkill);
+        Assert.True(Host.StepUntil(static () => Services.SkillGroupService.Store.Count > 0, 5));
+    }
+
     [Fact]
     public void The_mouse_aims_and_the_keys_walk_on()
     {

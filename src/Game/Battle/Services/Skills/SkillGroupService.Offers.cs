@@ -36,6 +36,13 @@ public sealed partial class SkillGroupService
         return userData.skillGroupPool.FindAll(unit => IsActive(unit, held) && Is(unit, SkillGroupType.HEIGHT));
     }
 
+    /// <summary>What the hero could learn and doesn't know yet.</summary>
+    public List<SkillGroupUnit> GetNewSkills()
+    {
+        var held = Store;
+        return userData.skillGroupPool.FindAll(unit => !unit.IsStore && (IsActive(unit, held) || IsPassive(unit)));
+    }
+
     public List<SkillGroupUnit> GetSupplySkill() => userData.skillGroupPool.FindAll(static unit => Is(unit, SkillGroupType.RESUME));
 
     public List<SkillGroupUnit> GetCoinSkill() =>
