@@ -25,7 +25,7 @@ internal sealed class MemoryBenchmark : IBenchmark
     private const string Key = "0123456789abcdefghijkl", IsAlone = "VEXA_BENCH_ALONE";
     private const string WindowFolder = "Lobby/View/";
     private const double FightSeconds = 6, LongestPicture = 100, LongestOwn = 50;
-    private const int Rounds = 2, PicturesOfWindow = 24, Worst = 5;
+    private const int Rounds = 2, PicturesOfWindow = 8, Worst = 5;
 
     /// <summary>Two in each area.</summary>
     private static readonly int[] chapters = [1, 101, 201, 301, 401, 5, 105, 205, 305, 405];
