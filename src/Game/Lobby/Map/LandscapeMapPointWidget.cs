@@ -33,7 +33,7 @@ public sealed partial class LandscapeMapPointWidget : UIWindowWidget
     protected override void OnRegisterEvent() => m_btn_BattlePoint.Clicked.Add(() =>
     {
         if (chapterId > Chapters.GetUnLockChapterId())
-            GameDataManager.ShowMessageTip(LocalizationMgr.Instance.GetTextFormat("通关第{0}章解锁", TextSheet.UI, AreaChapterModule.PlaceOf(chapterId) - 1));
+            LandscapeWorldMapView.TellWhatOpens(chapterId);
         else
             UIManager.Instance.ShowWindow<LandscapeMapDescView>(view => view.SetId(chapterId));
     });

@@ -93,6 +93,10 @@ public sealed partial class LandscapeWorldMapView : UIWindow
         PaintWith(RefreshUI, Towers);
     }
 
+    /// <summary>Names the chapter that opens another one.</summary>
+    internal static void TellWhatOpens(int chapterId) =>
+        GameDataManager.ShowMessageTip(LocalizationMgr.Instance.GetTextFormat("通关第{0}章解锁", TextSheet.UI, AreaChapterModule.PlaceOf(chapterId) - 1));
+
     private static int TowerOf(int dungeon) => dungeon == 0 ? LandscapeEndlessChallengeView.ShopTower : dungeon + 1;
 
     private static AreaChapterCfg? FirstOf(int area, int tier) =>
@@ -162,7 +166,7 @@ public sealed partial class LandscapeWorldMapView : UIWindow
         if (AreaIsUnlock(area, Chapters.GetUnLockChapterId()))
             UIManager.Instance.ShowWindow<LandscapeWorldMapDescView>(view => view.SetId(area, model));
         else
-            GameDataManager.ShowMessageTip(LocalizationMgr.Instance.GetTextFormat("通关第{0}章解锁", TextSheet.UI, AreaChapterModule.PlaceOf(FirstOf(area, model)!.ID) - 1));
+            TellWhatOpens(FirstOf(area, model)!.ID);
     }
 
     private void OnDungeonClick(int dungeon)

@@ -39,25 +39,12 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
     {
         if (!CheckCanReward(chapterId, star))
             return false;
-        var place = PlaceOf(chapterId);
-        data.chapterReward[place - 1] += ValueOf(star);
-        SetDirty();
-        GameDataManager.Instance.AddProp(Rows[place].ChestPropRewards[star - 1]);
-        GameEventMgr.Instance.Send(LobbyEventDefine.ChapterRewardChange);
+        Collect((PlaceOf(chapterId), star));
         return true;
     }
 
     /// <summary>Collects the chests of all stars on the map.</summary>
-    public void CollectAllChests()
-    {
-        var chests = GetWaitingChests();
-        foreach (var (place, star) in chests)
-            data.chapterReward[place - 1] += ValueOf(star);
-        SetDirty();
-        GameDataManager.Instance.AddProp(chests.SelectMany(static chest => Rows[chest.Place].ChestPropRewards[chest.Star - 1])
-            .GroupBy(static gift => gift.PropID, static gift => gift.Count).ToDictionary(static gifts => gifts.Key, static gifts => gifts.Sum()));
-        GameEventMgr.Instance.Send(LobbyEventDefine.ChapterRewardChange);
-    }
+    public void CollectAllChests() => Collect(GetWaitingChests());
 
     public override void StartLogic() => UpdateValue();
 
@@ -108,6 +95,17 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
                 return place;
         }
         return 0;
+    }
+
+    private void Collect(params (int Place, int Star)[] chests)
+    {
+        foreach (var (place, star) in chests)
+        {
+            data.chapterReward[place - 1] += ValueOf(star);
+            GameDataManager.Instance.AddProp(Rows[place].ChestPropRewards[star - 1]);
+        }
+        SetDirty();
+        GameEventMgr.Instance.Send(LobbyEventDefine.ChapterRewardChange);
     }
 
     private (int Place, int Star)[] GetWaitingChests() =>
