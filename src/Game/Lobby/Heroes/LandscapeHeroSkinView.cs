@@ -3,7 +3,7 @@ namespace Vexa.Game.Lobby;
 /// <summary>The wardrobe: every skin before the mirror. Putting one on sends its hero into battle.</summary>
 public sealed partial class LandscapeHeroSkinView : UIWindow
 {
-    private const string Notes = "转职说明:\r\n1.每个职业都有独特的专属属性和专属技能。\r\n2.职业自带技能将替换当前英雄的默认技能。\r\n3.每个英雄均可在背包英雄栏中升级和升星，升星可以解锁技能的高级词条。";
+    private const string Notes = "转职说明:\r\n1.每个职业都有独特的专属属性和专属技能。\r\n2.职业自带技能将替换当前英雄的默认技能。\r\n3.每个英雄均可在英雄页面升级和升星：升级会学会新技能，升星能提高等级上限。";
 
     private int chosen;
 
