@@ -182,6 +182,16 @@ public sealed class EquipmentEntryTests : UIFixture
         }
     }
 
+    [Fact]
+    public void A_gust_blows_those_near_the_hero_far_away()
+    {
+        const int Gust = 32211;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        ToyField.Service.AddSkillExt(Gust, 0);
+        Assert.True(Host.StepUntil(() => field.EnemyWay > 3, 17));
+    }
+
     private static void EliteFalls(ToyField field) =>
         ToyField.Services.MonsterService.OnMonsterDie(ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Slimes[0]), 1201, null), 0, isPlayerKill: true);
 
