@@ -192,6 +192,19 @@ public sealed class EquipmentEntryTests : UIFixture
         Assert.True(Host.StepUntil(() => field.EnemyWay > 3, 17));
     }
 
+    /// <summary>All that he wears is put on him anew when a card wakes.</summary>
+    [Fact]
+    public void Who_has_lost_much_health_gets_no_strength_of_good_health()
+    {
+        const int Fit = 32109;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        ToyField.Services.OutSideAttributeInfo.ModuleAttr.EntryArr = [Fit];
+        ToyField.Service.RefreshPlayer();
+        Host.Step(3);
+        Assert.Equal(0, ToyField.Of(field.Hero, AttrType.EXT_PRE_DAMAGE));
+    }
+
     private static void EliteFalls(ToyField field) =>
         ToyField.Services.MonsterService.OnMonsterDie(ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Slimes[0]), 1201, null), 0, isPlayerKill: true);
 

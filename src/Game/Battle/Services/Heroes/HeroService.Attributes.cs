@@ -71,6 +71,8 @@ public sealed partial class HeroService
         fresh.Release();
         Dress();
         InitOutsideEffect();
+        // What is given anew for much health asks how much he has.
+        Services.EffectService.TrackCondition(EffectConditionType.SELF_HP, HeroAttributes, heroEntity);
     }
 
     private static Attrs BaseOf(ModuleAttributeInfo given)
