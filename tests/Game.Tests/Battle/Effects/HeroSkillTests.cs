@@ -28,6 +28,20 @@ public sealed class HeroSkillTests : UIFixture
         }
     }
 
+    [Fact]
+    public void A_clean_sweep_leaves_a_heap()
+    {
+        const int CleanSweep = 1121;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        Vector2[] places = [new(1.4f, 0), new(2.6f, 1.5f), new(2.6f, -1.5f)];
+        foreach (var (slime, place) in field.Slimes.Zip(places))
+            ToyField.Battle.EcsCache.TransformCache.Get(slime).position = ToyField.Battle.PlaceOf(field.Hero) + place;
+        field.Cast(CleanSweep);
+        Host.StepSeconds(3);
+        Assert.InRange(Vector2.Distance(ToyField.Battle.PlaceOf(field.Slimes[1]), ToyField.Battle.PlaceOf(field.Slimes[2])), 0, 1.5f);
+    }
+
     /// <summary>Whoever falls with frostbite bursts, also when it is the frostbite that fells him, and bosses too.</summary>
     [Fact]
     public void Nobody_asks_what_an_enemy_died_of()
