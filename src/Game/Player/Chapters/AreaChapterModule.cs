@@ -100,11 +100,11 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
     private void Collect(params (int Place, int Star)[] chests)
     {
         foreach (var (place, star) in chests)
-        {
             data.chapterReward[place - 1] += ValueOf(star);
-            GameDataManager.Instance.AddProp(Rows[place].ChestPropRewards[star - 1]);
-        }
         SetDirty();
+        // There may be hundreds, after a long time or out of an old save.
+        GameDataManager.Instance.AddProp([.. chests.SelectMany(static chest => Rows[chest.Place].ChestPropRewards[chest.Star - 1])
+            .GroupBy(static item => item.PropID, static (id, all) => new PropInfo(id, all.Sum(static item => item.Count)))]);
         GameEventMgr.Instance.Send(LobbyEventDefine.ChapterRewardChange);
     }
 
