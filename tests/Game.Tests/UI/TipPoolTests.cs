@@ -1,4 +1,7 @@
 using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Player;
+using Vexa.Samples;
 
 namespace Vexa.Game.Tests.UI;
 
@@ -33,5 +36,18 @@ public sealed class TipPoolTests : UIFixture
         Assert.True(tips.TrueForAll(static tip => tip.Node.Exists()));
         Assert.Empty(Manager.GetAllWindowList());
         Assert.Empty(Complaints());
+    }
+
+    /// <summary>Lessons wait as long as there is a tip.</summary>
+    [Fact]
+    public void Nobody_waits_for_a_tip_that_the_way_into_a_fight_has_cut_off()
+    {
+        GameStart.LoadContent();
+        GameDataManager.ShowMessageTip("体力已满");
+        Assert.True(Manager.HasTip);
+        Manager.CloseAllWindows();
+        VexaResourcesLoader.Unload();
+        Host.StepSeconds(5);
+        Assert.False(Manager.HasTip);
     }
 }

@@ -49,6 +49,7 @@ public sealed partial class UIManager
                 DestroyWindowObject(window);
         }
         loading.Clear();
+        tipsLoading = 0;
         HoldClicks();
     }
 

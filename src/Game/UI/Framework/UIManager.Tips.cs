@@ -39,7 +39,7 @@ public sealed partial class UIManager
         tipsLoading++;
         VexaResourcesLoader.LoadAsync(path, go =>
         {
-            tipsLoading--;
+            tipsLoading = Math.Max(0, tipsLoading - 1);
             if (!go.Exists() || HighTipLayer is not { } layer)
                 return;
             go.SetParent(layer, keepPlace: false);
