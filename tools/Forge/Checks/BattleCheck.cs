@@ -3,6 +3,7 @@ using GameConfig.Chapter;
 using GameConfig.Enum;
 using GameConfig.External;
 using GameConfig.Internal;
+using GameConfig.Struct;
 using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Forge;
@@ -32,6 +33,8 @@ internal static class BattleCheck
                 must(skill.Anims.Length > 0, $"a skill of kind {skill.Type} needs \"Anims\"");
                 must(skill.SkillLimitTime > 0 || skill is { Type: SkillType.ANIMATION, UseAnimOver: true }, $"\"SkillLimitTime\" {EndsNever}");
             }
+            must(skill.Type != SkillType.ANIMATION || skill.FrontEffect.Any(static effect => effect.Type == EffectType.SKILL_WARNING) || !skill.Effect.Any(effect => IsSudden(on, effect)),
+                "it strikes at once, and nobody sees where: \"FrontEffect\" needs a SKILL_WARNING, or its bullet a \"WarningID\"");
 
             must(skill.CD > 0 || skill.Type is not (SkillType.NORMAL or SkillType.WEAPON or SkillType.WEAPON_ENERGY or SkillType.HERO_ACTIVE or SkillType.LOOP_CHECK_ANIMATION),
                 "\"CD\" must be above 0, or it is cast once and never again; the type ONCE is for that");
@@ -59,6 +62,9 @@ internal static class BattleCheck
             }
         });
     }
+
+    private static bool IsSudden(Inspection on, EffetInfo effect) => effect.Type == EffectType.EMI_LINE
+        && on.Find<EffectEmitterLineCfg>(effect.ID)?.BulletIDs.All(id => on.Find<BulletCfg>(id) is { Moment: true, MoveType: BulletMoveType.NONE, WarningID: 0 }) == true;
 
     private static void SkillPicks(Inspection on)
     {
@@ -156,7 +162,7 @@ internal static class BattleCheck
             "its art needs a LightningBolt"));
     }
 
-    private static bool Lasts(Inspection on, GameConfig.Struct.Resource? art) =>
+    private static bool Lasts(Inspection on, Resource? art) =>
         art == null || on.Assets.Carries($"Prefab/Effect/{art.ID}", "druation=") || on.Assets.Carries($"Prefab/Effect/{art.ID}", "<_Particles ");
 
     private static void Units(Inspection on)
