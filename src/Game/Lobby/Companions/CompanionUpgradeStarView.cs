@@ -12,7 +12,9 @@ public sealed partial class CompanionUpgradeStarView : DialogView
     {
         (this.all, companionId) = (all, id);
         var (star, isMax) = (all.StarsOf(id), all.StarsOf(id) >= CompanionsExtension.MostStars);
-        m_go_Figure.ShowFigure(all, id);
+        // Wings are wider than whatever stands on feet.
+        m_go_Figure.ShowFigure(all, all is WingModule ? 0 : id);
+        m_go_Wings.ShowFigure(all, all is WingModule ? id : 0);
         m_text_level_max.Node.Active = isMax;
         m_go_Gains.Active = m_btn_ok.Node.Active = !isMax;
         if (isMax)
