@@ -78,6 +78,9 @@ public sealed class SkillCfg : BeanBase
     /// <summary>Attack speed leaves the cooldown alone.</summary>
     public bool FixedCD { get; init; }
 
+    /// <summary>How far from the hero an enemy may be when the skill casts itself; 0 for as far as he sees.</summary>
+    public float AutoReach { get; init; }
+
     /// <summary>Longest time of a cast in seconds.</summary>
     public float SkillLimitTime { get; init; }
 

@@ -42,6 +42,32 @@ public sealed class HeroSkillTests : UIFixture
         Assert.InRange(Vector2.Distance(ToyField.Battle.PlaceOf(field.Slimes[1]), ToyField.Battle.PlaceOf(field.Slimes[2])), 0, 1.5f);
     }
 
+    /// <summary>The slimes stand still, so one blow into the air would mean that all of them are.</summary>
+    [Fact]
+    public void What_casts_itself_waits_for_somebody_whom_it_reaches()
+    {
+        using var field = new ToyField(Host);
+        foreach (var skill in (int[])[1101, 1401])
+        {
+            field.Prepare(Toy.All[0]);
+            Place(3.5f);
+            ToyField.Battle.AddHeroSkill(skill);
+            ToyField.Service.SetAuto(true);
+            var before = field.EnemyHealth;
+            Host.StepSeconds(2);
+            Place(1.1f);
+            Host.StepSeconds(2);
+            ToyField.Service.SetAuto(false);
+            Assert.True(field.EnemyHealth < before, $"{skill} was gone when they came.");
+        }
+
+        void Place(float away)
+        {
+            foreach (var slime in field.Slimes)
+                ToyField.Battle.EcsCache.TransformCache.Get(slime).position = ToyField.Battle.PlaceOf(field.Hero) + new Vector2(0, away);
+        }
+    }
+
     /// <summary>Whoever falls with frostbite bursts, also when it is the frostbite that fells him, and bosses too.</summary>
     [Fact]
     public void Nobody_asks_what_an_enemy_died_of()

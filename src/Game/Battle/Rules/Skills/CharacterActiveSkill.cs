@@ -90,7 +90,7 @@ public sealed class CharacterActiveSkill : ActorSkill
         if (!isBegin || !Hero.IsLive || charges.Left < 1 || !isCastOver || GameState.Now < Hero.skillGCD)
             return;
         // Who can't be seen has no clips that could strike.
-        if (Battle.EcsCache.InvisibleCompoentCache.Has(Caster) || (isAuto && !Aim.HasTarget()))
+        if (Battle.EcsCache.InvisibleCompoentCache.Has(Caster) || (isAuto && !Aim.HasTarget(SkillConfig.AutoReach)))
             return;
         ShowCast();
         Hero.skillGCD = GameState.Now + SkillConfig.GCD;
@@ -175,7 +175,7 @@ public sealed class CharacterNoAnimActiveSkill : SkillBase
         if (skillId != SkillConfig.ID || !isBegin || !Hero.IsLive || GameState.Now - lastTime < PressInterval)
             return;
         lastTime = GameState.Now;
-        if (charges.Left < 1 || (isAuto && !Aim.HasTarget()))
+        if (charges.Left < 1 || (isAuto && !Aim.HasTarget(SkillConfig.AutoReach)))
             return;
         charges.Use(ChargeTimes);
         GameEventMgr.Instance.Send(BattleEvent.OnHeroActiveSkillCast);
