@@ -19,6 +19,7 @@ public sealed class PickTests : UIFixture
     private const int Coin = 1005011;
     private const int Elite = 1201;
     private const int Poison = 2300002;
+    private const int Snowball = 334;
     private const int PartingShot = 353;
     private const int Thorns = 355;
     private const int StandFirm = 356;
@@ -44,6 +45,16 @@ public sealed class PickTests : UIFixture
             ToyField.Battle.EcsCache.TransformCache.Get(field.Slimes[0]).position = ToyField.Battle.PlaceOf(field.Hero) - new Vector2(2, 0);
             return false;
         }, seconds);
+    }
+
+    [Fact]
+    public void A_snowball_bounces_to_the_next_enemy()
+    {
+        using var field = Begin();
+        var health = ToyField.Of(field.Slimes[1], AttrType.HP);
+        field.Fire(Snowball);
+        Host.StepSeconds(1.5);
+        Assert.True(ToyField.Of(field.Slimes[1], AttrType.HP) < health);
     }
 
     [Fact]

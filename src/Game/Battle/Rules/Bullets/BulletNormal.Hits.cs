@@ -55,7 +55,7 @@ public sealed partial class BulletNormal
             Strike(target, victim, layer, contact, isEntering);
         }
         if ((attr.RefType & BulletRefType.MONSTER) != 0 || (layer == "Neutral" && (attr.RefType & BulletRefType.NEUTRAL) != 0))
-            Bounce(contact.Normal);
+            Bounce(target, contact.Normal);
     }
 
     /// <summary>What falls on a mark, or lies flat on the ground, strikes who stands there, not whose hair reaches over it.</summary>
@@ -118,10 +118,12 @@ public sealed partial class BulletNormal
             ? body.CollisionLevel
             : UsualCollisionLevel;
 
-    private void Bounce(Vector2 normal)
+    /// <summary>The hero's shots bounce to the next enemy; without one, and all others, as off a wall.</summary>
+    private void Bounce(int from, Vector2 normal)
     {
         attr.reflectTimes++;
         attr.moveSpeed += Config.ReflectAcceleration;
-        attr.direction = Vector2.Reflect(attr.direction, normal);
+        attr.direction = IsHeros && NextTo(from) is >= 0 and var next
+            ? MathCommonFunction.Direction(Battle.PlaceOf(next), Battle.PlaceOf(Entity)) : Vector2.Reflect(attr.direction, normal);
     }
 }

@@ -2,6 +2,10 @@ namespace Vexa.Game.Battle.Rules;
 
 public sealed partial class BulletNormal
 {
+    /// <summary>From one enemy to the next it looks so far.</summary>
+    private static readonly Vector2 sight = new(6, 4.5f);
+    private static readonly List<int> around = [];
+
     /// <summary>Where any enemy in the box is; without one the caster's own place.</summary>
     public Vector2 GetRandomTargetPos(AABB box)
     {
@@ -18,5 +22,15 @@ public sealed partial class BulletNormal
         found.Clear();
         found.Add(Services.HeroService.heroEntity);
         return true;
+    }
+
+    /// <summary>The enemy nearest to it but for the one that it has just struck; -1 without one.</summary>
+    private int NextTo(int struck)
+    {
+        var box = AABB.New(sight, Battle.PlaceOf(Entity));
+        GetNearestTarget(box, around);
+        box.Release();
+        around.Remove(struck);
+        return around.Count > 0 ? around[0] : -1;
     }
 }
