@@ -10,6 +10,8 @@ using Vexa.Game.Battle.Services;
 using Vexa.Game.Tests.UI;
 using Vexa.Game.UI;
 using Vexa.Samples;
+using Attribute = GameConfig.Enum.Attribute;
+using AttrRatio = Vexa.Game.Battle.AttrRatio;
 
 namespace Vexa.Game.Tests.Battle;
 
@@ -19,6 +21,8 @@ public sealed class PickTests : UIFixture
     private const int Coin = 1005011;
     private const int Elite = 1201;
     private const int Poison = 2300002;
+    private const int Fireball = 301;
+    private const int Thunderstorm = 305;
     private const int Snowball = 334;
     private const int PartingShot = 353;
     private const int Thorns = 355;
@@ -45,6 +49,24 @@ public sealed class PickTests : UIFixture
             ToyField.Battle.EcsCache.TransformCache.Get(field.Slimes[0]).position = ToyField.Battle.PlaceOf(field.Hero) - new Vector2(2, 0);
             return false;
         }, seconds);
+    }
+
+    /// <summary>A fireball flies along the ground, and lightning falls onto the feet.</summary>
+    [Theory]
+    [InlineData(Fireball)]
+    [InlineData(Thunderstorm)]
+    public void Tall_enemies_are_hit_from_head_to_foot(int pick)
+    {
+        const int TallElite = 1222;
+        using var field = Begin();
+        foreach (var other in field.Slimes)
+            ToyField.Services.MonsterService.RemoveMonster(other);
+        AttrRatio[] still = [new() { attribute = Attribute.MOVE_SPEED, ratio = 0 }];
+        var tall = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Hero) + new Vector2(2.6f, 0), TallElite, still);
+        var health = ToyField.Of(tall, AttrType.HP);
+        Learn(pick);
+        Host.StepSeconds(5);
+        Assert.True(ToyField.Of(tall, AttrType.HP) < health);
     }
 
     [Fact]

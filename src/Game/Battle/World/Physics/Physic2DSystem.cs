@@ -24,11 +24,13 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
 
     private readonly List<(int EntityA, int EntityB)> solids = new(4096);
     private int[] meets = [];
+    private int shots;
 
     /// <summary>Whether contacts move bodies.</summary>
     public bool CollisonAffectPosition { get; set; } = true;
 
-    public void Init(SystemGroup systems) => meets = GameCollision.Instance?.MeetsOfAll() ?? [];
+    public void Init(SystemGroup systems) =>
+        (meets, shots) = (GameCollision.Instance?.MeetsOfAll() ?? [], GameCollision.GetCollisionLayer("HeroBullet")?.LayerIndex ?? -1);
 
     public void Run()
     {
@@ -86,7 +88,7 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
             var (layerA, layerB) = (grid.LayerOf(bodyA), grid.LayerOf(bodyB));
             if (CollisonAffectPosition && !GameCollision.CheckTrigger(layerA, layerB) && !disabled.Has(a) && !disabled.Has(b))
                 solids.Add((a, b));
-            if (CollisionHelper.Test(grid.ShapeOf(bodyA), grid.ShapeOf(bodyB), out var contact))
+            if (CollisionHelper.Test(ShapeFor(layerB, bodyA), ShapeFor(layerA, bodyB), out var contact))
                 GameCollision.HandleEvent(a, b, layerA, layerB, contact);
         }
         GameCollision.HandleExitEvent();
@@ -171,6 +173,9 @@ public sealed class Physic2DSystem : IInitSystem, IRunSystem
         }
         return false;
     }
+
+    /// <summary>With what a body meets that layer.</summary>
+    private BodyShape ShapeFor(int layer, int body) => layer == shots ? grid.ShapeOf(body).Figure : grid.ShapeOf(body);
 
     private BodyShape ShapeOf(int entity) => new(bodies.Second(entity), bodies.First(entity));
 }
