@@ -147,7 +147,7 @@ public sealed class ClipPlayer
 
     internal void Step()
     {
-        if (IsAwake)
+        if (IsAwake && owner.Exists())
             Advance(owner.Clock.Delta * Speed);
     }
 

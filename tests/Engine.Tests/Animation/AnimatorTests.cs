@@ -137,6 +137,18 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_hears_how_a_clip_ends_on_a_node_that_is_destroyed()
+    {
+        Give("clip open 0.1\n");
+        var ends = 0;
+        animator.Player.Play("open", then: () => ends++);
+        scene.Steps(4);
+        node.Destroy();
+        scene.Steps(2);
+        Assert.Equal(0, ends);
+    }
+
+    [Fact]
     public void Events_can_be_added_and_may_change_what_plays()
     {
         Give($"clip open {4 * Step}\n event {2 * Step} CastOver\n event {2 * Step} DoCast 7\n clip idle 1 loop\n event 0 DoCast 1\n", "open");
