@@ -56,12 +56,13 @@ public sealed class EquipmentTests : PlayerFixture
     }
 
     [Theory]
-    [InlineData(Carrot, 0, Sword, 99, false)]
-    [InlineData(Sword, 99, Carrot, 0, true)]
-    [InlineData(Sword, 50, Sword, 51, true)]
-    public void Nothing_weaker_is_marked_as_better(int worn, int score, int other, int otherScore, bool isBetter)
+    [InlineData(Carrot, 1, 0, Sword, 99, false)]
+    [InlineData(Sword, 1, 99, Carrot, 0, true)]
+    [InlineData(Sword, 1, 50, Sword, 51, true)]
+    [InlineData(Sword, 5, 0, Sword, 99, false)]
+    public void Nothing_weaker_is_marked_as_better(int worn, int level, int score, int other, int otherScore, bool isBetter)
     {
-        var uid = Add(worn);
+        var uid = Add(worn, level: level);
         Bag.EquipmentInfoDic[uid] = Bag.EquipmentInfoDic[uid] with { RandomPro = score };
         Bag.WearEquipment(uid, BackpackType.Weapons);
         Assert.Equal(isBetter, EquipmentHelper.IsBetter(other, PropQuality.White, otherScore));

@@ -141,16 +141,18 @@ public static partial class EquipmentHelper
     }
 
     /// <summary>Whether a piece would suit the present hero better than what he wears at its place.</summary>
-    public static bool IsBetter(int ID, PropQuality quality, int RandomPro)
+    public static bool IsBetter(int ID, PropQuality quality, int RandomPro, int level = 1)
     {
         if (!EquipmentModule.FitsHero(ID))
             return false;
         var type = GetBackpackTypeByID(ID);
-        // Of the same quality, S grade is a third stronger, whatever the scores.
-        if (Module.WearEquipmentDic.TryGetValue(type, out var uid) && Module.EquipmentInfoDic.TryGetValue(uid, out var worn)
-            && worn.Quality == quality && IsSuper(worn.ID) != IsSuper(ID))
+        if (Module.WearEquipmentDic.TryGetValue(type, out var uid) && Module.EquipmentInfoDic.TryGetValue(uid, out var worn) && worn.Quality == quality)
         {
-            return IsSuper(ID);
+            // Of the same quality, S grade is a third stronger, and levels count; scores make nobody stronger.
+            if (IsSuper(worn.ID) != IsSuper(ID))
+                return IsSuper(ID);
+            if (worn.Level != level)
+                return worn.Level < level;
         }
         return ShowWearTag(type, quality, RandomPro);
 

@@ -70,7 +70,7 @@ public sealed partial class EquipmentModule : IAttributeSource
     }
 
     /// <summary>The first piece that is better than what is worn at its place; -1 for none.</summary>
-    public int GetUnWearEquip() => FirstOf(EquipmentInfoDic.Values.Where(static piece => EquipmentHelper.IsBetter(piece.ID, piece.Quality, piece.RandomPro)));
+    public int GetUnWearEquip() => FirstOf(EquipmentInfoDic.Values.Where(static piece => EquipmentHelper.IsBetter(piece.ID, piece.Quality, piece.RandomPro, piece.Level)));
 
     /// <summary>The first worn piece that can be raised now; -1 for none.</summary>
     public int GetUnUpgradeEquip() => FirstOf(GetEquipmentInfo().Where(CanRise));

@@ -69,7 +69,7 @@ public sealed class EquipmentItem : Component
 
     public void ShowEquipmentData(EquipmentStructInfo info)
     {
-        if (Marks.PaintEquipment(info.ID, info.Quality, info.RandomPro) is not { } item)
+        if (Marks.PaintEquipment(info.ID, info.Quality, info.RandomPro, info.Level) is not { } item)
             return;
         if (ItemIcon.Sprite is null)
             ItemIcon.Sprite = firstIcon;

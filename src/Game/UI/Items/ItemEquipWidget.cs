@@ -75,7 +75,7 @@ public sealed partial class ItemEquipWidget : UIWindowWidget
 
     public void ShowEquipmentData(int ID, int level, PropQuality quality, int randomPro)
     {
-        if (marks.PaintEquipment(ID, quality, randomPro) is null)
+        if (marks.PaintEquipment(ID, quality, randomPro, level) is null)
             return;
         m_text_Level.Text = "";
         m_text_Count.Text = "";

@@ -41,7 +41,7 @@ internal sealed class ItemMarks
     public static bool IsEquipment(int id) => EquipmentHelper.GetItemConfigByID(id) is { PropType: PropType.Equipment or PropType.EquipmentS };
 
     /// <summary>Shows a piece of equipment. A piece without a row leaves the cell as it is.</summary>
-    public PropItem? PaintEquipment(int id, PropQuality quality, int randomPro)
+    public PropItem? PaintEquipment(int id, PropQuality quality, int randomPro, int level = 1)
     {
         if (EquipmentHelper.GetItemConfigByID(id) is not { } item)
             return null;
@@ -51,7 +51,7 @@ internal sealed class ItemMarks
         SetMarkerBack(true, look?.MarkerBgSource ?? "");
         SetMarker(true, item.BackpackType);
         SetActive(Super, item.PropType == PropType.EquipmentS);
-        SetActive(Better, EquipmentHelper.IsBetter(id, quality, randomPro));
+        SetActive(Better, EquipmentHelper.IsBetter(id, quality, randomPro, level));
         ShowsEquipment = true;
         return item;
     }

@@ -38,7 +38,7 @@ public partial class LandscapeEquipmentInfoView
         m_text_EquipBtn.Colour = isWorn || !isForHim ? OnPlain : OnAmber;
         m_go_WearFirst.Active = m_go_UpgradeLater.Active = !isWorn && isForHim;
         m_btn_Equipt.SetButtonWithChildGray(isWorn || isForHim);
-        m_go_WearTag.Active = !isWorn && EquipmentHelper.IsBetter(piece.ID, piece.Quality, piece.RandomPro);
+        m_go_WearTag.Active = !isWorn && EquipmentHelper.IsBetter(piece.ID, piece.Quality, piece.RandomPro, piece.Level);
 
         // In a battle there is no time for the smith.
         var canRise = piece.Level < EquipmentHelper.GetUpperLevel(piece.Quality) && !LandscapeEquipmentWearPanel.IsInBattle;
