@@ -6,6 +6,8 @@ public sealed class FailedNormalView : LandscapeFailedNormalView;
 
 public sealed class HeroDieView : LandscapeHeroDieView;
 
+public sealed class PauseView : LandscapePauseView;
+
 public sealed class RewardDaliyChallengeView : LandscapeRewardDaliyChallengeView;
 
 public sealed class RewardNormalView : LandscapeRewardNormalView;
