@@ -46,7 +46,7 @@ public sealed partial class RecommendPowerView : DialogView
     /// <summary>Straight into the next chapter, strong enough or not.</summary>
     private static void OnStillGo()
     {
-        if (LandscapeWorldMapDescView.Enter(TableManager.Instance.Config.TbAreaChapter[GameDataManager.Instance.AreaChapterModule.GetUnLockChapterId()]))
+        if (ChapterStart.Enter(TableManager.Instance.Config.TbAreaChapter[GameDataManager.Instance.AreaChapterModule.GetUnLockChapterId()], BattleType.Def))
             Report("still_go");
     }
 

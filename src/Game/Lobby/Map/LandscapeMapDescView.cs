@@ -18,7 +18,7 @@ public sealed partial class LandscapeMapDescView : DialogView
     protected override void OnRegisterEvent()
     {
         m_btn_Close.Clicked.Add(() => Show(false));
-        m_btn_m_enter_ok.Clicked.Add(OnEnterClick);
+        m_btn_m_enter_ok.Clicked.Add(() => ChapterStart.Enter(Rows.TbAreaChapter[characterCfgID], BattleType.Task));
     }
 
     private void RefreshUI()
@@ -44,16 +44,4 @@ public sealed partial class LandscapeMapDescView : DialogView
         UIManager.Instance.ShowWindow<LandscapePropRewardView>();
         RefreshUI();
     }
-
-    /// <summary>Takes the energy for a chapter, or offers more of it.</summary>
-    internal static bool Pay(AreaChapterCfg chapter)
-    {
-        if (Player.PlayerModule.Enegry.Cost(chapter.Enegry, ChangeReason.Cost))
-            return true;
-        UIManager.Instance.ShowWindow<LandscapeEnegryBuyingView>();
-        GameDataManager.ShowPropNotEnoughTip(PropDefine.Enegry);
-        return false;
-    }
-
-    private void OnEnterClick() => LandscapeWorldMapDescView.Enter(Rows.TbAreaChapter[characterCfgID], BattleType.Task);
 }

@@ -28,7 +28,7 @@ public sealed partial class LandscapeWorldMapDescView : DialogView
     protected override void OnRegisterEvent()
     {
         m_btn_Close.Clicked.Add(() => Show(false));
-        m_btn_m_enter_ok.Clicked.Add(() => Enter(Chapter));
+        m_btn_m_enter_ok.Clicked.Add(() => ChapterStart.Enter(Chapter, BattleType.Def));
         m_btn_Map.Clicked.Add(() => UIManager.Instance.ShowWindow<LandscapeMapView>(map => map.SetId(areaId, model)));
         m_btn_m_about.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeWorldMapAboutView>());
     }
@@ -56,15 +56,5 @@ public sealed partial class LandscapeWorldMapDescView : DialogView
             cell.ClearEvent();
             cell.Init((_, _, place) => GameDataManager.ShowInfoBubble(place, find.PropID));
         });
-    }
-
-    /// <summary>Goes into battle if the energy suffices. A run begins afresh: nothing of the one before comes along.</summary>
-    internal static bool Enter(AreaChapterCfg chapter, BattleType type = BattleType.Def)
-    {
-        if (!LandscapeMapDescView.Pay(chapter))
-            return false;
-        Player.ForgetRun();
-        Player.StartAreaChapterBattle(chapter.ID, type, (BattleDiff)chapter.Difficulty);
-        return true;
     }
 }

@@ -40,7 +40,7 @@ internal static class BattleResult
             GameDataManager.ShowMessageTip("没有更多的关卡了");
             return;
         }
-        if (!LandscapeMapDescView.Pay(next))
+        if (!ChapterStart.Pay(next))
             return;
         GameEventMgr.Instance.Send(BattleEvent.PopProcedure);
         result.Show(false);

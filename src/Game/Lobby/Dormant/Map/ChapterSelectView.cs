@@ -16,7 +16,7 @@ public sealed partial class ChapterSelectView : DialogView
     protected override void OnRegisterEvent()
     {
         m_btn_Back.Clicked.Add(Close);
-        m_btn_BattleStart.Clicked.Add(OnStartClick);
+        m_btn_BattleStart.Clicked.Add(static () => ChapterStart.Enter(TableManager.Instance.Config.TbAreaChapter[Selected], BattleType.Task));
     }
 
     protected override void OnCreate()
@@ -24,13 +24,6 @@ public sealed partial class ChapterSelectView : DialogView
         base.OnCreate();
         PaintWith(Refresh, Chapters);
         m_list_ScrollView.GoTo(Math.Max(0, Array.FindIndex(Rows, static row => row.ID == Selected) - Above));
-    }
-
-    private static void OnStartClick()
-    {
-        var chapter = TableManager.Instance.Config.TbAreaChapter[Selected];
-        if (LandscapeMapDescView.Pay(chapter))
-            GameDataManager.Instance.StartAreaChapterBattle(chapter.ID, BattleType.Task, (BattleDiff)chapter.Difficulty);
     }
 
     private void Refresh()
