@@ -61,25 +61,9 @@ public partial class LandscapeMainBattleView
             return;
         }
         AudioMgr.Instance.Play(AudioType.Sound, $"Sound/Battle/ad_yaoshui{Engine.AssetEndings.Sound}");
-        foreach (var effect in Rows.TbExternalPropItem[item].UseEffect)
-            Give(effect, Services.HeroService.heroEntity);
-        Services.HeroService.RememberUse(item);
+        Services.HeroService.Use(item);
         if (slot.Item == item)
             slot.Wait(SecondsOfCooldown);
-    }
-
-    /// <summary>What still lasts from the one before begins anew, and lasts so much longer.</summary>
-    private static void Give(EffetInfo effect, int hero)
-    {
-        var left = 0f;
-        if (effect.Type == EffectType.BUFF && Battle.StacksOf(hero, effect.ID) is [var lasting, ..])
-        {
-            left = lasting.duration - lasting.time;
-            lasting.OnExit();
-        }
-        Battle.CreateEffect(effect, hero, hero, hero);
-        if (left > 0 && Battle.StacksOf(hero, effect.ID) is [.., var fresh])
-            fresh.duration += left;
     }
 
     private void OnPropChange(int id, int count, int change)

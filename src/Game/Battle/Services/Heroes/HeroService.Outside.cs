@@ -79,22 +79,6 @@ public sealed partial class HeroService
             : [];
     }
 
-    /// <summary>What a thing from his bag gives him until the battle ends stays with him when it is interrupted.</summary>
-    public void RememberUse(int item)
-    {
-        if (LastingOf(item).Length > 0)
-            userData.usedItems.Add(new UsedItem(item, Services.MapService.WavesSoFar));
-    }
-
-    private void RestoreUsed()
-    {
-        foreach (var (item, waves) in userData.usedItems)
-            Battle.CreateEffects(LastingOf(item), heroEntity, heroEntity, heroEntity, 1, [new EffectParmas.WavesInfo(waves)]);
-    }
-
-    private static EffetInfo[] LastingOf(int item) => Array.FindAll(Rows.TbExternalPropItem[item].UseEffect,
-        static effect => effect.Type is EffectType.MOD_ATTR or EffectType.MOD_ATTR_WAVE or EffectType.MOD_BULLET);
-
     public void AddActiveSKill(int skillId)
     {
         if (skillList.Contains(skillId))

@@ -1,0 +1,38 @@
+using Vexa.Game.Battle.Rules;
+
+namespace Vexa.Game.Battle.Services;
+
+public sealed partial class HeroService
+{
+    /// <summary>A thing from his bag does its work. What it gives until the battle ends stays with him when that is interrupted.</summary>
+    public void Use(int item)
+    {
+        foreach (var effect in Rows.TbExternalPropItem[item].UseEffect)
+            Take(effect);
+        if (LastingOf(item).Length > 0)
+            userData.usedItems.Add(new UsedItem(item, Services.MapService.WavesSoFar));
+    }
+
+    /// <summary>What still lasts from the one before begins anew, and lasts so much longer.</summary>
+    private void Take(EffetInfo effect)
+    {
+        var left = 0f;
+        if (effect.Type == EffectType.BUFF && Battle.StacksOf(heroEntity, effect.ID) is [var lasting, ..])
+        {
+            left = lasting.duration - lasting.time;
+            lasting.OnExit();
+        }
+        Battle.CreateEffect(effect, heroEntity, heroEntity, heroEntity);
+        if (left > 0 && Battle.StacksOf(heroEntity, effect.ID) is [.., var fresh])
+            fresh.duration += left;
+    }
+
+    private void RestoreUsed()
+    {
+        foreach (var (item, waves) in userData.usedItems)
+            Battle.CreateEffects(LastingOf(item), heroEntity, heroEntity, heroEntity, 1, [new EffectParmas.WavesInfo(waves)]);
+    }
+
+    private static EffetInfo[] LastingOf(int item) => Array.FindAll(Rows.TbExternalPropItem[item].UseEffect,
+        static effect => effect.Type is EffectType.MOD_ATTR or EffectType.MOD_ATTR_WAVE or EffectType.MOD_BULLET);
+}
