@@ -8,39 +8,41 @@ internal static class DamageShares
     /// <summary>Fills the cells of a column and hides those that are left over; returns how many there are to show.</summary>
     public static int Show(UIWindow window, IReadOnlyList<Node> cells)
     {
-        var shares = Count();
+        Share[] shares = [.. Count().Where(static share => share.Damage > 0).OrderByDescending(static share => share.Damage)];
         var total = shares.Sum(static share => share.Damage);
         for (var i = 0; i < cells.Count; i++)
         {
-            cells[i].Active = i < shares.Count;
-            if (i >= shares.Count)
+            cells[i].Active = i < shares.Length;
+            if (i >= shares.Length)
                 continue;
             var cell = window.WidgetOn<HurtWidget>(cells[i]);
             (cell.Name, cell.Icon, cell.IsHardest) = (shares[i].Name, shares[i].Icon, i == 0);
             (cell.Progress, cell.CurrValue) = ((float)(shares[i].Damage / total), (float)shares[i].Damage);
         }
-        return shares.Count;
+        return shares.Length;
     }
 
-    private static List<(string Name, Sprite? Icon, double Damage)> Count()
+    private static IEnumerable<Share> Count()
     {
-        var (services, rows, icons, bySkill) = (GameBattleManager.Instance.SceService, TableManager.Instance.Config, IconMgr.Instance, CountSkills());
-        var learned = services.SkillGroupService.Store.Select(unit =>
-            (unit.Config().Name, Icon: icons.Skill.Get(unit.Config().Icon), Damage: bySkill.Where(skill => unit.HasSkill(skill.Key)).Sum(static skill => skill.Value)));
-        var own = bySkill.Select(skill => (Row: rows.InSkill.Get(skill.Key), Damage: skill.Value)).ToLookup(static skill => skill.Row.Type);
-        var blows = own[SkillType.WEAPON].Concat(own[SkillType.WEAPON_ENERGY]).ToArray();
-        var weapon = rows.TbExternalPropItem.GetOrDefault(services.OutSideAttributeInfo.WeaponsID);
-        var cards = services.StatisticsService.DamageOfCards.Select(card => (Row: rows.TbMagicCardList[card.Key], Damage: card.Value))
-            .Select(card => (card.Row.Name, Icon: icons.Equip.Get(card.Row.Icon), card.Damage));
-        var pet = rows.TbPet.DataList.FirstOrDefault(pet => pet.Entry > 0 && services.OutSideAttributeInfo.ModuleAttr.EntryArr.Contains(pet.Entry));
-        var tricks = pet is null ? [] : PetModule.TricksOf(pet);
-        (string Name, Sprite? Icon, double Damage)[] all =
-        [
-            .. learned, .. cards, .. own[SkillType.HERO_ACTIVE].Select(skill => (skill.Row.Name, icons.Skill.Get(skill.Row.Icon), skill.Damage)),
-            .. blows.Take(1).Select(blow => (weapon?.Name ?? blow.Row.Name, weapon is null ? icons.Skill.Get(blow.Row.Icon) : icons.Equip.Get(weapon.Icon), blows.Sum(static one => one.Damage))),
-            (pet?.Name ?? "", icons.Equip.Get(pet?.Icon ?? ""), tricks.Sum(trick => bySkill.GetValueOrDefault(trick))),
-        ];
-        return [.. all.Where(static share => share.Damage > 0).OrderByDescending(static share => share.Damage)];
+        var (battle, rows, icons, bySkill) = (GameBattleManager.Instance.SceService, TableManager.Instance.Config, IconMgr.Instance, CountSkills());
+        foreach (var pick in battle.SkillGroupService.Store)
+            yield return new Share(pick.Config().Name, icons.Skill.Get(pick.Config().Icon), bySkill.Where(skill => pick.HasSkill(skill.Key)).Sum(static skill => skill.Value));
+        foreach (var (id, damage) in battle.StatisticsService.DamageOfCards)
+            yield return new Share(rows.TbMagicCardList[id].Name, icons.Equip.Get(rows.TbMagicCardList[id].Icon), damage);
+
+        var byType = bySkill.ToLookup(skill => rows.InSkill.Get(skill.Key).Type);
+        foreach (var (id, damage) in byType[SkillType.HERO_ACTIVE])
+            yield return OfSkill(rows.InSkill.Get(id), damage);
+        if (byType[SkillType.WEAPON].Concat(byType[SkillType.WEAPON_ENERGY]).ToArray() is [var blow, ..] blows)
+        {
+            var damage = blows.Sum(static one => one.Value);
+            yield return rows.TbExternalPropItem.GetOrDefault(battle.OutSideAttributeInfo.WeaponsID) is { } weapon
+                ? new Share(weapon.Name, icons.Equip.Get(weapon.Icon), damage) : OfSkill(rows.InSkill.Get(blow.Key), damage);
+        }
+        if (rows.TbPet.DataList.FirstOrDefault(pet => pet.Entry > 0 && battle.OutSideAttributeInfo.ModuleAttr.EntryArr.Contains(pet.Entry)) is { } pet)
+            yield return new Share(pet.Name, icons.Equip.Get(pet.Icon), PetModule.TricksOf(pet).Sum(trick => bySkill.GetValueOrDefault(trick)));
+
+        Share OfSkill(SkillCfg skill, double damage) => new(skill.Name, icons.Skill.Get(skill.Icon), damage);
     }
 
     /// <summary>What has ended and what is still at work.</summary>
@@ -56,4 +58,6 @@ internal static class DamageShares
         }
         return result;
     }
+
+    private readonly record struct Share(string Name, Sprite? Icon, double Damage);
 }
