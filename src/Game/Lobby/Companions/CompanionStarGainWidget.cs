@@ -11,12 +11,10 @@ public sealed partial class CompanionStarGainWidget : UIWindowWidget
         var (now, next) = (all.Row(id, stars), all.Row(id, stars + 1));
         WidgetOn<StarWidget>(m_go_Now).Level = stars;
         WidgetOn<StarWidget>(m_go_Next).Level = stars + 1;
-        (Sprite? Icon, float Now, float Next)[] gifts =
-        [
-            .. now.Attributes.Zip(next.Attributes, static (now, next) => (IconMgr.Instance.OfAttribute(now.Type), now.Value, next.Value)),
-            .. CompanionsExtension.TrickOf(now) is { } trick ? [(IconMgr.Instance.Equip.Get(now.Icon), trick.DamageRatio, CompanionsExtension.TrickOf(next)!.DamageRatio)]
-                : Array.Empty<(Sprite?, float, float)>(),
-        ];
+        List<(Sprite? Icon, float Now, float Next)> gifts =
+            [.. now.Attributes.Zip(next.Attributes, static (now, next) => (IconMgr.Instance.OfAttribute(now.Type), now.Value, next.Value))];
+        if (CompanionsExtension.TrickOf(now) is { } trick)
+            gifts.Add((IconMgr.Instance.Equip.Get(now.Icon), trick.DamageRatio, CompanionsExtension.TrickOf(next)!.DamageRatio));
         ShowRow<CompareWidget, (Sprite? Icon, float Now, float Next)>(m_go_Gifts, gifts, static (line, gift) => line.ShowPercent(gift.Icon, gift.Now, gift.Next));
     }
 }

@@ -46,11 +46,10 @@ internal static class CompanionsExtension
     public static void ShowGifts(this UIWindowBase window, Node lines, ICompanions all, int id)
     {
         var row = all.Row(id, Math.Max(all.StarsOf(id), 1));
-        window.ShowRow<EntryWidget, Action<EntryWidget>>(lines,
-        [
-            .. row.Attributes.Select(static gift => new Action<EntryWidget>(line => line.Show(gift.Type, gift.Value))),
-            .. TrickOf(row) is { } trick ? [line => line.Show(trick, IconMgr.Instance.Equip.Get(row.Icon))] : Array.Empty<Action<EntryWidget>>(),
-        ], static (line, show) => show(line));
+        List<Action<EntryWidget>> gifts = [.. row.Attributes.Select(static gift => new Action<EntryWidget>(line => line.Show(gift.Type, gift.Value)))];
+        if (TrickOf(row) is { } trick)
+            gifts.Add(line => line.Show(trick, IconMgr.Instance.Equip.Get(row.Icon)));
+        window.ShowRow<EntryWidget, Action<EntryWidget>>(lines, gifts, static (line, show) => show(line));
     }
 
     /// <summary>The skill with which a pet hurts; none for wings and artifacts.</summary>

@@ -50,11 +50,10 @@ public sealed class ShopModulePackLimited : ShopModulePartBase
     public override void UpdateRedState()
     {
         RefreshInfo();
-        foreach (var (type, badge) in new[]
-        {
-            (LimitedType.Day, RedotMgr.RedPathType.PackLimitedDay), (LimitedType.Week, RedotMgr.RedPathType.PackLimitedWeek), (LimitedType.Month, RedotMgr.RedPathType.PackLimitedMonth),
-        })
-            RedotMgr.Instance.SetRedNodeState(badge, ADGetPackAvailable(type) || type == LimitedType.Day && Player.ShopModule.AccChargePart.HasReward() ? 1 : 0);
+        var badges = RedotMgr.Instance;
+        badges.SetRedNodeState(RedotMgr.RedPathType.PackLimitedDay, ADGetPackAvailable(LimitedType.Day) || Player.ShopModule.AccChargePart.HasReward() ? 1 : 0);
+        badges.SetRedNodeState(RedotMgr.RedPathType.PackLimitedWeek, ADGetPackAvailable(LimitedType.Week) ? 1 : 0);
+        badges.SetRedNodeState(RedotMgr.RedPathType.PackLimitedMonth, ADGetPackAvailable(LimitedType.Month) ? 1 : 0);
     }
 
     private bool NeedRefresh(LimitedType type)
