@@ -78,10 +78,4 @@ public sealed class NewcomerTests : PlayerFixture
     }
 
     private static void Open() => WinUntil(Door);
-
-    private static void WinUntil(FunctionUnlockMgr.FunctionType door)
-    {
-        while (!FunctionUnlockMgr.Instance.IsUnlocked(door))
-            WinChapter();
-    }
 }

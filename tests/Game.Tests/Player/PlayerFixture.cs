@@ -69,6 +69,13 @@ public abstract class PlayerFixture : IDisposable
         EchoInfo = new EchoInfo { Type = WarType.AreaChapter, Index = Player.AreaChapterModule.GetUnLockChapterId() }, Pass = true,
     });
 
+    /// <summary>Wins one chapter after another until a door opens.</summary>
+    protected static void WinUntil(FunctionUnlockMgr.FunctionType door)
+    {
+        while (!FunctionUnlockMgr.Instance.IsUnlocked(door))
+            WinChapter();
+    }
+
     /// <summary>The game runs for so long, step by step.</summary>
     protected void Play(double seconds) => host.StepSeconds(seconds);
 

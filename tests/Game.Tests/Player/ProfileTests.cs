@@ -63,8 +63,7 @@ public sealed class ProfileTests : PlayerFixture
     public void After_a_clock_was_put_back_days_go_on_as_usual()
     {
         const int FirstDays = 4;
-        while (!FunctionUnlockMgr.Instance.IsUnlocked(FunctionUnlockMgr.FunctionType.SevenTask))
-            WinChapter();
+        WinUntil(FunctionUnlockMgr.FunctionType.SevenTask);
         DataMgr.Instance.AddUnlockFun(FunctionUnlockMgr.FunctionType.FirstCharge);
         GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, ShopModuleFirstCharge.ProductID_1);
         var save = Save().ToDictionary(static record => record.Key, static record => record.Value.Replace("\"1970-", "\"1999-"));

@@ -23,7 +23,7 @@ public sealed class RedDotTests : PlayerFixture
         [Place.PackLimitedDay] = (BuySomething, static () => Player.ShopModule.AccChargePart.ClaimNodeReward(1)),
         [Place.MonsterBook] = (static () => { }, TakeMonsterRewards),
         [Place.MagicCardCall] = (static () => { }, static () => Player.ShopModule.DrawCardPart.DrawCardByKey(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.MagicPool), 3)),
-        [Place.EquipGem] = (static () => Open(FunctionUnlockMgr.FunctionType.GemSystem), FillSockets),
+        [Place.EquipGem] = (static () => WinUntil(FunctionUnlockMgr.FunctionType.GemSystem), FillSockets),
         [Place.EquipPet] = (GiveFood, static () => RaiseAll(Player.PetModule)),
         [Place.MagicCardPage] = (GiveCopies, RaiseCards),
         [Place.Hero] = (LeaveOnlySkillPoints, SpendSkillPoints),
@@ -77,15 +77,9 @@ public sealed class RedDotTests : PlayerFixture
         Assert.Null(Dots.GetTreeNode(Way));
     }
 
-    private static void Open(FunctionUnlockMgr.FunctionType door)
-    {
-        while (!FunctionUnlockMgr.Instance.IsUnlocked(door))
-            WinChapter();
-    }
-
     private static void GiveFood()
     {
-        Open(FunctionUnlockMgr.FunctionType.Pet);
+        WinUntil(FunctionUnlockMgr.FunctionType.Pet);
         Player.AddProp(Player.PetModule.GetPetCfgByStar(1, 0)!.UpgradeItem);
     }
 

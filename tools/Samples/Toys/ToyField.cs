@@ -108,11 +108,11 @@ internal sealed class ToyField : IDisposable
 
     public static bool Has(int unit, int flag) => Battle.AttributesOf(unit)?.GetValue<bool>(flag) == true;
 
-    /// <summary>Gets everything ready for one of them.</summary>
-    public void Prepare(Toy toy)
+    /// <summary>Gets everything ready, also for what one of them needs.</summary>
+    public void Prepare(Toy? toy = null)
     {
         Tidy();
-        toy.Before?.Invoke(this);
+        toy?.Before?.Invoke(this);
         host.Step();
     }
 

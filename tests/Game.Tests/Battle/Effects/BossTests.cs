@@ -29,7 +29,7 @@ public sealed class BossTests : UIFixture
     public void Who_comes_or_shows_himself_again_does_not_touch_at_once()
     {
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var health = field.HeroHealth;
         var near = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Hero), 1101, null);
         MustWait();
@@ -52,7 +52,7 @@ public sealed class BossTests : UIFixture
     public void What_a_boss_leaves_the_first_time_comes_to_the_hero()
     {
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var boss = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Hero) + new Vector2(6, 1), 1301, null);
         var loot = ToyField.Services.StatisticsService.RewardItems;
         Host.Step(3);
@@ -64,7 +64,7 @@ public sealed class BossTests : UIFixture
     private List<int> Fight(int id, uint seed)
     {
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         MathCommonFunction.random.Seed(seed);
         var boss = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Hero) + new Vector2(5, 1), id, []);
         var casts = new List<int>();

@@ -18,7 +18,7 @@ public sealed class CardTests : UIFixture
     {
         using var field = new ToyField(Host);
         var idle = new List<string>();
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         foreach (var card in TableManager.Instance.Config.TbMagicCardList.DataList.Where(static card => card.ActiveLimit.Length == 0))
         {
             // Cards that are awake act now and then.
@@ -42,7 +42,7 @@ public sealed class CardTests : UIFixture
     public void Cards_of_one_group_count_together()
     {
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var cards = TableManager.Instance.Config.TbMagicCardList.DataList.ToLookup(static card => card.Type, static card => card.ID);
         ToyField.Battle.AttributesOf(field.Hero)!.SetValue(AttrType.HP, 1f);
         foreach (var (card, isWarm) in new[] { (cards[MagicGroup.FIRE].First(), false), (cards[MagicGroup.ICE].First(), false), (cards[MagicGroup.FIRE].Last(), true) })
@@ -61,7 +61,7 @@ public sealed class CardTests : UIFixture
     {
         const int Dragon = 105, Lolly = 201, Blizzard = 207;
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var counted = ToyField.Services.StatisticsService.DamageOfCards;
         Hit();
         Assert.Empty(counted);
@@ -85,7 +85,7 @@ public sealed class CardTests : UIFixture
     {
         const int Dragon = 105;
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         ToyField.Services.MagicCardService.ActiveOneCard(Dragon, star: 0);
         foreach (var other in new[] { 102, 202, 302 })
         {
@@ -101,7 +101,7 @@ public sealed class CardTests : UIFixture
     {
         const int Dove = 503;
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         ToyField.Services.MagicCardService.ActiveOneCard(Dove, star: 0);
         Host.Step(3);
         ToyField.Battle.AttributesOf(field.Hero)!.SetValue(AttrType.HP, 1f);
@@ -129,7 +129,7 @@ public sealed class CardTests : UIFixture
         var broken = new List<int>();
         foreach (var (cards, happens, seconds, look) in promises)
         {
-            field.Prepare(Toy.All[0]);
+            field.Prepare();
             ToyField.Services.MagicCardService.ActiveOneCard(cards, star: 0);
             Host.Step();
             foreach (var skill in ToyField.Battle.EcsCache.SkillCache.All)

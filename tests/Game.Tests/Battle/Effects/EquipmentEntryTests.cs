@@ -63,7 +63,7 @@ public sealed class EquipmentEntryTests : UIFixture
     {
         const int Chill = 32218, Stride = 32104, Skin = 32107;
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         Array.ForEach([Chill, Stride, Skin], entry => ToyField.Service.AddSkillExt(entry, 0));
         var hero = ToyField.Battle.AttributesOf(field.Hero)!;
         foreach (var share in new[] { 0.2f, 0.5f, 0.2f })
@@ -83,7 +83,7 @@ public sealed class EquipmentEntryTests : UIFixture
     public void A_wave_of_a_chapter_begins_and_is_over_once()
     {
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var news = new List<string>();
         GameEventMgr.Instance.AddEventListener(BattleEvent.OnWaveStart, () => news.Add("start"));
         GameEventMgr.Instance.AddEventListener(BattleEvent.OnWaveSettle, () => news.Add("end"));
@@ -103,7 +103,7 @@ public sealed class EquipmentEntryTests : UIFixture
     {
         const int Cutlass = 3001009, TenthHitThrice = 42213, Blow = 1029;
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         ToyField.Services.OutSideAttributeInfo.WeaponsID = Cutlass;
         ToyField.Service.AddSkillExt(TenthHitThrice, 0);
         Hits(Many)(field);
@@ -116,7 +116,7 @@ public sealed class EquipmentEntryTests : UIFixture
     {
         const int Harp = 1013;
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var tunes = 0;
         GameEventMgr.Instance.AddEventListener(BattleEvent.OnHeroWeaponEnergy, left => tunes += left == 0 ? 1 : 0);
         ToyField.Service.AddActiveSKill(Harp);
@@ -129,7 +129,7 @@ public sealed class EquipmentEntryTests : UIFixture
     public void A_little_more_gold_adds_up_coin_by_coin()
     {
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         ToyField.Service.AddSkillExt(31121, 0);
         var coin = TableManager.Instance.Config.InItem[1005011].Effect;
         var before = ToyField.Services.StatisticsService.Coin;
@@ -152,7 +152,7 @@ public sealed class EquipmentEntryTests : UIFixture
             (Slow, 2332005, Hits(1)),
         })
         {
-            field.Prepare(Toy.All[0]);
+            field.Prepare();
             ToyField.Service.AddSkillExt(entry, 0);
             var seconds = TableManager.Instance.Config.InEffectBuff[buff].Duration;
             for (var time = 0; time < 2; time++)
@@ -172,7 +172,7 @@ public sealed class EquipmentEntryTests : UIFixture
         using var field = new ToyField(Host);
         foreach (var isMissed in new[] { true, false })
         {
-            field.Prepare(Toy.All[0]);
+            field.Prepare();
             ToyField.Service.AddSkillExt(Fright, 0);
             ToyField.Battle.AttributesOf(field.Hero)!.SetValue(AttrType.DODGE, isMissed ? 1f : 0);
             var slime = field.Slimes[0];

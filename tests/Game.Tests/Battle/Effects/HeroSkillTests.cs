@@ -19,7 +19,7 @@ public sealed class HeroSkillTests : UIFixture
         using var field = new ToyField(Host);
         foreach (var (skill, hits, ratio) in Promises)
         {
-            field.Prepare(Toy.All[0]);
+            field.Prepare();
             ToyField.Battle.EcsCache.TransformCache.Get(field.Slimes[0]).position = ToyField.Battle.PlaceOf(field.Hero) + new Vector2(0, 1.1f);
             var before = field.EnemyHealth;
             field.Cast(skill);
@@ -77,7 +77,7 @@ public sealed class HeroSkillTests : UIFixture
         var whole = new List<int>();
         foreach (var kind in new[] { Slime, Elite, Boss })
         {
-            field.Prepare(Toy.All[0]);
+            field.Prepare();
             ToyField.Battle.AddHeroSkill(CrushedIce);
             var enemy = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Slimes[1]), kind, null);
             Host.Step(3);

@@ -17,7 +17,7 @@ public sealed class HoldingTests : UIFixture
     public void Of_two_bubbles_the_last_one_bursts()
     {
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         foreach (var bubble in new[] { Bubble, LongerBubble })
             ToyField.Battle.CreateEffect(new EffetInfo(EffectType.BUFF, bubble, []), field.Hero, field.Hero, field.Hero);
         Host.StepSeconds(4);
@@ -31,7 +31,7 @@ public sealed class HoldingTests : UIFixture
     {
         const int Short = 901110, Long = 1600901;
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         ToyField.Battle.CreateEffect(new EffetInfo(EffectType.MOVE, Long, []), field.Hero, field.Hero, field.Hero);
         ToyField.Battle.CreateEffect(new EffetInfo(EffectType.RUSH, Short, []), field.Hero, field.Hero, field.Hero);
         Host.StepSeconds(0.42);
@@ -45,7 +45,7 @@ public sealed class HoldingTests : UIFixture
     {
         const int Shot = 1105;
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var shots = new[] { field.Hero, field.Slimes[0] }.Select(static unit =>
         {
             var figures = ToyField.Services.BulletService.NewAttributes(Shot);
@@ -63,7 +63,7 @@ public sealed class HoldingTests : UIFixture
     {
         const int Digging = 2302214;
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var (digger, before) = (field.Slimes[0], field.HeroHealth);
         ToyField.Battle.CreateEffect(new EffetInfo(EffectType.BUFF, Digging, []), digger, digger, digger);
         Assert.False(Host.StepUntil(IsHurt, 1.2));
@@ -81,7 +81,7 @@ public sealed class HoldingTests : UIFixture
     public void Nobody_freezes_a_king()
     {
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var king = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Slimes[0]), King, null);
         Host.Step(3);
         foreach (var target in new[] { king, field.Slimes[0] })

@@ -162,7 +162,7 @@ public sealed class PickTests : UIFixture
     private ToyField Begin()
     {
         var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         return field;
     }
 }

@@ -70,7 +70,7 @@ public sealed class PocketTests : UIFixture
     {
         const int Whistle = 2003009, Bomb = 2003003;
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         foreach (var item in new[] { Whistle, Bomb })
         {
             ToyField.Battle.CreateEffects(TableManager.Instance.Config.TbExternalPropItem[item].UseEffect, field.Hero, field.Hero, field.Hero);
@@ -84,7 +84,7 @@ public sealed class PocketTests : UIFixture
     {
         const int Soup = 2003001;
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         GameDataManager.Instance.AddProp(Soup, 2);
         field.Press(Key.X);
         Host.StepSeconds(0.5);
@@ -103,7 +103,7 @@ public sealed class PocketTests : UIFixture
     {
         const int Soup = 2003005;
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var attack = ToyField.Of(field.Hero, AttrType.TotalDAMAGE);
         GameDataManager.Instance.AddProp(Soup, 2);
         foreach (var _ in new[] { 1, 2 })

@@ -14,7 +14,7 @@ public sealed class StackTests : UIFixture
     public void A_buff_is_shown_until_its_last_stack_is_taken()
     {
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var (battle, hero, slime) = (ToyField.Battle, field.Hero, field.Slimes[0]);
         var buff = TableManager.Instance.Config.InEffectBuff.DataList.First(static row => row is { ResID: > 0, Overlays: > 1 });
         EffectParamsInterface[] told = [new EffectParmas.TargetInfo(slime, hero)];
@@ -33,7 +33,7 @@ public sealed class StackTests : UIFixture
     public void A_buff_that_is_taken_off_while_it_ends_is_lost_once()
     {
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var (battle, hero, losses) = (ToyField.Battle, field.Hero, 0);
         var (rows, row) = (TableManager.Instance.Config, TableManager.Instance.Config.InEffectCondBuff.DataList[0]);
         var buff = battle.AddBuff(rows.InEffectBuff.Get(row.Group[0]), 0.1f, hero, hero, hero, hero, 1, null)!;

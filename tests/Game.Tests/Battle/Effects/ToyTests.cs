@@ -49,7 +49,7 @@ public sealed class ToyTests : UIFixture
         {
             foreach (var occasion in Occasion.All)
             {
-                field.Prepare(Toy.All[0]);
+                field.Prepare();
                 if (!field.Await(occasion))
                     silent.Add(occasion.Kind);
             }

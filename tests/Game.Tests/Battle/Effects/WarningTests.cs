@@ -25,7 +25,7 @@ public sealed class WarningTests : UIFixture
         var wrong = new List<string>();
         foreach (var (flight, _) in MarkedClasses<FlightAttribute, BulletMoveType>.All)
         {
-            field.Prepare(Toy.All[0]);
+            field.Prepare();
             var (health, shot) = (field.HeroHealth, Fire(field, flight));
             var isEarly = Host.StepUntil(() => field.HeroHealth < health || shot.IsVisible, Filling);
             if (isEarly || !Host.StepUntil(() => shot.IsVisible, 0.3))
@@ -49,7 +49,7 @@ public sealed class WarningTests : UIFixture
     public void What_is_on_the_ground_strikes_who_stands_there_and_nobody_beside_it(int shot, float x, float y, bool isHit)
     {
         using var field = new ToyField(Host);
-        field.Prepare(Toy.All[0]);
+        field.Prepare();
         var (health, attributes) = (field.HeroHealth, ToyField.Services.BulletService.NewAttributes(shot));
         (attributes.position, attributes.direction) = (ToyField.Battle.PlaceOf(field.Hero) - new Vector2(x, y), MathCommonFunction.up2);
         ToyField.Battle.CreateBullet(shot, field.Slimes[0], field.Slimes[0], field.Slimes[0], 1, ref attributes);
