@@ -174,6 +174,7 @@ internal static class BattleCheck
             must(hero.ReviveEffects.Any(static effect => effect.Type == EffectType.REVIVE),
                 "\"ReviveEffects\" need a REVIVE effect, or the hero stays dead");
         });
+        on.Each<MonsterCardCfg>(static (card, must) => must(card.Weakness.All(static element => element > Element.PHYSICS), "\"Weakness\" names elements: nobody is weak to blows"));
         on.Each<MonsterCfg>((monster, must) =>
         {
             var cast = monster.Skills.Count(id => on.Find<SkillCfg>(id)?.Type == SkillType.ANIMATION);
@@ -187,8 +188,6 @@ internal static class BattleCheck
             must(Has(Attribute.HP), "\"Attributes\" need HP");
             must(Has(Attribute.MOVE_SPEED) || monster.AIType == MonsterAIType.NONE, "\"Attributes\" need MOVE_SPEED, or it never comes");
             must(Has(Attribute.DAMAGE) || monster.CollisionEffects.All(static effect => effect.Type != EffectType.DAMAGE), "\"Attributes\" need DAMAGE, or its touch does not hurt");
-            foreach (var element in on.Find<MonsterCardCfg>(monster.CardId)?.Weakness ?? [])
-                must(Enum.TryParse<Attribute>($"{element}_HURT_DEEPEN_PRO", out var weakness) && Has(weakness), $"the bestiary says that it is weak to {element}: \"Attributes\" need {element}_HURT_DEEPEN_PRO");
             must(monster.ID != 1002 || monster.Type == MonsterType.BOX, "maps sprinkle monster 1002 as their box: its \"Type\" is BOX");
             must(monster.SkillReplaceArr.SelectMany(static list => list).All(other => other.Type is not (SkillReplaceType.SKILL_CAST or SkillReplaceType.BULLET_HIT or SkillReplaceType.SCOND_BULLET_HIT)
                 || int.TryParse(other.Value, CultureInfo.InvariantCulture, out var id) && on.Find<EffectResourceCfg>(id) != null), "\"SkillReplaceArr\" names pictures by their ids in InEffectResource");

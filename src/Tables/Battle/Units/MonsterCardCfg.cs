@@ -42,7 +42,7 @@ public sealed class MonsterCardCfg : BeanBase
     /// <summary>What it attacks with.</summary>
     public Element[] Element { get; init; } = [];
 
-    /// <summary>What hurts it most.</summary>
+    /// <summary>Elements that hurt its monsters a quarter more.</summary>
     public Element[] Weakness { get; init; } = [];
 
     /// <summary>Rewards for the four steps of its kills.</summary>

@@ -24,6 +24,15 @@ public sealed class BossTests : UIFixture
         Assert.Equal([2101, 2102, 2103], first.Concat(second).Distinct().Order());
     }
 
+    /// <summary>A slime burns well.</summary>
+    [Fact]
+    public void What_the_bestiary_calls_a_weakness_hurts_more()
+    {
+        using var field = new ToyField(Host);
+        field.Prepare();
+        Assert.Equal((0.25f, 0), (ToyField.Of(field.Slimes[0], AttrType.FIRE_HURT_DEEPEN_PRO), ToyField.Of(field.Slimes[0], AttrType.ICE_HURT_DEEPEN_PRO)));
+    }
+
     /// <summary>That leaves time to step aside, and a mole's mark says when he strikes.</summary>
     [Fact]
     public void Who_comes_or_shows_himself_again_does_not_touch_at_once()

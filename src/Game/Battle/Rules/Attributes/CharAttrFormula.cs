@@ -79,6 +79,10 @@ public static class CharAttrFormula
         return damage * (1 + (isFatal ? MathF.Abs(spread) : spread));
     }
 
+    /// <summary>The attribute that says how much more an element hurts somebody.</summary>
+    public static int WeaknessTo(Element element) =>
+        ElementSlots.Of(element)?.Deepen ?? throw new ArgumentException($"Nobody can be weak to {element}: it is no element.");
+
     /// <summary>The hit points that a heal gives.</summary>
     public static float CaculateCure(Attrs casterAttrs, float value, float percent) =>
         (casterAttrs.GetValue(AttrType.MAX_HP) * percent + value) * (1 + casterAttrs.GetValue(AttrType.EXT_PRE_CURE));

@@ -7,6 +7,9 @@ public sealed partial class MonsterService
     /// <summary>By then it has landed, and can be had.</summary>
     private const float SecondsToTreasure = 1.7f;
 
+    /// <summary>So much more hurts what the bestiary calls somebody's weakness.</summary>
+    private const float Weakness = 0.25f;
+
     /// <summary>
     /// A monster's attributes: its row's, as the map, its spawner and the run change them. Only a real monster counts
     /// among the living.
@@ -60,6 +63,8 @@ public sealed partial class MonsterService
             };
             set.AddAttribute(attribute.Type, attribute.Value * factor);
         }
+        foreach (var element in TableManager.Instance.Config.InMonsterCard.GetOrDefault(row.CardId)?.Weakness ?? [])
+            set.AddAttribute(CharAttrFormula.WeaknessTo(element), Weakness);
     }
 
     private static void Scale(Attrs set, Attribute type, float factor) => set.AddAttribute(type, set.GetValue(type) * factor);
