@@ -125,6 +125,19 @@ public sealed class EquipmentEntryTests : UIFixture
         Assert.InRange(tunes, 9, 10);
     }
 
+    /// <summary>Blows fall on whole steps of the battle: even the least haste that a piece brings must save one.</summary>
+    [Fact]
+    public void A_little_haste_counts_with_every_weapon()
+    {
+        const int LeastHaste = 31061;
+        GameStart.LoadContent();
+        var tables = TableManager.Instance.Config;
+        var left = 1 - tables.InSkillExt[LeastHaste].DescValue[0] / 100;
+        Assert.All(tables.InWeapon.DataList.Select(weapon => tables.InSkill[weapon.SkilGroup].CD), seconds => Assert.True(Steps(left * seconds) < Steps(seconds)));
+
+        static double Steps(float seconds) => Math.Ceiling(seconds * Engine.Clocks.StepsPerSecond);
+    }
+
     [Fact]
     public void A_little_more_gold_adds_up_coin_by_coin()
     {
