@@ -99,6 +99,18 @@ public sealed class EquipmentEntryTests : UIFixture
     }
 
     [Fact]
+    public void Who_is_sent_flying_lands_more_than_a_step_away()
+    {
+        const int FifthHitFlies = 32003;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        ToyField.Service.AddSkillExt(FifthHitFlies, 0);
+        Host.Step(2);
+        Hits(5)(field);
+        Assert.True(Host.StepUntil(() => field.EnemyWay > 1, 1));
+    }
+
+    [Fact]
     public void What_a_weapon_does_besides_counts_as_its_damage()
     {
         const int Cutlass = 3001009, TenthHitThrice = 42213, Blow = 1029;
