@@ -26,7 +26,8 @@ public sealed partial class GuideModule
         }
         if (IsOpen(FunctionType.Talent))
             Recommend(LobbyGuideType.Technology_UnUpgrade, talents.HasBaseTalentUpgrade() ? 1 : talents.HasExtraTalentUpgrade() ? 2 : -1);
-        Recommend(LobbyGuideType.Hero, player.HeroModule.GetHeroUpGradeEnableNum() > 0 ? 0 : -1);
+        if (IsOpen(FunctionType.Hero))
+            Recommend(LobbyGuideType.Hero, player.HeroModule.GetHeroUpGradeEnableNum() > 0 ? 0 : -1);
         if (IsOpen(FunctionType.Shop))
             Recommend(LobbyGuideType.Box, Holds(PropDefine.NormalKey) ? 1 : Holds(PropDefine.HeightKey) ? 2 : shop.DrawCardPart.GreenPoolEnable() ? 3 : -1);
         if (IsOpen(FunctionType.Patrol))
