@@ -155,6 +155,7 @@ public partial class LandscapeMainBattleView
         aim.Way = Services.HeroService.HeroDirection;
         ShowThrough(m_rect_HeroCorner, on);
         ShowThrough(m_rect_MapCorner, on);
+        ShowThrough(m_rect_StrikeCorner, on);
         if (farMonster is { } monster && IsBeyond(monster))
             m_tf_MonsterArrowParent.Turn = HeroAimWidget.AngleOf(monster - place);
         else
