@@ -7,7 +7,7 @@ public sealed partial class GameBattleManager
     /// <summary>Lists of units that have gone, for those that come.</summary>
     private readonly Stack<List<Buff>> spareStacks = new();
 
-    /// <summary>Puts one more stack of a buff on a unit; none when it has as many as it may.</summary>
+    /// <summary>Puts one more stack of a buff on a unit; none when it has as many as it may. Of what the hero gives himself the oldest one begins anew then.</summary>
     public Buff? AddBuff(EffectBuffCfg config, float duration, int casterEntity, int ownerEntity, int target, int parent, float damageRatio,
         EffectParamsInterface[]? effectParams)
     {
@@ -15,7 +15,11 @@ public sealed partial class GameBattleManager
         if (!buffs.TryGetValue(config.ID, out var stacks))
             buffs.Add(config.ID, stacks = spareStacks.TryPop(out var spare) ? spare : []);
         else if (stacks.Count >= config.Overlays)
+        {
+            if (config.IsSelf && target == SceService.HeroService.heroEntity)
+                RenewOldest(stacks);
             return null;
+        }
 
         var effects = config.Effects;
         var buff = Buff.New();
@@ -40,6 +44,14 @@ public sealed partial class GameBattleManager
         EcsCache.CasterCache.Get(target).buffCount++;
         PlaySound(config.EnterSound);
         return buff;
+    }
+
+    private static void RenewOldest(List<Buff> stacks)
+    {
+        var oldest = stacks[0];
+        stacks.RemoveAt(0);
+        stacks.Add(oldest);
+        oldest.Renew();
     }
 
     /// <summary>Takes a buff that has ended off its target.</summary>

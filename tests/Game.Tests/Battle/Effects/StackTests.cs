@@ -48,6 +48,24 @@ public sealed class StackTests : UIFixture
         Assert.Equal(1, losses);
     }
 
+    /// <summary>He sees red already, and is hurt once more just before he calms down.</summary>
+    [Fact]
+    public void The_last_cause_of_what_the_hero_feels_counts_too()
+    {
+        const int SeeingRed = 2303571;
+        using var field = new ToyField(Host);
+        field.Prepare(Toy.All[0]);
+        var row = TableManager.Instance.Config.InEffectBuff[SeeingRed];
+        for (var wound = 0; wound < row.Overlays; wound++)
+            Hurt();
+        Host.StepSeconds(row.Duration - 0.5);
+        Hurt();
+        Host.StepSeconds(1);
+        Assert.Single(ToyField.Battle.StacksOf(field.Hero, SeeingRed)!);
+
+        void Hurt() => ToyField.Battle.CreateEffect(new EffetInfo(EffectType.BUFF, SeeingRed, []), field.Hero, field.Hero, field.Hero);
+    }
+
     /// <summary>Burns, poison, frostbite, paralysis: as often as the rules of the cards tell.</summary>
     [Fact]
     public void A_state_strikes_at_every_interval()

@@ -61,6 +61,9 @@ public sealed class Buff : BehaviourInterfce
     /// <summary>Ends it as soon as the condition is met.</summary>
     public void EndOn(EffectCondition condition) => cond = Battle.SceService.EffectService.RegisterCondition(condition, ending ??= Exit);
 
+    /// <summary>Lasts as long again as it did at first.</summary>
+    public void Renew() => time = 0;
+
     public void Update(float dt)
     {
         if (effectBehaviour is not { } effects)
