@@ -52,8 +52,11 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
     /// <summary>Before anything of a new week counts, and whoever asks for his prize of the last one.</summary>
     private async Task BeginWeek()
     {
-        if (CommonFun.GetWeekNumberFromTimestamp(DateTimeOffset.UtcNow.ToUnixTimeSeconds()) is var week && week != store.Week)
-            await store.BeginWeek(week, boards.Places());
+        var week = CommonFun.GetWeekNumberFromTimestamp(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        if (week == store.Week)
+            return;
+        await store.BeginWeek(week, Letters.Monday(week), boards.Places());
+        boards.BeginWeek(Letters.Monday(week));
     }
 
     private JsonArray UnreadLetters(int player)

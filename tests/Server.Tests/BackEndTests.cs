@@ -339,6 +339,20 @@ public sealed class BackEndTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_new_week_empties_the_towers_also_of_those_who_stay_away()
+    {
+        using var client = Client();
+        await client.Login("device");
+        await client.Save(("ModuleData_SeasonModule", """{"point":99999}"""), ("ModuleData_EndlessChallengeModule", """{"layer":{"1":900}}"""));
+        await server.DisposeAsync();
+        Execute("UPDATE week SET number = number - 1; UPDATE score SET time = time - 604800");
+        server = await Start();
+        using var player = Client();
+        await player.Login("device");
+        Assert.Equal((1, 0), ((await Page(player, 2, 0))["meIndex"]!.GetValue<int>(), (await Page(player, 3, 0))["meIndex"]!.GetValue<int>()));
+    }
+
+    [Fact]
     public async Task Who_reaches_a_mark_first_keeps_it_until_his_points_are_gone()
     {
         const int Mark = 2 + 10 * 6000;

@@ -47,6 +47,13 @@ internal sealed class Leaderboards
         }
     }
 
+    /// <summary>The towers are climbed anew each week, also by those who have not come back yet.</summary>
+    public void BeginWeek(long start)
+    {
+        lock (gate)
+            boards[Endless].RemoveAll(score => score.Time < start && Rival.Find(score.Player) is null);
+    }
+
     /// <summary>Where the players stand, without their rivals.</summary>
     public (int Board, int Player, int Place)[] Places()
     {
