@@ -78,14 +78,15 @@ public sealed partial class ServerTimeMgr : VexaSingleton<ServerTimeMgr>
         FrameUtility.StartCoroutine(NoticeSleep());
     }
 
-    /// <summary>A machine that sleeps does not count the time: afterwards the back end has to tell it again.</summary>
+    /// <summary>A machine that sleeps does not count the time, and a clock may be put back: afterwards the back end has to tell it again.</summary>
     private IEnumerator NoticeSleep()
     {
         while (true)
         {
             var before = DateTime.UtcNow;
             yield return null;
-            if ((DateTime.UtcNow - before).TotalSeconds > Running.Delta + LongestStep && !isAsking)
+            var passed = (DateTime.UtcNow - before).TotalSeconds;
+            if ((passed > Running.Delta + LongestStep || passed < -LongestStep) && !isAsking)
                 Ask();
         }
     }
