@@ -9,8 +9,7 @@ public sealed partial class ShopDiamondsItemWidget : UIWindowWidget
     {
         m_btn_Main.Get<ProductButton>()!.SetProductId(pack.ShopID);
         m_img_Icon.Sprite = IconMgr.Instance.Shop.Get(pack.IconSource);
-        var isDouble = GameDataManager.Instance.ShopModule.GoldCoinPart.HasDoubleDiamond(pack.ShopID);
-        m_text_Title.Text = $"{(isDouble ? 2 * pack.Count : pack.Count):N0}";
-        m_go_More.Active = isDouble;
+        m_text_Title.Text = $"{pack.Count:N0}";
+        m_go_More.Active = GameDataManager.Instance.ShopModule.GoldCoinPart.HasDoubleDiamond(pack.ShopID);
     }
 }
