@@ -41,6 +41,18 @@ public sealed class ResumedFightTests : EntryFixture
     }
 
     [Fact]
+    public void What_each_skill_and_card_has_done_still_counts()
+    {
+        const int Blade = 1001, Match = 101;
+        EnterChapter(1);
+        Services.StatisticsService.StatisticDamage(Blade, 40);
+        Services.StatisticsService.CountCard(Match, 2);
+        Services.Save();
+        CloseAndGoOn();
+        Assert.Equal((40, 2), (Services.StatisticsService.CountSkills().GetValueOrDefault(Blade), Services.StatisticsService.DamageOfCards.GetValueOrDefault(Match)));
+    }
+
+    [Fact]
     public void A_chest_that_nobody_has_opened_is_still_there()
     {
         var place = new Vector2(3, 2);

@@ -24,7 +24,7 @@ internal static class DamageShares
 
     private static IEnumerable<Share> Count()
     {
-        var (battle, rows, icons, bySkill) = (GameBattleManager.Instance.SceService, TableManager.Instance.Config, IconMgr.Instance, CountSkills());
+        var (battle, rows, icons, bySkill) = (GameBattleManager.Instance.SceService, TableManager.Instance.Config, IconMgr.Instance, GameBattleManager.Instance.SceService.StatisticsService.CountSkills());
         foreach (var pick in battle.SkillGroupService.Store)
             yield return new Share(pick.Config().Name, icons.Skill.Get(pick.Config().Icon), bySkill.Where(skill => pick.HasSkill(skill.Key)).Sum(static skill => skill.Value));
         foreach (var (id, damage) in battle.StatisticsService.DamageOfCards)
@@ -43,20 +43,6 @@ internal static class DamageShares
             yield return new Share(pet.Name, icons.Equip.Get(pet.Icon), PetModule.TricksOf(pet).Sum(trick => bySkill.GetValueOrDefault(trick)));
 
         Share OfSkill(SkillCfg skill, double damage) => new(skill.Name, icons.Skill.Get(skill.Icon), damage);
-    }
-
-    /// <summary>What has ended and what is still at work.</summary>
-    private static Dictionary<int, double> CountSkills()
-    {
-        var battle = GameBattleManager.Instance;
-        var result = new Dictionary<int, double>(battle.SceService.StatisticsService.DamageCached);
-        foreach (var entity in battle.EcsCache.SkillCache.All)
-        {
-            var skill = battle.EcsCache.SkillCache.Get(entity);
-            if (skill.damage > 0 && battle.EcsCache.CasterCache.TryGet(skill.casterEntity, out var caster) && caster.camp == CharacterCamp.HERO)
-                result[skill.id] = result.GetValueOrDefault(skill.id) + skill.damage;
-        }
-        return result;
     }
 
     private readonly record struct Share(string Name, Sprite? Icon, double Damage);

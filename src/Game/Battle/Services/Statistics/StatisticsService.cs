@@ -3,8 +3,7 @@ namespace Vexa.Game.Battle.Services;
 /// <summary>Counts what happens, and pays what it earns.</summary>
 public sealed partial class StatisticsService : ServiceBase
 {
-    private readonly Dictionary<int, double> damageCached = [];
-    private readonly Dictionary<int, double> damageOfCards = [];
+    private Dictionary<int, double> damageCached = [];
     private UserData userData = new();
     private int behind;
 
@@ -23,7 +22,7 @@ public sealed partial class StatisticsService : ServiceBase
     public IReadOnlyDictionary<int, double> DamageCached => damageCached;
 
     /// <summary>Damage by magic card.</summary>
-    public IReadOnlyDictionary<int, double> DamageOfCards => damageOfCards;
+    public IReadOnlyDictionary<int, double> DamageOfCards => userData.damageOfCards;
 
     /// <summary>Seconds that the present boss has fought.</summary>
     public float BossKillTime { get; set; }
@@ -71,12 +70,12 @@ public sealed partial class StatisticsService : ServiceBase
     public override void OnLoad(string text)
     {
         userData = Utility.Json.ToObject<UserData>(text) ?? new UserData();
-        behind = userData.survivalTime;
+        (behind, damageCached) = (userData.survivalTime, userData.damageOfSkills);
     }
 
     public override string OnSave()
     {
-        userData.survivalTime = SurvivalTime;
+        (userData.survivalTime, userData.damageOfSkills) = (SurvivalTime, CountSkills());
         return Utility.Json.ToJson(userData);
     }
 
@@ -133,7 +132,21 @@ public sealed partial class StatisticsService : ServiceBase
     public void CountCard(int card, double damage)
     {
         if (card > 0)
-            damageOfCards[card] = damageOfCards.GetValueOrDefault(card) + damage;
+            userData.damageOfCards[card] = userData.damageOfCards.GetValueOrDefault(card) + damage;
+    }
+
+    /// <summary>Damage by skill: of those that have ended, and of the hero's that are still at work.</summary>
+    public Dictionary<int, double> CountSkills()
+    {
+        var cache = GameBattleManager.Instance.EcsCache;
+        var result = new Dictionary<int, double>(damageCached);
+        foreach (var entity in cache.SkillCache.All)
+        {
+            var skill = cache.SkillCache.Get(entity);
+            if (skill.damage > 0 && cache.CasterCache.TryGet(skill.casterEntity, out var caster) && caster.camp == CharacterCamp.HERO)
+                result[skill.id] = result.GetValueOrDefault(skill.id) + skill.damage;
+        }
+        return result;
     }
 
     private void OnHeroCastActiveSkll() => userData.activeSkillTimes++;
@@ -180,6 +193,8 @@ public sealed partial class StatisticsService : ServiceBase
         public int activeSkillTimes { get; set; }
         public Dictionary<int, SettlePropInfo> rewardItems { get; set; } = [];
         public Dictionary<int, int> rewardTAItems { get; set; } = [];
+        public Dictionary<int, double> damageOfSkills { get; set; } = [];
+        public Dictionary<int, double> damageOfCards { get; set; } = [];
         public List<int> monsterKillsDieTA { get; set; } = [];
         public List<int> monsterKillsLevelUpTA { get; set; } = [];
         public List<int> dieTime { get; set; } = [];
