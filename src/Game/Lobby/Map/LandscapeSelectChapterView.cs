@@ -15,6 +15,9 @@ public partial class LandscapeSelectChapterView : UIWindow
     /// <summary>So far from its resting place the list hides the words of a chapter.</summary>
     private const float WordsReach = 150;
 
+    /// <summary>What is left of tasks while the player goes out without them.</summary>
+    private const float Faint = 0.4f;
+
     private int chapter = 1;
     private DataField? mode;
     private ChapterRewardWidget? gifts;
@@ -98,6 +101,9 @@ public partial class LandscapeSelectChapterView : UIWindow
         m_img_mode1.Node.Active = m_go_bg1.Active = !isTaskMode;
         m_img_mode2.Node.Active = m_go_bg2.Active = isTaskMode;
         m_text_mode.SetLocalText(isTaskMode ? "任务模式" : "普通模式", TextSheet.UI);
+        // Neither the handicaps nor the tasks count otherwise.
+        m_rect_debuff.Active = isTaskMode;
+        m_rect_task_root.Get<PanelGroup>()!.Alpha = isTaskMode ? 1 : Faint;
     }
 
     private void RefreshShowInfo(int shown)
