@@ -90,13 +90,14 @@ public abstract partial class BaseShow
 
     private Vector2 NowLockedOn(Vector2 origin)
     {
-        if (IsHeros)
+        // Companions stand beside the hero, so they aim for themselves.
+        if (ownerEntity == Hero.heroEntity)
             return Hero.LockedDirection;
         if (Camp == CharacterCamp.HERO)
         {
             return Battle.NearestMonster(origin) is var target and >= 0
                 ? MathCommonFunction.Direction(Battle.PlaceOf(target), origin)
-                : MathCommonFunction.left2;
+                : Hero.LockedDirection;
         }
         if (Camp == CharacterCamp.MONSTER && OwnerHasPlace)
             return MathCommonFunction.Direction(Hero.HeroPosition, origin);
