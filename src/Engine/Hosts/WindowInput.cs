@@ -109,7 +109,7 @@ internal sealed class WindowInput : IDisposable
         }
         foreach (var (window, key) in Keys)
         {
-            if (Raylib.IsKeyPressedRepeat(window))
+            if (held.Contains(window) && Raylib.IsKeyPressedRepeat(window))
                 input.Feed(new InputEvent(InputKind.KeyDown, Key: key));
             if (!Raylib.IsKeyDown(window) && held.Remove(window))
                 input.Feed(new InputEvent(InputKind.KeyUp, Key: key));
