@@ -35,20 +35,6 @@ vec4 read(vec2 place)
         case 1: return texture(textures[1], place);
         case 2: return texture(textures[2], place);
         case 3: return texture(textures[3], place);
-#if TEXTURES > 4
-        case 4: return texture(textures[4], place);
-        case 5: return texture(textures[5], place);
-        case 6: return texture(textures[6], place);
-        case 7: return texture(textures[7], place);
-        case 8: return texture(textures[8], place);
-        case 9: return texture(textures[9], place);
-        case 10: return texture(textures[10], place);
-        case 11: return texture(textures[11], place);
-        case 12: return texture(textures[12], place);
-        case 13: return texture(textures[13], place);
-        case 14: return texture(textures[14], place);
-        case 15: return texture(textures[15], place);
-#endif
     }
 #endif
     return texture(textures[0], place);

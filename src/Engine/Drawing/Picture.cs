@@ -7,8 +7,8 @@ namespace Vexa.Engine.Drawing;
 /// <summary>Turns a sorted list into vertices and few batches. Allocates only to grow.</summary>
 internal sealed class Picture
 {
-    /// <summary>Textures that one batch can take turns in.</summary>
-    public const int Slots = 16;
+    /// <summary>Textures that one batch can take turns in. Few: a program that draws in place of a graphics card reads all of them for each pixel.</summary>
+    public const int Slots = 4;
 
     /// <summary>What 16-bit vertex indices reach.</summary>
     public const int QuadsInBuffer = 16384;

@@ -5,7 +5,7 @@ namespace Vexa.Engine.Hosts;
 /// <summary>The quad shader in several sizes: few textures and no effects are drawn faster.</summary>
 internal sealed class QuadShaders : IDisposable
 {
-    private static readonly int[] sizes = [1, 4, Picture.Slots];
+    private static readonly int[] sizes = [1, Picture.Slots];
 
     private readonly Dictionary<Kind, GpuShader> shaders = [];
 
@@ -14,7 +14,7 @@ internal sealed class QuadShaders : IDisposable
         [.. from isRound in (bool[])[false, true] from hasEffects in (bool[])[false, true] from size in sizes.Reverse() select new Kind(size, hasEffects, isRound)];
 
     public static Kind KindFor(in Batch batch) =>
-        new(batch.Textures <= 1 ? sizes[0] : batch.Textures <= 4 ? sizes[1] : sizes[2], batch.HasEffects, batch.Round != default);
+        new(batch.Textures <= 1 ? sizes[0] : sizes[1], batch.HasEffects, batch.Round != default);
 
     public GpuShader this[Kind kind]
     {
