@@ -8,11 +8,14 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
 {
     private const int MaxDeviceIdLength = 256;
 
+    /// <summary>The week that has begun on all boards; 0 after a start.</summary>
+    private int week;
+
     public async Task<Reply> Answer(string command, Fields arguments)
     {
-        await BeginWeek();
         if (command == "ServerTime")
             return new Reply(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        await BeginWeek();
         if (command == "Login")
             return await Login(arguments);
         if (store.FindPlayer(arguments.Text("token")) is not { } player)
@@ -52,11 +55,13 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
     /// <summary>Before anything of a new week counts, and whoever asks for his prize of the last one.</summary>
     private async Task BeginWeek()
     {
-        var week = CommonFun.GetWeekNumberFromTimestamp(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
-        if (week == store.Week)
+        var current = CommonFun.GetWeekNumberFromTimestamp(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        if (current == week)
             return;
-        await store.BeginWeek(week, Letters.Monday(week), boards.Places());
-        boards.BeginWeek(Letters.Monday(week));
+        await store.BeginWeek(current, Letters.Monday(current), boards.Places());
+        boards.BeginWeek(Letters.Monday(current));
+        // Last: whoever comes meanwhile, or after a failure, does the same again.
+        week = current;
     }
 
     private JsonArray UnreadLetters(int player)

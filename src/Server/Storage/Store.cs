@@ -55,9 +55,6 @@ internal sealed class Store : IDisposable
         queue = new WriteQueue(writing, reserve.GiveUp);
     }
 
-    /// <summary>The week in which places are counted now, from the first Monday of 1970 on; 0 before anybody has played in it.</summary>
-    public int Week { get; private set; }
-
     private bool HasPlayers => Read(writing, "SELECT 1 FROM player LIMIT 1") is not null;
 
     public static bool IsDamage(Exception error) =>
@@ -140,7 +137,6 @@ internal sealed class Store : IDisposable
             DELETE FROM place WHERE week NOT IN (SELECT DISTINCT week FROM place ORDER BY abs(week - $a) LIMIT $b);
             DELETE FROM score WHERE board = $c AND time < $d;
             """, week, WeeksToFetchPrizes, Leaderboards.Endless, start);
-        Week = week;
         return true;
     });
 
