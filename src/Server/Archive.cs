@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Common;
 
 namespace Vexa.Server;
 
@@ -15,14 +16,17 @@ internal static class Archive
 
     /// <summary>
     /// Points that nobody can earn count for nothing. The first and the seventh kind of endless battle are one tower with two
-    /// doors: the higher climb counts. Its record names the layer that comes next.
+    /// doors: the higher climb counts. Its record names the layer that comes next. Around midnight a record may tell of another
+    /// week or season than the one that runs here: that changes nothing.
     /// </summary>
-    private static readonly (int Board, long Most, string Module, Func<Fields, long> Count)[] ScoreRules =
+    private static readonly (int Board, long Most, string Module, Func<Fields, long, long?> Count)[] ScoreRules =
     [
-        (Leaderboards.Power, 1_000_000, "PlayerModule", static player => player.Number("FightValue") is > 0 and var power ? power : 100L * player.Number("Level")),
-        (Leaderboards.Season, 100_000, "SeasonModule", static season => season.Number("point")),
-        (Leaderboards.Endless, 1000, "EndlessChallengeModule", static endless => Math.Max(endless.Part("layer").Number("1"), endless.Part("layer").Number("7")) - 1L),
-        (Leaderboards.Defence, 1000, "ChallengeModule", static challenge => challenge.Part("DefenceChallengeInfo").Number("CurentFloor")),
+        (Leaderboards.Power, 1_000_000, "PlayerModule", static (player, _) => player.Number("FightValue") is > 0 and var power ? power : 100L * player.Number("Level")),
+        (Leaderboards.Season, 100_000, "SeasonModule", static (season, now) => season.Number("idx") == CommonFun.GetSeasonNumberFromTimestamp(now) ? season.Number("point") : null),
+        (Leaderboards.Endless, 1000, "EndlessChallengeModule", static (endless, now) =>
+            CommonFun.GetWeekNumberFromTimestamp(endless.Number("lastTime")) == CommonFun.GetWeekNumberFromTimestamp(now)
+                ? Math.Max(endless.Part("layer").Number("1"), endless.Part("layer").Number("7")) - 1L : null),
+        (Leaderboards.Defence, 1000, "ChallengeModule", static (challenge, _) => challenge.Part("DefenceChallengeInfo").Number("CurentFloor")),
     ];
 
     /// <summary>
@@ -94,7 +98,13 @@ internal static class Archive
         var description = Describe(player, profile.Text("Icon") is { Length: > 0 } head ? head : "0", profile.Number("Frame"), profile.Text("Name"), profile.Number("Level"), now);
         if (description.Length > LongestDescription)
             return [];
-        return [.. ScoreRules.Select(rule => new Score(rule.Board, player, rule.Count(ReadRecord(rule.Module)) is > 0 and var points && points <= rule.Most ? (int)points : 0, description, now))];
+        return
+        [
+            .. from rule in ScoreRules
+               let points = rule.Count(ReadRecord(rule.Module), now)
+               where points is not null
+               select new Score(rule.Board, player, points > 0 && points <= rule.Most ? (int)points : 0, description, now),
+        ];
 
         Fields ReadRecord(string module) => Parse(settings.Bytes(Prefix + module));
     }

@@ -55,11 +55,13 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
     /// <summary>Before anything of a new week counts, and whoever asks for his prize of the last one.</summary>
     private async Task BeginWeek()
     {
-        var current = CommonFun.GetWeekNumberFromTimestamp(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        var current = CommonFun.GetWeekNumberFromTimestamp(now);
         if (current == week)
             return;
-        await store.BeginWeek(current, Letters.Monday(current), boards.Places());
-        boards.BeginWeek(Letters.Monday(current));
+        var former = boards.Former(now);
+        await store.BeginWeek(current, boards.Places(), former);
+        boards.Remove(former);
         // Last: whoever comes meanwhile, or after a failure, does the same again.
         week = current;
     }

@@ -22,8 +22,7 @@ internal static class Letters
         .. places.GroupBy(static place => place.Week).Where(week => !read.Contains(WeekLetters + week.Key)).Select(static week => Prize(week).Write(Monday(week.Key + 1))),
     ];
 
-    /// <summary>When a week begins, in seconds since 1970.</summary>
-    public static long Monday(int week) => DateTimeOffset.UnixEpoch.AddDays(4 + 7 * week).ToUnixTimeSeconds();
+    private static long Monday(int week) => DateTimeOffset.UnixEpoch.AddDays(4 + 7 * week).ToUnixTimeSeconds();
 
     /// <summary>All that a week's places on the boards have earned.</summary>
     private static Letter Prize(IGrouping<int, (int Week, int Board, int Place)> week) => new(

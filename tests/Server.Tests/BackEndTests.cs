@@ -9,6 +9,7 @@ namespace Vexa.Server.Tests;
 public sealed class BackEndTests : IAsyncLifetime
 {
     private const string Key = "0123456789abcdefghijkl";
+    private const int Day = 24 * 60 * 60;
     private readonly string folder = Directory.CreateTempSubdirectory("vexa-server").FullName;
     private BackEnd server = null!;
 
@@ -34,6 +35,14 @@ public sealed class BackEndTests : IAsyncLifetime
         command.CommandText = sql;
         command.ExecuteNonQuery();
     }
+
+    private static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+    private static (string, string) Season(int points, int ago = 0) =>
+        ("ModuleData_SeasonModule", $$"""{"point":{{points}},"idx":{{CommonFun.GetSeasonNumberFromTimestamp(Now) - ago}}}""");
+
+    private static (string, string) Tower(int layer, int weeksAgo = 0) =>
+        ("ModuleData_EndlessChallengeModule", $$"""{"layer":{"1":{{layer}}},"lastTime":{{Now - 7 * Day * weeksAgo}}}""");
 
     private static async Task<JsonNode> Page(TestClient client, int board, int page) => (await client.Send("GetRankDt", new JsonObject
     {
@@ -131,7 +140,7 @@ public sealed class BackEndTests : IAsyncLifetime
     {
         using var client = Client();
         await client.Login("device");
-        Assert.Equal(0, await client.Save(("ModuleData_" + module, record)));
+        Assert.Equal(0, await client.Save(("ModuleData_" + module, record.Replace("{\"layer", $"{{\"lastTime\":{Now},\"layer"))));
         var board = module switch { "PlayerModule" => 1, "EndlessChallengeModule" => 3, _ => 4 };
         Assert.Equal(points, (await Page(client, board, 0))["meDt"]?["source"]!.GetValue<int>() ?? 0);
     }
@@ -251,7 +260,7 @@ public sealed class BackEndTests : IAsyncLifetime
         var page = await Page(client, 1, 0);
         Assert.Equal((10, 0), (page["rankList"]!.AsArray().Count, page["meIndex"]!.GetValue<int>()));
 
-        await client.Save(("ModuleData_PlayerModule", """{"Name":"Ada","Icon":"3","Frame":2,"Level":30.5,"FightValue":5600}"""), ("ModuleData_SeasonModule", """{"point":99999}"""));
+        await client.Save(("ModuleData_PlayerModule", """{"Name":"Ada","Icon":"3","Frame":2,"Level":30.5,"FightValue":5600}"""), Season(99999));
         Assert.Equal(1, (await Page(client, 2, 0))["meIndex"]!.GetValue<int>());
         var own = (await Page(client, 1, 0))["meDt"]!;
         Assert.Equal(5600, own["source"]!.GetValue<int>());
@@ -305,16 +314,17 @@ public sealed class BackEndTests : IAsyncLifetime
         }
     }
 
-    /// <summary>Also after a start with a clock that was years ahead, and after weeks with one.</summary>
+    /// <summary>Also when the season is over by then, after a start with a clock that was years ahead, and after weeks with one.</summary>
     [Theory]
     [InlineData("number - 1")]
+    [InlineData("number - 5; UPDATE score SET time = time - 5 * 604800")]
     [InlineData("number + 500")]
     [InlineData("number + 500; INSERT INTO place SELECT 9, number + 1, 1, 1 FROM week UNION SELECT 9, number + 2, 1, 1 FROM week UNION SELECT 9, number + 3, 1, 1 FROM week UNION SELECT 9, number + 4, 1, 1 FROM week")]
     public async Task Each_week_pays_its_places_by_letter_once(string last)
     {
         using var client = Client();
         await client.Login("device");
-        await client.Save(("ModuleData_SeasonModule", """{"point":99999}"""));
+        await client.Save(Season(99999));
         await client.Post("/game/latest/del-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{client.Token}}","IDs":[{{string.Join(',', Enumerable.Range(1000 + Week() - 2, 4))}}]}"""));
         for (var start = 0; start < 2; start++)
         {
@@ -332,24 +342,38 @@ public sealed class BackEndTests : IAsyncLifetime
             Assert.Single(await Letters(player));
         }
 
-        static int Week() => CommonFun.GetWeekNumberFromTimestamp(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        static int Week() => CommonFun.GetWeekNumberFromTimestamp(Now);
 
         async Task<JsonArray> Letters(TestClient player) =>
             (await player.Open(await player.Post("/game/latest/query-mail", Encoding.UTF8.GetBytes($$"""{"Token":"{{client.Token}}"}"""))))["mails"]!.AsArray();
     }
 
-    [Fact]
-    public async Task A_new_week_empties_the_towers_also_of_those_who_stay_away()
+    /// <summary>Who stays away loses his place, also one from a clock that was ahead. The next save brings it back, unless it tells of former days.</summary>
+    [Theory]
+    [InlineData(2, 28, -1, 0)]
+    [InlineData(2, 28, 0, 1)]
+    [InlineData(2, 28, 28 * Day, 0)]
+    [InlineData(3, 7, -1, 0)]
+    [InlineData(3, 7, 0, 1)]
+    [InlineData(3, 7, 7 * Day, 0)]
+    public async Task A_season_and_a_week_in_the_towers_begin_with_nobody(int board, int days, int reached, int place)
     {
+        const long FirstSeason = 1796601600;
         using var client = Client();
         await client.Login("device");
-        await client.Save(("ModuleData_SeasonModule", """{"point":99999}"""), ("ModuleData_EndlessChallengeModule", """{"layer":{"1":900}}"""));
+        await client.Save(Season(99999), Tower(900));
         await server.DisposeAsync();
-        Execute("UPDATE week SET number = number - 1; UPDATE score SET time = time - 604800");
+        Execute($"UPDATE week SET number = number - 1; UPDATE score SET time = {Now - (Now - FirstSeason) % (days * Day) + reached}");
         server = await Start();
         using var player = Client();
         await player.Login("device");
-        Assert.Equal((1, 0), ((await Page(player, 2, 0))["meIndex"]!.GetValue<int>(), (await Page(player, 3, 0))["meIndex"]!.GetValue<int>()));
+        Assert.Equal(place, await Place());
+        await player.Save(Season(99998, ago: 1), Tower(899, weeksAgo: 1));
+        Assert.Equal(place, await Place());
+        await player.Save(Season(99997), Tower(898));
+        Assert.Equal(1, await Place());
+
+        async Task<int> Place() => (await Page(player, board, 0))["meIndex"]!.GetValue<int>();
     }
 
     [Fact]
@@ -361,15 +385,15 @@ public sealed class BackEndTests : IAsyncLifetime
         await first.Login("device-1");
         await second.Login("device-2");
         Assert.Null(await Holder());
-        await first.Save(("ModuleData_SeasonModule", """{"point":6000}"""));
-        await second.Save(("ModuleData_SeasonModule", """{"point":7000}"""));
+        await first.Save(Season(6000));
+        await second.Save(Season(7000));
         Assert.Equal(first.Player, await Holder());
         await server.DisposeAsync();
         server = await Start();
         using var again = Client();
         await again.Login("device-1");
         Assert.Equal(first.Player, await Holder(again));
-        await again.Save(("ModuleData_SeasonModule", """{"point":0}"""));
+        await again.Save(Season(0));
         Assert.Equal((null, 0), (await Holder(again), (await Page(again, 2, 0))["meIndex"]!.GetValue<int>()));
 
         async Task<int?> Holder(TestClient? client = null) => (await (client ?? first).Send("GetFirstRankDt", new JsonObject { ["token"] = (client ?? first).Token }))["Data"]!.AsArray()

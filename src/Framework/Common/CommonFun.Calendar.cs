@@ -9,6 +9,8 @@ public static partial class CommonFun
 
     private static readonly DateTime FirstMonday = new(1970, 1, 5, 0, 0, 0, DateTimeKind.Utc);
 
+    private static readonly DateTime FirstSeason = new(2026, 12, 7, 0, 0, 0, DateTimeKind.Utc);
+
     /// <summary>How far something of that speed moves in this frame.</summary>
     public static float GetSpeed(float speed) => speed * GameRun.Scene.Clocks.Engine.Step;
 
@@ -52,6 +54,9 @@ public static partial class CommonFun
 
     /// <summary>The number of the week, which begins on Monday, UTC.</summary>
     public static int GetWeekNumberFromTimestamp(long timestamp) => (int)((Utc(timestamp) - FirstMonday).TotalDays / 7);
+
+    /// <summary>The number of the season, which lasts four weeks, as TbSeason counts them.</summary>
+    public static int GetSeasonNumberFromTimestamp(long timestamp) => (int)Math.Floor((Utc(timestamp) - FirstSeason).TotalDays / 28) + 1;
 
     /// <summary>The number of the month, from January 1970, UTC.</summary>
     public static int GetMonthNumberFromTimestamp(long timestamp)

@@ -47,11 +47,21 @@ internal sealed class Leaderboards
         }
     }
 
-    /// <summary>The towers are climbed anew each week, also by those who have not come back yet.</summary>
-    public void BeginWeek(long start)
+    /// <summary>What players have reached in other weeks and seasons, also those who have not come back yet.</summary>
+    public Score[] Former(long now)
     {
         lock (gate)
-            boards[Endless].RemoveAll(score => score.Time < start && Rival.Find(score.Player) is null);
+            return [.. boards.Values.SelectMany(static scores => scores).Where(score => score.IsFormer(now) && Rival.Find(score.Player) is null)];
+    }
+
+    /// <summary>Whoever has new points by now keeps them.</summary>
+    public void Remove(IEnumerable<Score> former)
+    {
+        lock (gate)
+        {
+            foreach (var score in former)
+                boards[score.Board].Remove(score);
+        }
     }
 
     /// <summary>Where the players stand, without their rivals.</summary>

@@ -122,8 +122,8 @@ internal sealed class Store : IDisposable
     });
 
     /// <summary>Notes who stood where when the last week ended. A clock that was wrong once costs nobody his prizes.</summary>
-    /// <param name="start">What was climbed before is over.</param>
-    public Task BeginWeek(int week, long start, IEnumerable<(int Board, int Player, int Place)> places) => queue.Run(connection =>
+    /// <param name="former">Points that no longer count.</param>
+    public Task BeginWeek(int week, IEnumerable<(int Board, int Player, int Place)> places, IEnumerable<Score> former) => queue.Run(connection =>
     {
         var known = Read(connection, "SELECT max(number) FROM week") as long?;
         if (known is not null && known != week)
@@ -135,8 +135,9 @@ internal sealed class Store : IDisposable
             DELETE FROM week;
             INSERT INTO week VALUES ($a);
             DELETE FROM place WHERE week NOT IN (SELECT DISTINCT week FROM place ORDER BY abs(week - $a) LIMIT $b);
-            DELETE FROM score WHERE board = $c AND time < $d;
-            """, week, WeeksToFetchPrizes, Leaderboards.Endless, start);
+            """, week, WeeksToFetchPrizes);
+        foreach (var score in former)
+            Execute(connection, "DELETE FROM score WHERE board = $a AND player = $b AND time = $c", score.Board, score.Player, score.Time);
         return true;
     });
 

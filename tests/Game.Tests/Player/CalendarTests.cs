@@ -1,3 +1,4 @@
+using Common;
 using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
@@ -129,6 +130,11 @@ public sealed class CalendarTests : PlayerFixture
             MailMgr.Instance.CheckMail(letter.Id, () => opened++);
         Assert.Equal(1, opened);
     }
+
+    /// <summary>It doesn't know the table, and empties the ranking when it thinks that a season begins.</summary>
+    [Fact]
+    public void The_back_end_counts_the_same_seasons() => Assert.All(Tables.TbSeason.DataList, static row =>
+        Assert.Equal((row.Step, row.Step), (CommonFun.GetSeasonNumberFromTimestamp(row.StartTime), CommonFun.GetSeasonNumberFromTimestamp(row.EndTime))));
 
     [Fact]
     public void After_the_last_season_points_rest_and_nothing_is_lost()
