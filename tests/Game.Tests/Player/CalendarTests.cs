@@ -106,6 +106,32 @@ public sealed class CalendarTests : PlayerFixture
         Assert.Equal((5, "0/10"), (Player.TaskModule.GetGroupDetailById(Group)!.GetPhase(), Killing().GetShowPrgStr()));
     }
 
+    /// <summary>What was taken by the wrong clock is not paid again when that day comes.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Tasks_go_on_where_they_were_when_a_clock_that_ran_ahead_is_put_back(int group)
+    {
+        StartSeason(1);
+        var round = group == 1 ? Day : 7 * Day;
+        Earn(60);
+        Assert.True(Points().ReceiveReward(0));
+        Restart(Save(), round);
+        Assert.Equal((0, 0), (Points().CurPointValue, Points().GetReceivableCount()));
+        Earn(20);
+        Assert.True(Points().ReceiveReward(0));
+        Restart(Save(), -round);
+        Earn(20);
+        Assert.Equal((80, 3, false), (Points().CurPointValue, Points().GetReceivableCount(), Points().ReceiveReward(0)));
+        Pass(round);
+        Assert.Equal((20, false), (Points().CurPointValue, Points().ReceiveReward(0)));
+        Pass(round);
+        Assert.Equal(0, Points().CurPointValue);
+
+        TaskDetail Points() => Player.TaskModule.GetGroupDetailById(group)!.GetPointTaskDetail()!;
+        void Earn(int points) => Player.AddProp(Player.TaskModule.GetGroupDetailById(group)!.GetPointPropId(), points);
+    }
+
     private static void Open(FunctionUnlockMgr.FunctionType function) => DataMgr.Instance.AddUnlockFun(function);
 
     [Fact]

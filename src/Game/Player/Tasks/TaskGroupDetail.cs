@@ -122,12 +122,14 @@ public sealed class TaskGroupDetail
 
     private void Begin(int phase, DateTime start, DateTime end)
     {
-        (Data.Phase, Data.StartTime, Data.EndTime) = (phase, start, end);
-        if (TableManager.Instance.Config.TbTaskDetailInfo.GetOrDefault(GetPointTaskId()) is { DataFields: [var points, ..] })
-            GameDataManager.Instance.DataFieldModule.SetDataField(points, 0);
-        Data.TaskList.Clear();
+        var known = phase == Data.FormerPhase ? Data.FormerTasks : [];
+        (Data.FormerPhase, Data.FormerTasks) = (Data.Phase, Data.TaskList);
+        (Data.Phase, Data.StartTime, Data.EndTime, Data.TaskList) = (phase, start, end, known);
+        known.ForEach(Fit);
         AddTasks();
         Wake();
+        if (GetPointTaskDetail() is { } points)
+            GameDataManager.Instance.DataFieldModule.SetDataField(points.Row.DataFields[0], points.GetTaskValues()[0].Value);
         GameDataManager.Instance.TaskModule.SetGroupIdDirty(Data.GroupId);
         stateAction?.Invoke(true);
     }

@@ -21,6 +21,10 @@ public sealed class TaskGroupData
     /// <summary>When an event began for a clock that stands before its start: one of the two times is wrong, and nobody knows which.</summary>
     public DateTime EarlierStart { get; set; }
     public List<TaskData> TaskList { get; set; } = [];
+
+    /// <summary>The round before this one. Whoever comes back to it, because the clock was wrong, goes on there.</summary>
+    public int FormerPhase { get; set; }
+    public List<TaskData> FormerTasks { get; set; } = [];
 }
 
 /// <summary>A task: what it has counted, and how far each of its steps is.</summary>
