@@ -6,6 +6,8 @@ namespace Vexa.Engine.Drawing;
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct CornerColours(Colour BottomLeft, Colour TopLeft, Colour TopRight, Colour BottomRight)
 {
+    public bool IsClear => (BottomLeft.A | TopLeft.A | TopRight.A | BottomRight.A) == 0;
+
     public CornerColours Fade(float share) =>
         new(BottomLeft.Fade(share), TopLeft.Fade(share), TopRight.Fade(share), BottomRight.Fade(share));
 

@@ -10,6 +10,9 @@ internal sealed class Picture
     /// <summary>Textures that one batch can take turns in. Few: a program that draws in place of a graphics card reads all of them for each pixel.</summary>
     public const int Slots = 4;
 
+    /// <summary>So much of the view, whose area is 4, may unlike quads cover in one batch: each pixel pays for all that any of them needs.</summary>
+    private const float SharedArea = 0.05f;
+
     /// <summary>What 16-bit vertex indices reach.</summary>
     public const int QuadsInBuffer = 16384;
 
@@ -25,6 +28,9 @@ internal sealed class Picture
     private int reducible;
     private int plain;
     private bool hasEffects;
+    private bool isMixed;
+    private float covered;
+    private Texture? latest;
     private RoundLimit round;
 
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
@@ -84,15 +90,20 @@ internal sealed class Picture
             seen = seen.Intersect(clip.Transform(toView));
             limit = ClipBounds.From(seen);
         }
-        if (!bounds.Overlaps(seen))
+        if (quad.Colour.IsClear || !bounds.Overlaps(seen))
             return;
         if (within != round)
         {
             round = within;
             StartBatch(batches[^1].View);
         }
-        hasEffects |= !quad.Effects.AreNone;
+        covered += bounds.Intersect(seen).Area;
+        if (covered > SharedArea && !IsAlike(quad))
+            StartBatch(batches[^1].View);
         var slot = quad.Texture is null ? PlainSlot : SlotOf(quad.Texture);
+        isMixed |= !IsAlike(quad);
+        hasEffects |= !quad.Effects.AreNone;
+        latest = quad.Texture ?? latest;
         var part = quad.Part == default ? Rect.Unit : quad.Part;
         var (left, right) = (Colour.ToByte(part.Min.X), Colour.ToByte(part.Max.X));
         var (bottom, top) = (Colour.ToByte(part.Min.Y), Colour.ToByte(part.Max.Y));
@@ -105,6 +116,10 @@ internal sealed class Picture
         if (quads % QuadsInBuffer == 0)
             StartBatch(batches[^1].View);
     }
+
+    /// <summary>Whether a quad needs nothing that the whole batch doesn't need already, and all of that.</summary>
+    private bool IsAlike(in Quad quad) => batches[^1].FirstQuad == quads
+        || (!isMixed && hasEffects != quad.Effects.AreNone && (quad.Texture is null || latest is null || quad.Texture == latest));
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static void Set(ref Vertex vertex, Vector2 place, Vector2 region, Colour colour, ClipBounds clip, Colour partAndSlot, in Effects effects)
@@ -140,7 +155,9 @@ internal sealed class Picture
     {
         EndBatch();
         latestBatch++;
-        hasEffects = false;
+        hasEffects = isMixed = false;
+        latest = null;
+        covered = 0;
         reducible = plain = 0;
         batches.Add(new Batch(view, quads, 0, textures.Count, 0, false, round));
     }

@@ -17,6 +17,7 @@ public readonly record struct Rect(Vector2 Min, Vector2 Max)
     public Vector2 Centre => (Min + Max) / 2;
     public float Width => Max.X - Min.X;
     public float Height => Max.Y - Min.Y;
+    public float Area => Width * Height;
 
     public static Rect FromCentre(Vector2 centre, Vector2 size) => new(centre - size / 2, centre + size / 2);
 
