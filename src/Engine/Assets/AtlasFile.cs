@@ -13,6 +13,9 @@ internal static class AtlasFile
     /// <summary>Pixels of a page that can be decoded in the moment when somebody sees it.</summary>
     private const int Quick = 512 * 1024;
 
+    /// <summary>Less than a pixel of the largest texture.</summary>
+    private const float Rounding = 0.0001f;
+
     public static Atlas Read(AssetFile file)
     {
         using var document = JsonDocument.Parse(file.Bytes);
@@ -33,11 +36,14 @@ internal static class AtlasFile
         var size = new Vector2(Number(entry, "width"), Number(entry, "height")) * own;
         var border = Numbers(entry, "border");
         var pivot = Numbers(entry, "pivot");
-        return new Sprite(entry.GetProperty("name").GetString()!, pages[entry.GetProperty("page").GetInt32()], new Rect(corner, corner + size), own)
+        var sprite = new Sprite(entry.GetProperty("name").GetString()!, pages[entry.GetProperty("page").GetInt32()], new Rect(corner, corner + size), own)
         {
             Border = border is null ? default : new Border(border[0], border[1], border[2], border[3]),
             Pivot = pivot is null ? new Vector2(0.5f) : new Vector2(pivot[0], pivot[1]),
         };
+        if (entry.TryGetProperty("solid", out _))
+            sprite.Texture.SolidRegion = sprite.Region.Bounds.Grow(Rounding);
+        return sprite;
     }
 
     private static float Number(JsonElement entry, string name) => entry.GetProperty(name).GetSingle();

@@ -8,6 +8,8 @@ public readonly record struct CornerColours(Colour BottomLeft, Colour TopLeft, C
 {
     public bool IsClear => (BottomLeft.A | TopLeft.A | TopRight.A | BottomRight.A) == 0;
 
+    public bool IsSolid => (BottomLeft.A & TopLeft.A & TopRight.A & BottomRight.A) == 255;
+
     public CornerColours Fade(float share) =>
         new(BottomLeft.Fade(share), TopLeft.Fade(share), TopRight.Fade(share), BottomRight.Fade(share));
 

@@ -57,7 +57,7 @@ internal sealed class Picture
         var view = -1;
         round = default;
         StartBatch(0);
-        foreach (ref readonly var key in list.Keys)
+        foreach (ref readonly var key in list.Keys[FirstSeen(list, former, blending)..])
         {
             if (view != key.Camera)
                 StartBatch(view = key.Camera);
@@ -73,6 +73,36 @@ internal sealed class Picture
             Add(quad, Corners.Lerp(before.Corners, quad.Corners, share), Between(before.Clip, quad.Clip, share), limit, views[view]);
         }
         EndBatch();
+    }
+
+    /// <summary>The place of the topmost quad that hides all below it, as the page of a window does; without one, of the lowest.</summary>
+    private int FirstSeen(DrawList list, DrawList? former, Blending? blending)
+    {
+        for (var rank = list.Keys.Length - 1; rank > 0; rank--)
+        {
+            var key = list.Keys[rank];
+            ref readonly var quad = ref list.Quads[key.Index];
+            if (quad.Texture is null || quad.Texture.SolidRegion == default || !HidesAll(quad, views[key.Camera]))
+                continue;
+            var partner = former is null ? -1 : blending!.PartnerOf(key.Index);
+            if (partner < 0 || HidesAll(former!.Quads[partner], views[key.Camera]))
+                return rank;
+        }
+        return 0;
+    }
+
+    private static bool HidesAll(in Quad quad, in Matrix3x2 toView)
+    {
+        // Less than half a pixel from the edge.
+        const float Edge = 0.9995f;
+        if (!quad.Colour.IsSolid || !quad.Effects.AreNone || quad.Clip != default || quad.Round is not null)
+            return false;
+        var region = quad.Region.Bounds;
+        if (quad.Texture is null || quad.Texture.SolidRegion.Intersect(region) != region)
+            return false;
+        var place = quad.Corners.Transform(toView);
+        return place.BottomLeft is { X: <= -Edge, Y: <= -Edge } && place.TopLeft is { X: <= -Edge, Y: >= Edge }
+            && place.TopRight is { X: >= Edge, Y: >= Edge } && place.BottomRight is { X: >= Edge, Y: <= -Edge };
     }
 
     private static Rect Between(in Rect before, in Rect now, float share) => before == now || before == default || now == default
@@ -97,11 +127,12 @@ internal sealed class Picture
             round = within;
             StartBatch(batches[^1].View);
         }
-        covered += bounds.Intersect(seen).Area;
-        if (covered > SharedArea && !IsAlike(quad))
+        var area = bounds.Intersect(seen).Area;
+        if (covered + area > SharedArea && !IsAlike(quad))
             StartBatch(batches[^1].View);
         var slot = quad.Texture is null ? PlainSlot : SlotOf(quad.Texture);
         isMixed |= !IsAlike(quad);
+        covered += area;
         hasEffects |= !quad.Effects.AreNone;
         latest = quad.Texture ?? latest;
         var part = quad.Part == default ? Rect.Unit : quad.Part;

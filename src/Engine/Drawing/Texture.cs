@@ -70,6 +70,9 @@ public sealed class Texture : IAsset, IDisposable
     /// <summary>Rises with every change of the pixels.</summary>
     internal int Version { get; private set; }
 
+    /// <summary>Where in it a sprite lies through which nothing shows.</summary>
+    internal Rect SolidRegion { get; set; }
+
     /// <summary>Whether the pixels lie in memory.</summary>
     public bool IsPrepared => pixels is not null;
 

@@ -15,7 +15,7 @@ public static class ArtForge
             return;
         var paletteFile = Path.Combine(source, "palette.css");
         var palette = new Palette(paletteFile);
-        using var stamps = new Stamps(outputFolder, "art", version: 3);
+        using var stamps = new Stamps(outputFolder, "art", version: 4);
         var puppets = Workshop.MakeAll(Directory.GetFiles(source, "*.puppet", SearchOption.AllDirectories), static puppet => new PuppetText(puppet))
             .ToDictionary(static puppet => Path.GetDirectoryName(puppet.Path)!);
         Workshop.MakeAll(Directory.GetDirectories(source, "*", SearchOption.AllDirectories), folder =>

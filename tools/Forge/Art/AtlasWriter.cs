@@ -106,6 +106,8 @@ public static class AtlasWriter
                 json.WriteNumber("height", sprite.Height / (sprite.Density ?? density));
                 if (sprite.Density is { } own)
                     json.WriteNumber("density", own);
+                if (sprite.IsSolid)
+                    json.WriteBoolean("solid", true);
                 WriteList(json, "border", sprite.Border);
                 WriteList(json, "pivot", sprite.Pivot);
                 json.WriteEndObject();

@@ -39,6 +39,9 @@ public sealed class SpriteImage
     /// <summary>Repeats without a seam, so its gutter goes on with the other side.</summary>
     public bool Tiles { get; init; }
 
+    /// <summary>Nothing shows through it anywhere.</summary>
+    public bool IsSolid => Array.TrueForAll(pixels, static pixel => pixel >> 24 == 255);
+
     /// <summary>Copies the sprite with a gutter that goes on with its colours, unseen, so that no filter mixes in a strange one.</summary>
     public void CopyTo(uint[] page, int pageWidth, int left, int top, int gutter)
     {
