@@ -1,12 +1,15 @@
-using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 
 namespace Vexa.Game.Battle.Screens;
 
-/// <summary>Where the hero can grow before the next try. Each way leads home first.</summary>
+/// <summary>Where the hero can grow before the next try; first where something waits. Each way leads home first.</summary>
 public sealed partial class LandscapeToStrongerView : DialogView
 {
+    private const int MostWays = 5;
+
     private static Action? openNext;
+
+    private readonly List<(Node Card, RedPathType Badge)> ways = [];
 
     /// <summary>Better gear is the first way that opens. Until then a newcomer isn't sent to look for one.</summary>
     public static bool HasWay => FunctionUnlockMgr.Instance.IsUnlocked(FunctionType.Hero);
@@ -16,19 +19,28 @@ public sealed partial class LandscapeToStrongerView : DialogView
     protected override void OnRegisterEvent()
     {
         m_btn_close.Clicked.Add(Close);
-        Lead<LandscapeEquipmentView>(m_btn_EqupGoBtn, m_text_EqupLock, FunctionType.Hero);
-        Lead<LandscapeMagicCardView>(m_btn_CardGoBtn, m_text_CardLock, FunctionType.MagicCard);
-        Lead<LandscapeWingView>(m_btn_WingGoBtn, m_text_WingLock, FunctionType.Wing);
-        Lead<LandscapePetView>(m_btn_PetGoBtn, m_text_PetLock, FunctionType.Pet);
-        Lead<LandscapeShopView>(m_btn_GemGoBtn, m_text_GemLock, FunctionType.GemSystem);
+        Lead<LandscapeEquipmentView>(m_btn_EqupGoBtn, FunctionType.Equipment, RedPathType.EquipmentPage);
+        Lead<LandscapeHeroView>(m_btn_HeroGoBtn, FunctionType.Hero, RedPathType.Hero);
+        Lead<LandscapeTalentNewView>(m_btn_TalentGoBtn, FunctionType.Talent, RedPathType.TalentPage);
+        Lead<LandscapeMagicCardView>(m_btn_CardGoBtn, FunctionType.MagicCard, RedPathType.MagicCardPage);
+        Lead<LandscapeShopView>(m_btn_GemGoBtn, FunctionType.GemSystem, RedPathType.EternalPool);
+        Lead<LandscapePetView>(m_btn_PetGoBtn, FunctionType.Pet, RedPathType.EquipPet);
+        Lead<LandscapeWingView>(m_btn_WingGoBtn, FunctionType.Wing, RedPathType.EquipWing);
+        foreach (var (place, way) in ways.OrderByDescending(static way => RedotMgr.Instance.GetNodeValue(way.Badge) > 0).Index())
+        {
+            way.Card.MoveToLast();
+            way.Card.Active = place < MostWays;
+        }
     }
 
-    /// <summary>A way that is still closed says what opens it.</summary>
-    private static void Lead<TPage>(Button button, Label closed, FunctionType function) where TPage : UIWindow, new()
+    private void Lead<TPage>(Button button, FunctionType function, RedPathType badge) where TPage : UIWindow, new()
     {
-        var isOpen = FunctionUnlockMgr.Instance.IsUnlocked(function);
-        (button.Node.Active, closed.Node.Active) = (isOpen, !isOpen);
-        closed.Text = FunctionUnlockMgr.Instance.GetCantLockMsg(function);
+        var card = button.Node.Parent!;
+        card.Active = false;
+        if (!FunctionUnlockMgr.Instance.IsUnlocked(function))
+            return;
+        ways.Add((card, badge));
+        RedotMgr.Instance.CreatRedPoint(this, button.Node, badge);
         button.Clicked.Add(GoTo<TPage>);
     }
 
