@@ -87,7 +87,6 @@ public sealed partial class LandscapeCombatWidget : LobbyPageWidget
         else
             m_text_Desc.Text = LocalizationMgr.Instance.GetText("最高生存时间：", TextSheet.UI) + GameUITool.FormatTime(Me.GetSurvivalTime());
         m_text_EnegryCount.Text = $"{Chapter.Enegry}";
-        m_text_TaskEnegry.Text = $"{Chapter.TaskEnegry}";
         if (Chapter.SourceID != shownArea)
             ShowArea(m_rect_ChapterIcon, shownArea = Chapter.SourceID);
         UpdateRecommendPower();
