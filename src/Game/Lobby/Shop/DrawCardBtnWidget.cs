@@ -53,8 +53,10 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
         Times = price?.Times ?? 1;
         var keys = Player.GetPropCount(constants.KeyID);
         m_text_Desc.SetLocalText(Times == 1 ? "买一个" : "买十个", TextSheet.UI);
-        m_img_CostIcon.Sprite = IconMgr.Instance.Equip.Get(TakesKeys(keys, price is null) ? constants.KeyID : price!.CostID);
-        m_text_CostCount.Text = TakesKeys(keys, price is null) ? $"{GameUITool.GetSimpleNumber(keys)}/{Times}" : $"{price!.CostCount}";
+        // Some pools take nothing else.
+        var costsKeys = TakesKeys(keys, price is null) || price!.CostID == constants.KeyID;
+        m_img_CostIcon.Sprite = IconMgr.Instance.Equip.Get(costsKeys ? constants.KeyID : price!.CostID);
+        m_text_CostCount.Text = costsKeys ? $"{GameUITool.GetSimpleNumber(keys)}/{Times}" : $"{price!.CostCount}";
     }
 
     /// <summary>How many draws are left today. Nobody is kept from drawing on, so it says nothing after the last.</summary>
