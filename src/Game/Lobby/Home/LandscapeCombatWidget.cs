@@ -131,7 +131,7 @@ public sealed partial class LandscapeCombatWidget : LobbyPageWidget
     {
         m_btn_Start.Node.Active = m_img_mode1.Node.Active = !IsTaskMode;
         m_btn_Start_task.Node.Active = m_img_mode2.Node.Active = IsTaskMode;
-        m_text_mode.SetLocalText(IsTaskMode ? "任务模式" : "普通模式", TextSheet.UI);
+        m_text_mode.SetLocalText(IsTaskMode ? "任务模式" : "自由模式", TextSheet.UI);
         UpdateRecommendPower();
     }
 

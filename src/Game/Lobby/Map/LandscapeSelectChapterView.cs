@@ -100,7 +100,7 @@ public partial class LandscapeSelectChapterView : UIWindow
         var isTaskMode = LandscapeCombatWidget.IsTaskMode;
         m_img_mode1.Node.Active = m_go_bg1.Active = !isTaskMode;
         m_img_mode2.Node.Active = m_go_bg2.Active = isTaskMode;
-        m_text_mode.SetLocalText(isTaskMode ? "任务模式" : "普通模式", TextSheet.UI);
+        m_text_mode.SetLocalText(isTaskMode ? "任务模式" : "自由模式", TextSheet.UI);
         // Neither the handicaps nor the tasks count otherwise.
         m_rect_debuff.Active = isTaskMode;
         m_rect_task_root.Get<PanelGroup>()!.Alpha = isTaskMode ? 1 : Faint;
