@@ -29,7 +29,7 @@ public sealed partial class LandscapeFightValueChangeView : UIWindow
         var (main, (anchor, place)) = ((Panel)m_go_Main, isInBag ? InBag : InTown);
         (main.AnchorMin, main.AnchorMax, main.AnchoredPosition) = (anchor, anchor, place);
         var number = m_text_FightValue.Node.GetOrAdd<TextNumberChange>();
-        number.SetOldValue(0);
+        number.SetOldValue(value - gain);
         number.NumberChangeToTarget($"{(isInBag ? "" : $"{LocalizationMgr.Instance.GetText("战斗力:{0}")}  ")}{GameUITool.GetColorTagStr("8CF08C", $"+{gain}")}", value);
     }
 
