@@ -17,7 +17,7 @@ public sealed partial class LandscapeCardReNameView : DialogView
 
     private void OnConfimBtnClick()
     {
-        var name = m_input_NameInputField.Value;
+        var name = m_input_NameInputField.Value.Trim();
         if (name.Length is 0 or > LongestName)
         {
             GameDataManager.ShowMessageTip(name.Length == 0 ? "请输入新的卡组名称！" : "输入过长！");

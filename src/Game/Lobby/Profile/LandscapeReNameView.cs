@@ -23,7 +23,8 @@ public sealed partial class LandscapeReNameView : DialogView
     private void OnConfirmBtnClick()
     {
         var me = GameDataManager.Instance.PlayerModule;
-        if (m_input_NameInputField.Value.Length > 0)
+        var name = m_input_NameInputField.Value.Trim();
+        if (name.Length > 0)
         {
             // A name from the future was given before the clock was put back.
             if (ServerTimeMgr.Instance.GetNowTimeStamp() - me.ChangeNameTime is >= 0 and < Day)
@@ -31,7 +32,7 @@ public sealed partial class LandscapeReNameView : DialogView
                 GameDataManager.ShowMessageTip("每天只能修改一次,明天再来吧!");
                 return;
             }
-            me.ChaneUserName(m_input_NameInputField.Value);
+            me.ChaneUserName(name);
         }
         Close();
     }
