@@ -25,6 +25,7 @@ public sealed class RedDotTests : PlayerFixture
         [Place.MagicCardCall] = (static () => { }, static () => Player.ShopModule.DrawCardPart.DrawCardByKey(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.MagicPool), 3)),
         [Place.EquipGem] = (static () => WinUntil(FunctionUnlockMgr.FunctionType.GemSystem), FillSockets),
         [Place.EquipPet] = (GiveFood, static () => RaiseAll(Player.PetModule)),
+        [Place.ArtifactPage] = (GivePoints, static () => RaiseAll(Player.WingModule)),
         [Place.MagicCardPage] = (GiveCopies, RaiseCards),
         [Place.Hero] = (LeaveOnlySkillPoints, SpendSkillPoints),
         [Place.Title] = (static () => Player.TitleModule.RequestUnEquipTitle(), static () => Player.TitleModule.RequestEquipTitle(1)),
@@ -81,6 +82,12 @@ public sealed class RedDotTests : PlayerFixture
     {
         WinUntil(FunctionUnlockMgr.FunctionType.Pet);
         Player.AddProp(Player.PetModule.GetPetCfgByStar(1, 0)!.UpgradeItem);
+    }
+
+    private static void GivePoints()
+    {
+        WinUntil(FunctionUnlockMgr.FunctionType.Artifact);
+        Player.AddProp(Player.WingModule.GetWingCfgByStar(1, 0)!.UpgradeItem);
     }
 
     private static void FillSockets()

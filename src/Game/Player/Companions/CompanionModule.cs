@@ -34,7 +34,11 @@ public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>,
     /// <summary>Marked while one of them could help more.</summary>
     protected abstract RedPathType Badge { get; }
 
-    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateValue));
+    public override void Init()
+    {
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateValue));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.PropChange, OnPropChange));
+    }
 
     public override void UpdateValue() => RedotMgr.Instance.SetRedNodeState(Badge, StarRows.Count(row => row.Star == 0 && CanHelp(row.ItemId)));
 
@@ -99,6 +103,13 @@ public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>,
 
     /// <summary>The entry that a star brings into battle; 0 for none.</summary>
     protected virtual int EntryOf(TStar row) => 0;
+
+    /// <summary>Pets, wings and artifacts are paid from one purse.</summary>
+    private void OnPropChange(int id, int count, int change)
+    {
+        if (GameDataManager.IsCurrencyProp(id))
+            UpdateValue();
+    }
 
     private static bool Pay(PropInfo[] price)
     {
