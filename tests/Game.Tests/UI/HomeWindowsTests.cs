@@ -412,6 +412,26 @@ public sealed class HomeWindowsTests : UIFixture
     [InlineData(WarType.Challenge, 1.5, true)]
     public void Offers_wait_for_the_coins_of_the_last_fight(WarType fight, double seconds, bool isThere)
     {
+        BringCoinsHome(fight);
+        Host.StepSeconds(seconds);
+        Assert.Equal(isThere, Manager.GetWindow<PermanentPrivilegeView>() is not null);
+    }
+
+    [Fact]
+    public void Offers_call_nobody_away_from_a_page()
+    {
+        BringCoinsHome(WarType.AreaChapter);
+        Host.StepSeconds(1);
+        var page = Open<LandscapeEquipmentView>();
+        Host.StepSeconds(4);
+        Assert.Null(Manager.GetWindow<PermanentPrivilegeView>());
+        page.Close();
+        Host.StepSeconds(2);
+        Assert.NotNull(Manager.GetWindow<PermanentPrivilegeView>());
+    }
+
+    private void BringCoinsHome(WarType fight)
+    {
         PopupViewMgr.Instance.AddViewToPoPuList(RoyalCard);
         AttributeBridgeManager.Instance.curType = fight;
         AttributeBridgeManager.Instance.OnSettleEcho(new SettleInfo
@@ -420,8 +440,6 @@ public sealed class HomeWindowsTests : UIFixture
             PropList = new() { [(int)PropDefine.GoldCoin] = new SettlePropInfo((int)PropDefine.GoldCoin, 70) },
         });
         Open<LandscapeMainLobbyView>();
-        Host.StepSeconds(seconds);
-        Assert.Equal(isThere, Manager.GetWindow<PermanentPrivilegeView>() is not null);
     }
 
     [Fact]

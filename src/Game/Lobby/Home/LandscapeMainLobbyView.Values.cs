@@ -15,6 +15,9 @@ public partial class LandscapeMainLobbyView
     /// <summary>What is still on its way to its counter.</summary>
     private readonly Dictionary<PlayerCurrencyType, double> flying = [];
 
+    /// <summary>The player saw them set out: he has not come home to another page.</summary>
+    private bool isAtHome;
+
     private static PlayerModule Me => Player.PlayerModule;
 
     private void RegisterValues()
@@ -88,10 +91,11 @@ public partial class LandscapeMainLobbyView
             return;
         }
         var from = m_go_BG.FindDeep("m_btn_Chapter")?.Position ?? EffectMgr.GetCenterPos();
+        isAtHome = !UIManager.Instance.IsCovered(this);
         foreach (var (type, gain) in flying.ToArray())
         {
             var prop = (int)GameDataManager.CurrencyPropDic[type];
-            if (gain <= 0 || UIManager.Instance.IsCovered(this) || EffectMgr.PlayEffect(prop, (float)gain, from, callback: () => Land(type)) is null)
+            if (gain <= 0 || !isAtHome || EffectMgr.PlayEffect(prop, (float)gain, from, callback: () => Land(type)) is null)
                 Land(type);
         }
     }
@@ -102,7 +106,16 @@ public partial class LandscapeMainLobbyView
         if (IsDestroyed)
             return;
         ShowValues();
-        PopupViewMgr.Instance.CheckReadyViewList();
+        LetOffersCome();
+    }
+
+    /// <summary>Nothing that comes by itself calls anybody away from a page that he has entered meanwhile.</summary>
+    private void LetOffersCome()
+    {
+        if (isAtHome && UIManager.Instance.IsCovered(this))
+            AddUITimer(GainDelay, LetOffersCome);
+        else
+            PopupViewMgr.Instance.CheckReadyViewList();
     }
 
     private void OnEnegryTime(bool active, float leftTime)
