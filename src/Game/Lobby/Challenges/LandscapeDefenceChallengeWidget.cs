@@ -99,9 +99,8 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
         var tower = Player.EndlessChallengeModule;
         var layer = tower.GetWaitingChest(type) is > 0 and var chest ? chest : tower.EndlessPassLayer(type);
         const int Ten = EndlessChallengeModule.LayersAChest;
-        m_text_floor.Text = activityChallengeCfg.ID <= LastTower
-            ? $"{LocalizationMgr.Instance.GetText("层数:")}{(layer - 1) / Ten + 1}-{(layer - 1) % Ten + 1}"
-            : $"{LocalizationMgr.Instance.GetText("难度:")}{layer}";
+        m_text_floor.Text = LocalizationMgr.Instance.GetText("层数:")
+            + (activityChallengeCfg.ID <= LastTower ? $"{(layer - 1) / Ten + 1}-{(layer - 1) % Ten + 1}" : $"{layer}");
         this.ShowRewards(m_rect_reward_root, EndlessChallengeModule.GetCfgBylayer(type, layer)?.FixedRewards ?? []);
     }
 
