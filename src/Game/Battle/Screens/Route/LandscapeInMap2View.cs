@@ -34,6 +34,7 @@ public sealed partial class LandscapeInMap2View : DialogView
         var stops = TableManager.Instance.Config.TbAreaChapterInSwitch.DataList.Where(stop => stop.SubArea == chapter.SubArea).ToArray();
         var step = Route.LevelNodes.Count;
         IsSelectMode = !haveClose && stops.Any(stop => stop.Group > step);
+        m_text_Hint.Node.Active = IsSelectMode;
         m_btn_Back.Node.Active = !IsSelectMode;
         m_btn_Next.Node.Active = !haveClose && !IsSelectMode && NextStage is not null;
         m_text_MapTitle.SetLocalText(chapter.Title);
