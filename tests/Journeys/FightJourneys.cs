@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vexa.Engine;
+using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
@@ -58,6 +59,26 @@ public sealed class FightJourneys : IDisposable
         using var again = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
         again.Tap("Guest");
         again.See("m_btn_Start");
+    }
+
+    [Fact]
+    public void Who_leaves_his_first_fight_goes_on_with_it_and_is_spared_the_film()
+    {
+        using var server = new ServerProcess(Path.Combine(folder, "server"));
+        using (var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key))
+        {
+            player.Tap("Guest");
+            player.Tap("Skip");
+            WaitForTheFight(player);
+            player.Host.StepSeconds(5);
+            GameEventMgr.Instance.Send(BattleEvent.OnTimeLineEvent, TimeLineEvent.DtSave, "");
+            player.Quit();
+        }
+        using var again = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
+        again.Tap("Guest");
+        WaitForTheFight(again);
+        Assert.Equal(0, Services.OutSideAttributeInfo.EchoInfo.Index);
+        Assert.True(Services.StatisticsService.SurvivalTime >= 5);
     }
 
     [Fact]

@@ -15,6 +15,12 @@ public sealed class SplashEnter : IAppEnter
             GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
             return;
         }
+        // Who was interrupted has seen the film, and goes on where he was.
+        if (AttributeBridgeManager.TryResumeBattle())
+        {
+            GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Battle);
+            return;
+        }
         VexaResourcesLoader.LoadAsync(Film, stage =>
         {
             if (isLeft)
