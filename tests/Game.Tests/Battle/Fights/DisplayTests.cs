@@ -278,6 +278,9 @@ public sealed class DisplayTests : FieldFixture
         Host.StepSeconds(1);
         Visit(place);
         Host.StepSeconds(3);
+        // The end of an area is no place to hurry on from.
+        if (chapter == 40)
+            UIManager.Instance.GetWindow<LandscapeRewardNormalView>()!.Node.FindDeep("m_btn_back")!.Get<Button>()!.Click();
         Assert.Equal([goal], left);
         Assert.Equal(goal == GameEnterDefine.Battle ? 11 : 1, AttributeBridgeManager.Instance.curIndex);
     }

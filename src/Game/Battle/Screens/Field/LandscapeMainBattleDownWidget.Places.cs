@@ -227,14 +227,14 @@ public sealed partial class LandscapeMainBattleDownWidget
         BattleResult.GoHome();
     });
 
-    /// <summary>This chapter is won, and the road goes on with the first one of the next stage. At the end of an area it leads home.</summary>
+    /// <summary>This chapter is won, and the road goes on with the first one of the next stage. At the end of an area there is only what was won, and the way home.</summary>
     private void EnterNextArea()
     {
         var run = Services.OutSideAttributeInfo.EchoInfo;
         var next = AreaChapterModule.FirstOfStage(run.Index) + AreaChapterModule.ChaptersAStage;
         if (TableManager.Instance.Config.TbAreaChapter.GetOrDefault(next) is null)
         {
-            BackHome();
+            EventMgr.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);
             return;
         }
         View.ShowLevelMask(() =>
