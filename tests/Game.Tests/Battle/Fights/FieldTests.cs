@@ -27,12 +27,12 @@ public sealed class FieldTests : EntryFixture
     }
 
     [Fact]
-    public void A_signpost_hides_who_is_behind_it_and_nobody_in_front()
+    public void A_flag_hides_who_is_behind_it_and_nobody_in_front()
     {
         EnterChapter(1);
         Host.StepSeconds(1.5);
         Host.Drawing.IsOn = true;
-        var post = GameRun.Scene.Find("signpost")!.Get<SpriteView>()!;
+        var post = GameRun.Scene.Find("Standing")!.Children.Last(static plant => plant.Name == "banner").Get<SpriteView>()!;
         var hero = Services.HeroService.heroEntity;
         foreach (var (above, isHidden) in new[] { (0.5f, true), (-0.5f, false) })
         {
