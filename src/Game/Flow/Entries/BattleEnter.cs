@@ -100,6 +100,11 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
         var known = new HashSet<int>();
         foreach (var group in map.MonsterGroups)
             LoadMonster(group.ID, known);
+        if (setting.type == SceneTimeLineType.Time)
+        {
+            foreach (var monster in map.TimeLineResourceID.Distinct().SelectMany(CalledByNumber))
+                LoadMonster(monster, known);
+        }
         // What an earlier fight has shown may have made room for other pictures since.
         if (GameRun.Host is WindowHost)
         {
@@ -108,13 +113,16 @@ public sealed class BattleEnter : IAppEnter, ILoadingTask, ILoadingListener
         }
         LoadRes(ResPath.Monster, Rows.InMonster.Get(MapService.BOX_MONSTER_ID).Res);
         VexaResourcesLoader.PreLoad($"Prefab/Map/{map.ResourceID}{AssetEndings.Template}");
-        if (setting.type == SceneTimeLineType.Time)
-        {
-            foreach (var timeline in map.TimeLineResourceID)
-                VexaResourcesLoader.PreLoad($"TimeLine/{timeline}{AssetEndings.Timeline}");
-        }
         yield return null;
     }
+
+    /// <summary>Monsters that a level names itself. They need not belong to the map.</summary>
+    private static IEnumerable<int> CalledByNumber(string level) =>
+        from track in VexaResourcesLoader.Load<Timeline>($"TimeLine/{level}{AssetEndings.Timeline}")?.Tracks ?? []
+        from call in track.Clips.OfType<GenMonsterAsset>()
+        let id = int.TryParse(call.data.name, out var number) ? number : 0
+        where Rows.InMonster.GetOrDefault(id) is not null
+        select id;
 
     /// <summary>A monster and all whom it calls, leaves or becomes.</summary>
     private static void LoadMonster(int id, HashSet<int> known)
