@@ -12,8 +12,10 @@ public sealed class RushShow : CarryingShow
     private float time;
     private float totalTime;
     private int directionChangeCount;
+    private float speed;
 
-    private float Speed => config.Distance / config.Duration;
+    /// <summary>Frost only numbs the legs, but who has little time also charges slowly.</summary>
+    private float Haste => IsHeros ? 1 : 1 + (Battle.AttributesOf(Caster)?.GetValue(AttrType.EXT_PRE_MOVE_SPEED) ?? 0);
 
     public override void OnInit()
     {
@@ -41,18 +43,19 @@ public sealed class RushShow : CarryingShow
             Exit();
     }
 
-    protected override bool IsToStop(in RigBodyComponent body) => body.Velocity.Length() <= Speed + Tolerance;
+    protected override bool IsToStop(in RigBodyComponent body) => body.Velocity.Length() <= speed + Tolerance;
 
     private void Begin()
     {
         ref var body = ref BodyOf(Caster);
-        if (body.Velocity.Length() > Speed)
+        speed = config.Distance / config.Duration * Haste;
+        if (body.Velocity.Length() > speed)
         {
             Exit();
             return;
         }
         isInit = true;
-        body.TryMoveNoSqrt(GetDir(config.EmitterDir, Battle.PlaceOf(ownerEntity)), Speed);
+        body.TryMoveNoSqrt(GetDir(config.EmitterDir, Battle.PlaceOf(ownerEntity)), speed);
         Take();
         Battle.PlaySound(config.Sound);
     }
@@ -61,7 +64,7 @@ public sealed class RushShow : CarryingShow
     {
         var direction = GetDir(config.EmitterDir, Battle.PlaceOf(ownerEntity));
         Battle.AttributesOf(ownerEntity)?.SetValue(AttrType.DIRECTION, direction);
-        BodyOf(Caster).TryMoveNoSqrt(direction, Speed);
+        BodyOf(Caster).TryMoveNoSqrt(direction, speed);
         Battle.EcsCache.TransformCache.Get(ownerEntity).isFlipX = direction.X > 0;
         time = 0;
         directionChangeCount++;
