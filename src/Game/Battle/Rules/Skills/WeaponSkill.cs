@@ -14,6 +14,9 @@ public class WeaponSkill : NormalSkill
 
     protected Animator? animator => animatorEvent.OrNone()?.Get<Animator>();
 
+    /// <summary>Whoever is still on his way down to the field holds his blow.</summary>
+    protected bool IsComing => Battle.EcsCache.InvisibleCompoentCache.Has(Caster);
+
     public override void OnInit(SkillCfg config, int caster, int entity, int ownerEntity, SkillParamsInterface? skillParams)
     {
         base.OnInit(config, caster, entity, ownerEntity, skillParams);
@@ -34,6 +37,10 @@ public class WeaponSkill : NormalSkill
 
     public override void OnUpdate(float dt)
     {
+        if (!isBegin)
+            Begin();
+        if (IsComing)
+            return;
         base.OnUpdate(dt);
         UpdateWeaponTransform(dt);
         UpdateWeaponCD(dt);
@@ -133,6 +140,8 @@ public sealed class WeaponEnergySkill : WeaponSkill
             Begin();
             Tell();
         }
+        if (IsComing)
+            return;
         UpdateWeaponTransform(dt);
         if (energyTimes < 1)
             Recharge(dt);

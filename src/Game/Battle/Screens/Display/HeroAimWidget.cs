@@ -70,6 +70,8 @@ public sealed partial class HeroAimWidget : UIWindowWidget
         var (hero, camera, above) = (GameBattleManager.Instance.SceService.HeroService, GameBattleManager.Instance.SceService.CameraService.Camera, (Panel)Node.Parent!);
         var feet = above.FromWorld(hero.HeroPosition, camera);
         Node.LocalPosition = new Vector3(feet, 0);
+        // Nobody aims who is still on his way down to the field.
+        Node.Active = !GameBattleManager.Instance.EcsCache.InvisibleCompoentCache.Has(hero.heroEntity);
         if (reach.Arm == 0)
             return;
         var far = reach.Arm + reach.Blow * hero.HeroAttributes.GetOr(AttrType.BULLET_SIZE, 1);
