@@ -27,6 +27,7 @@ public sealed class PickTests : UIFixture
     private const int PartingShot = 353;
     private const int Thorns = 355;
     private const int StandFirm = 356;
+    private const int PiggyBank = 369;
     private const int HeavyChest = 370;
     private const int BigHeart = 313;
     private const int GlassHeart = 391;
@@ -99,6 +100,17 @@ public sealed class PickTests : UIFixture
         var coins = CoinsOfElite(field);
         Learn(HeavyChest);
         Assert.Equal(coins + 3, CoinsOfElite(field));
+    }
+
+    [Fact]
+    public void A_piggy_bank_pays_in_time_however_often_it_grows()
+    {
+        using var field = Begin();
+        var coins = ToyField.Services.StatisticsService.Coin;
+        Learn(PiggyBank);
+        Host.StepSeconds(12);
+        Learn(PiggyBank);
+        Assert.True(Host.StepUntil(() => ToyField.Services.StatisticsService.Coin > coins, 8));
     }
 
     [Fact]

@@ -84,6 +84,9 @@ public sealed class LoopExeShow : BaseShow
     {
         config = Rows.InEffectLoopExecute.Get(Id);
         (times, duration) = (config.LoopTimes, config.Duration);
+        // What the hero does all the time keeps its beat, however often it is given to him anew.
+        if (IsHeros && times <= 0 && duration > 0)
+            duration -= GameState.Now % duration;
     }
 
     public override void OnUpdate(float dt)
