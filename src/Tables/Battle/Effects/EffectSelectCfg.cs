@@ -17,6 +17,9 @@ public sealed class EffectSelectCfg : BeanBase
     /// <summary>So many stacks of it.</summary>
     public int LimitBuffLayer { get; init; }
 
+    /// <summary>Only those whom something can hold: no bosses.</summary>
+    public bool CanBeHeld { get; init; }
+
     /// <summary>Friends rather than monsters.</summary>
     public bool IsFriend { get; init; }
 

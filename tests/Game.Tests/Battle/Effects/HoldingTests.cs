@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Game.Battle.Rules;
@@ -75,6 +76,21 @@ public sealed class HoldingTests : UIFixture
             ToyField.Battle.EcsCache.TransformCache.Get(digger).position = ToyField.Battle.PlaceOf(field.Hero);
             return field.HeroHealth < before;
         }
+    }
+
+    [Fact]
+    public void A_king_takes_no_place_among_those_who_freeze()
+    {
+        const int EightFreeze = 4632215, Slime = 1101;
+        using var field = new ToyField(Host);
+        field.Prepare();
+        var place = ToyField.Battle.PlaceOf(field.Hero);
+        ToyField.Battle.CreateMonster(place + new Vector2(1, 0), King, null);
+        int[] slimes = [.. field.Slimes, .. Enumerable.Range(2, 5).Select(away => ToyField.Battle.CreateMonster(place - new Vector2(away, 0), Slime, null))];
+        Host.Step(3);
+        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.SELECT_TARGET, EightFreeze, []), field.Hero, field.Hero, field.Hero);
+        Host.Step(3);
+        Assert.All(slimes, static slime => Assert.True(ToyField.Battle.IsIn(slime, State.FREEZE)));
     }
 
     [Fact]

@@ -127,7 +127,7 @@ public sealed class SelectShow : BaseShow
         var config = Rows.InEffectSelect.Get(Id);
         Battle.GetNearestMonster(Hero.HeroPosition, candidates, sort: true, config.IsFriend);
         var excluded = config.ExcludeParamTarget && GetUserParmas(out EffectParmas.TargetInfo told) ? told.target : -1;
-        var chosen = candidates.Where(unit => unit != excluded && HasBuff(unit, config)).Take(config.Count > 0 ? config.Count : int.MaxValue);
+        var chosen = candidates.Where(unit => unit != excluded && HasBuff(unit, config) && !(config.CanBeHeld && IsFree(unit))).Take(config.Count > 0 ? config.Count : int.MaxValue);
         var times = config.RealCountIsFor ? candidates.Count : 1;
         foreach (var unit in chosen.ToArray())
         {
@@ -135,6 +135,8 @@ public sealed class SelectShow : BaseShow
                 CreateEffects(config.Effects, Caster, unit, unit, 1, new EffectParmas.TargetInfo(unit, Caster));
         }
     }
+
+    private static bool IsFree(int unit) => Battle.AttributesOf(unit)?.GetValue<bool>(AttrType.IMMUNE_CTRL) == true;
 
     private static bool HasBuff(int unit, EffectSelectCfg config) =>
         config.LimitBuffId < 1 || Battle.StacksOf(unit, config.LimitBuffId) is { } stacks && stacks.Count >= config.LimitBuffLayer;
