@@ -109,6 +109,19 @@ public sealed class OutcomeTests : EntryFixture
         Assert.Equal(isLost, UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null);
     }
 
+    [Fact]
+    public void Who_falls_with_the_last_boss_has_won_without_reviving()
+    {
+        EnterChapter(1);
+        Services.MapService.Director.Timeline = new Timeline("Level", 9, []);
+        Services.StatisticsService.OnLoad("""{ "bossProgress": 1 }""");
+        Host.StepSeconds(2);
+        Services.HeroService.CostHpPercent(2);
+        Host.Step(2);
+        Assert.True(Host.StepUntil(static () => Services.HeroService.IsLive, 5));
+        Assert.Equal(0, Services.StatisticsService.ReviveCount);
+    }
+
     [Theory]
     [InlineData(WarType.AreaChapter)]
     [InlineData(WarType.Level)]

@@ -157,6 +157,9 @@ public sealed partial class StatisticsService : ServiceBase
 
     private void OnHeroRevive()
     {
+        // Whoever gets up for his victory has won without it.
+        if (HeroService.IsNearlyWon)
+            return;
         userData.reviveTime.Add((int)Services.MapService.RealTime);
         userData.reviveCount++;
     }
