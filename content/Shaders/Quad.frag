@@ -106,7 +106,7 @@ void main()
     }
     light = vec4(min(colour, 1.0) * alpha, alpha * (1.0 - darkColour.a));
 #else
-    light = picture * vec4(tint.rgb * tint.a, tint.a);
+    light = picture * vec4(tint.rgb * tint.a, tint.a * (1.0 - darkColour.a));
 #endif
 #if ROUND
     light *= cover;

@@ -42,5 +42,8 @@ public record struct Effects
     /// <summary>Asked for every node of every picture, so it looks at all values at once.</summary>
     internal readonly bool AreNone => (Bits(Dark) | Bits(Cover) | Bits(Swap) | Bits(Marks) | Bits(Shift)) == 0;
 
+    /// <summary>The picture keeps its colours; at most it adds its light.</summary>
+    internal readonly bool LeaveColours => (Bits(Dark with { A = 0 }) | Bits(Cover) | Bits(Swap) | Bits(Marks) | Bits(Shift)) == 0;
+
     private static uint Bits(Colour colour) => Unsafe.BitCast<Colour, uint>(colour);
 }

@@ -82,7 +82,7 @@ internal sealed class Picture
         {
             var key = list.Keys[rank];
             ref readonly var quad = ref list.Quads[key.Index];
-            if (quad.Texture is null || quad.Texture.SolidRegion == default || !HidesAll(quad, views[key.Camera]))
+            if ((quad.Texture is not null && quad.Texture.SolidRegion == default) || !HidesAll(quad, views[key.Camera]))
                 continue;
             var partner = former is null ? -1 : blending!.PartnerOf(key.Index);
             if (partner < 0 || HidesAll(former!.Quads[partner], views[key.Camera]))
@@ -98,7 +98,7 @@ internal sealed class Picture
         if (!quad.Colour.IsSolid || !quad.Effects.AreNone || quad.Clip != default || quad.Round is not null)
             return false;
         var region = quad.Region.Bounds;
-        if (quad.Texture is null || quad.Texture.SolidRegion.Intersect(region) != region)
+        if (quad.Texture is not null && quad.Texture.SolidRegion.Intersect(region) != region)
             return false;
         var place = quad.Corners.Transform(toView);
         return place.BottomLeft is { X: <= -Edge, Y: <= -Edge } && place.TopLeft is { X: <= -Edge, Y: >= Edge }
@@ -133,7 +133,7 @@ internal sealed class Picture
         var slot = quad.Texture is null ? PlainSlot : SlotOf(quad.Texture);
         isMixed |= !IsAlike(quad);
         covered += area;
-        hasEffects |= !quad.Effects.AreNone;
+        hasEffects |= !quad.Effects.LeaveColours;
         latest = quad.Texture ?? latest;
         var part = quad.Part == default ? Rect.Unit : quad.Part;
         var (left, right) = (Colour.ToByte(part.Min.X), Colour.ToByte(part.Max.X));
@@ -150,7 +150,7 @@ internal sealed class Picture
 
     /// <summary>Whether a quad needs nothing that the whole batch doesn't need already, and all of that.</summary>
     private bool IsAlike(in Quad quad) => batches[^1].FirstQuad == quads
-        || (!isMixed && hasEffects != quad.Effects.AreNone && (quad.Texture is null || latest is null || quad.Texture == latest));
+        || (!isMixed && hasEffects != quad.Effects.LeaveColours && (quad.Texture is null || latest is null || quad.Texture == latest));
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static void Set(ref Vertex vertex, Vector2 place, Vector2 region, Colour colour, ClipBounds clip, Colour partAndSlot, in Effects effects)
