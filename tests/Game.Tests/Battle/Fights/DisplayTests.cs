@@ -69,11 +69,14 @@ public sealed class DisplayTests : FieldFixture
         var (input, hero) = (Host.Scene.Input, Services.HeroService);
         var (middle, strikes) = (Host.ScreenSize / 2, 0);
         SkillBehaviour.InputEvent += (_, isAuto) => strikes += isAuto ? 0 : 1;
+        Battle.CreateMonster(hero.HeroPosition - new Vector2(2, 0), 1101, null);
         input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, middle + new Vector2(middle.X / 2, 0)));
         Host.StepSeconds(0.1);
         Assert.True(hero.HeroDirection.X > 0.9f && strikes > 0, $"{hero.HeroDirection}, {strikes} strikes");
         input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.A));
         Host.StepSeconds(0.1);
+        // Past whoever is nearest, also on the way.
+        Assert.True(hero.LockedDirection.X > 0.9f, $"{hero.LockedDirection}");
         var from = hero.HeroPosition.X;
         input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, middle));
         Host.Step();

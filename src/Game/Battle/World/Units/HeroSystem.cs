@@ -95,9 +95,9 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
         {
             Attributes.SetValue(AttrType.DIRECTION, direction);
             Attributes.SetValue(AttrType.JOYSTK_DIRECTION, direction);
+            if (!IsBound())
+                FaceEnemy(direction.X);
         }
-        if (!IsBound())
-            FaceEnemy(Attributes.GetValue<Vector2>(AttrType.DIRECTION).X);
         var isForward = Battle.EcsCache.TransformCache.Get(hero.heroEntity).isFlipX == direction.X > 0;
         ShowWalk(isForward ? "move" : "back");
         Battle.EcsCache.RigbodyCache.Get(hero.heroEntity).TryMove(direction, Attributes.GetValue(Attribute.MOVE_SPEED));

@@ -1,4 +1,5 @@
 using Vexa.Engine.Entities;
+using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 
 namespace Vexa.Game.Battle;
@@ -35,7 +36,8 @@ public sealed class MonsterSystem : IRunSystem
                 EngineLog.Exception(error);
             }
         }
-        hero.LockedDirection = pass.Nearest >= 0 ? MathCommonFunction.Direction(Battle.PlaceOf(pass.Nearest), hero.HeroPosition) : hero.HeroDirection;
+        // Whoever aims himself strikes there.
+        hero.LockedDirection = pass.Nearest >= 0 && !MobileJoystick.IsHeld(MobileJoystick.AimStick) ? MathCommonFunction.Direction(Battle.PlaceOf(pass.Nearest), hero.HeroPosition) : hero.HeroDirection;
         service.IsSeckill = service.IsBomb = false;
         Report(pass);
         service.MonsterAmount = pass.Alive;
