@@ -57,7 +57,11 @@ internal sealed class Picture
         var view = -1;
         round = default;
         StartBatch(0);
-        foreach (ref readonly var key in list.Keys[FirstSeen(list, former, blending)..])
+        var first = FirstSeen(list, former, blending);
+        // What lies behind a page is seen again as soon as that closes.
+        foreach (ref readonly var key in list.Keys[..first])
+            all[key.Index].Texture?.Expect();
+        foreach (ref readonly var key in list.Keys[first..])
         {
             if (view != key.Camera)
                 StartBatch(view = key.Camera);
