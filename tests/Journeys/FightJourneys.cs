@@ -20,9 +20,8 @@ public sealed class FightJourneys : IDisposable
     public void A_new_guest_sees_the_opening_fights_falls_and_goes_out_again_from_the_town()
     {
         using var server = new ServerProcess(Path.Combine(folder, "server"));
-        using (var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key))
+        using (var player = Start(server))
         {
-            player.Tap("Guest");
             player.Read("This meadow used to be a quiet place.");
             player.Tap("Skip");
             WaitForTheFight(player);
@@ -56,8 +55,7 @@ public sealed class FightJourneys : IDisposable
             player.EnterTown();
             player.Quit();
         }
-        using var again = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
-        again.Tap("Guest");
+        using var again = Start(server);
         again.See("m_btn_Start");
     }
 
@@ -65,17 +63,15 @@ public sealed class FightJourneys : IDisposable
     public void Who_leaves_his_first_fight_goes_on_with_it_and_is_spared_the_film()
     {
         using var server = new ServerProcess(Path.Combine(folder, "server"));
-        using (var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key))
+        using (var player = Start(server))
         {
-            player.Tap("Guest");
             player.Tap("Skip");
             WaitForTheFight(player);
             player.Host.StepSeconds(5);
             GameEventMgr.Instance.Send(BattleEvent.OnTimeLineEvent, TimeLineEvent.DtSave, "");
             player.Quit();
         }
-        using var again = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
-        again.Tap("Guest");
+        using var again = Start(server);
         WaitForTheFight(again);
         Assert.Equal(0, Services.OutSideAttributeInfo.EchoInfo.Index);
         Assert.True(Services.StatisticsService.SurvivalTime >= 5);
@@ -85,8 +81,7 @@ public sealed class FightJourneys : IDisposable
     public void The_ways_out_of_a_stage_lead_to_the_next_one_and_home()
     {
         using var server = new ServerProcess(Path.Combine(folder, "server"));
-        using var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
-        player.Tap("Guest");
+        using var player = Start(server);
         player.EnterTown();
         GameDataManager.Instance.StartAreaChapterBattle(10, BattleType.Def, BattleDiff.Dif1);
         WaitForTheFight(player);
@@ -103,6 +98,13 @@ public sealed class FightJourneys : IDisposable
             player.Host.StepSeconds(1.2);
             Services.HeroService.TeleportHero(new Vector3(place, 0));
         }
+    }
+
+    private Traveller Start(ServerProcess server)
+    {
+        var player = new Traveller(Path.Combine(folder, "player"), server.Address, ServerProcess.Key);
+        player.Tap("Guest");
+        return player;
     }
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;

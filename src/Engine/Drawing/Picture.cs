@@ -10,13 +10,13 @@ internal sealed class Picture
     /// <summary>Textures that one batch can take turns in. Few: a program that draws in place of a graphics card reads all of them for each pixel.</summary>
     public const int Slots = 4;
 
-    /// <summary>So much of the view, whose area is 4, may unlike quads cover in one batch: each pixel pays for all that any of them needs.</summary>
-    private const float SharedArea = 0.05f;
-
     /// <summary>What 16-bit vertex indices reach.</summary>
     public const int QuadsInBuffer = 16384;
 
     private const byte PlainSlot = 255;
+
+    /// <summary>So much of the view, whose area is 4, may unlike quads cover in one batch: each pixel pays for all that any of them needs.</summary>
+    private const float SharedArea = 0.05f;
 
     private static int latestBatch;
 

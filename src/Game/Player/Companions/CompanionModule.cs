@@ -104,10 +104,10 @@ public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>,
     /// <summary>The entry that a star brings into battle; 0 for none.</summary>
     protected virtual int EntryOf(TStar row) => 0;
 
-    /// <summary>Pets, wings and artifacts are paid from one purse.</summary>
+    /// <summary>Pets, wings and artifacts are paid from one purse. Coins come by the hundred in a fight, and pay for none of them.</summary>
     private void OnPropChange(int id, int count, int change)
     {
-        if (GameDataManager.IsCurrencyProp(id))
+        if (id == (int)PropDefine.EndlessKey)
             UpdateValue();
     }
 
