@@ -157,6 +157,20 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void A_chapter_with_goals_asks_for_no_energy()
+    {
+        List<GameEnterDefine> ways = [];
+        GameEventMgr.Instance.AddEventListener(GameEnterEvent.OnChangeEnter, ways.Add);
+        Player.CostProp((int)PropDefine.Enegry, Player.GetPropCount((int)PropDefine.Enegry));
+        Player.DataFieldModule.SetDataField(DataFieldName.ChapterMode, 1);
+        var lobby = Open<LandscapeMainLobbyView>();
+        Host.StepSeconds(1);
+        Press(lobby, "m_btn_Start_task");
+        Press(Manager.GetWindow<LandscapeTaskChallengeStartView>()!, "m_btn_Start");
+        Assert.Equal([GameEnterDefine.Battle], ways);
+    }
+
+    [Fact]
     public void Shaking_stays_off_in_the_settings_also_after_a_fight()
     {
         GameBattleManager.Instance.Vibration = false;

@@ -55,7 +55,7 @@ public sealed class ChapterMain : BeanBase
     [Length(3)]
     public int[] Task { get; init; } = [];
 
-    /// <summary>Energy that the player must have for the task battle.</summary>
+    /// <summary>Energy that the player must have for the task battle, though it takes none. No chapter asks for any.</summary>
     public int TaskEnegry { get; init; }
 
     /// <summary>Up to three handicaps of the task battle.</summary>
