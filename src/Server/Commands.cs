@@ -8,8 +8,11 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
 {
     private const int MaxDeviceIdLength = 256;
 
+    private readonly Lock gate = new();
+
     /// <summary>The week that has begun on all boards; 0 after a start.</summary>
     private int week;
+    private Task beginning = Task.CompletedTask;
 
     public async Task<Reply> Answer(string command, Fields arguments)
     {
@@ -52,18 +55,26 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
         return new Reply();
     }
 
-    /// <summary>Before anything of a new week counts, and whoever asks for his prize of the last one.</summary>
+    /// <summary>Before anything of a new week counts, and whoever asks for his prize of the last one. All who come meanwhile wait for the same.</summary>
     private async Task BeginWeek()
     {
-        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-        var current = CommonFun.GetWeekNumberFromTimestamp(now);
-        if (current == week)
-            return;
-        var former = boards.Former(now);
+        while (DateTimeOffset.UtcNow.ToUnixTimeSeconds() is var now && CommonFun.GetWeekNumberFromTimestamp(now) != week)
+        {
+            Task turn;
+            lock (gate)
+                turn = beginning.IsCompleted ? beginning = BeginWeek(now) : beginning;
+            await turn;
+        }
+    }
+
+    private async Task BeginWeek(long now)
+    {
+        var (current, former) = (CommonFun.GetWeekNumberFromTimestamp(now), boards.Former(now));
         await store.BeginWeek(current, boards.Places(), former);
         boards.Remove(former);
-        // Last: whoever comes meanwhile, or after a failure, does the same again.
-        week = current;
+        // Not before nobody is left: a save of the last week may have been on its way.
+        if (former.Length == 0)
+            week = current;
     }
 
     private JsonArray UnreadLetters(int player)
