@@ -48,7 +48,7 @@ public sealed partial class EquipmentItemWidget : UIWindowWidget
 
     public void ShowEquipmentData(int ID, int level, PropQuality quality)
     {
-        if (marks.PaintEquipment(ID, quality, 0) is not { } item)
+        if (marks.PaintEquipment(ID, quality, 0, level) is not { } item)
             return;
         m_text_Level.Text = level > 1 ? GameUITool.FormatLevel(level) : "";
         m_text_Count.Node.Active = false;
