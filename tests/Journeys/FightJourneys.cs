@@ -71,10 +71,18 @@ public sealed class FightJourneys : IDisposable
             GameEventMgr.Instance.Send(BattleEvent.OnTimeLineEvent, TimeLineEvent.DtSave, "");
             player.Quit();
         }
-        using var again = Start(server);
-        WaitForTheFight(again);
-        Assert.Equal(0, Services.OutSideAttributeInfo.EchoInfo.Index);
-        Assert.True(Services.StatisticsService.SurvivalTime >= 5);
+        using (var again = Start(server))
+        {
+            WaitForTheFight(again);
+            Assert.Equal(0, Services.OutSideAttributeInfo.EchoInfo.Index);
+            Assert.True(Services.StatisticsService.SurvivalTime >= 5);
+            GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);
+            again.See("m_btn_back");
+            again.Quit();
+        }
+        // Nor does he fight it again when he leaves as soon as he has won.
+        using var home = Start(server);
+        home.See("m_btn_Start");
     }
 
     [Fact]

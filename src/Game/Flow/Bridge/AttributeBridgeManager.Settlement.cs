@@ -4,6 +4,9 @@ public sealed partial class AttributeBridgeManager
 {
     private const string BattleSettleInfo = "BattleSettleInfo";
 
+    /// <summary>Whether the player has won or lost a battle before.</summary>
+    public static bool HasEndedBattle => SettingComponent.Instance.HasSetting(BattleSettleInfo);
+
     /// <summary>
     /// Ends a battle: works out its rewards, which <paramref name="settleInfo"/> then names, and keeps them until the player is
     /// back in the lobby. From here on the battle cannot be resumed.

@@ -10,7 +10,8 @@ public sealed class SplashEnter : IAppEnter
 
     public void OnEnter()
     {
-        if (FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.Hero))
+        // Who left the game while he read how his first battle had ended has had it.
+        if (FunctionUnlockMgr.Instance.IsAction(FunctionUnlockMgr.FunctionType.Hero) || AttributeBridgeManager.HasEndedBattle)
         {
             GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
             return;
