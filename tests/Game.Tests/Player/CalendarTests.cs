@@ -120,7 +120,9 @@ public sealed class CalendarTests : PlayerFixture
         Assert.Equal((0, 0), (Points().CurPointValue, Points().GetReceivableCount()));
         Earn(20);
         Assert.True(Points().ReceiveReward(0));
-        Restart(Save(), -round);
+        // He plays past another midnight by that clock.
+        Pass(round);
+        Restart(Save(), -2 * round);
         Earn(20);
         Assert.Equal((80, 3, false), (Points().CurPointValue, Points().GetReceivableCount(), Points().ReceiveReward(0)));
         Pass(round);

@@ -5,6 +5,8 @@ namespace Vexa.Game.Player;
 /// <summary>Tasks that begin and end together. They follow the calendar, round after round, or run once from the day on which they open.</summary>
 public sealed class TaskGroupDetail
 {
+    private const int RoundsToKeep = 3;
+
     private readonly List<TaskDetail> taskDetailList = [];
     private Action<bool>? stateAction;
     private bool wasOpen;
@@ -122,8 +124,8 @@ public sealed class TaskGroupDetail
 
     private void Begin(int phase, DateTime start, DateTime end)
     {
-        var known = phase == Data.FormerPhase ? Data.FormerTasks : [];
-        (Data.FormerPhase, Data.FormerTasks) = (Data.Phase, Data.TaskList);
+        var known = Data.FormerRounds.Find(round => round.Phase == phase)?.TaskList ?? [];
+        Data.FormerRounds = [.. Data.FormerRounds.Where(round => round.Phase != phase).Append(new TaskRound { Phase = Data.Phase, TaskList = Data.TaskList }).TakeLast(RoundsToKeep)];
         (Data.Phase, Data.StartTime, Data.EndTime, Data.TaskList) = (phase, start, end, known);
         known.ForEach(Fit);
         AddTasks();

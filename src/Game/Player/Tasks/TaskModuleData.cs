@@ -22,9 +22,15 @@ public sealed class TaskGroupData
     public DateTime EarlierStart { get; set; }
     public List<TaskData> TaskList { get; set; } = [];
 
-    /// <summary>The round before this one. Whoever comes back to it, because the clock was wrong, goes on there.</summary>
-    public int FormerPhase { get; set; }
-    public List<TaskData> FormerTasks { get; set; } = [];
+    /// <summary>The last rounds that were left, the latest at the end. Whoever comes back to one, because the clock was wrong, goes on there.</summary>
+    public List<TaskRound> FormerRounds { get; set; } = [];
+}
+
+/// <summary>A round of tasks that was left.</summary>
+public sealed class TaskRound
+{
+    public int Phase { get; set; }
+    public List<TaskData> TaskList { get; set; } = [];
 }
 
 /// <summary>A task: what it has counted, and how far each of its steps is.</summary>
