@@ -1,6 +1,7 @@
 using System.Numerics;
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Vexa.Engine;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Tests.UI;
 using Vexa.Samples;
@@ -40,6 +41,22 @@ public sealed class HeroSkillTests : UIFixture
         field.Cast(CleanSweep);
         Host.StepSeconds(3);
         Assert.InRange(Vector2.Distance(ToyField.Battle.PlaceOf(field.Slimes[1]), ToyField.Battle.PlaceOf(field.Slimes[2])), 0, 1.5f);
+    }
+
+    /// <summary>The nearest enemy stands on the other side, and that is where the hero looks.</summary>
+    [Theory]
+    [InlineData(1211)]
+    [InlineData(1311)]
+    public void Whoever_runs_away_gets_away(int skill)
+    {
+        using var field = new ToyField(Host);
+        field.Prepare();
+        Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.A));
+        Host.StepSeconds(0.1);
+        var before = ToyField.Battle.PlaceOf(field.Hero).X;
+        field.Cast(skill);
+        Host.StepSeconds(0.6);
+        Assert.True(ToyField.Battle.PlaceOf(field.Hero).X < before - 3, $"{ToyField.Battle.PlaceOf(field.Hero).X - before}");
     }
 
     /// <summary>The slimes stand still, so one blow into the air would mean that all of them are.</summary>
