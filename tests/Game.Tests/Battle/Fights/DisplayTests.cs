@@ -88,6 +88,11 @@ public sealed class DisplayTests : FieldFixture
         input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, middle / 2));
         Host.StepSeconds(0.1);
         Assert.True(hero.HeroDirection is { X: < -0.5f, Y: < -0.2f } && !hero.IsMoving, $"{hero.HeroDirection}");
+        // Over himself it aims nowhere.
+        Battle.CreateMonster(hero.HeroPosition + new Vector2(0.9f, 0), 1101, null);
+        input.Feed(new InputEvent(InputKind.PointerMove, Pointer.Mouse, middle + new Vector2(0, middle.Y / 10)));
+        Host.StepSeconds(0.1);
+        Assert.True(hero.LockedDirection.X > 0.5f, $"{hero.LockedDirection}");
     }
 
     [Fact]

@@ -27,6 +27,9 @@ public sealed partial class HeroService : ServiceBase
     /// <summary>Where he looks.</summary>
     public Vector2 HeroDirection { get; set; } = MathCommonFunction.up2;
 
+    /// <summary>The player aims himself, so blows go where the hero looks.</summary>
+    public bool IsAiming { get; set; }
+
     /// <summary>Towards the nearest enemy, or where he looks.</summary>
     public Vector2 LockedDirection { get; set; } = MathCommonFunction.up2;
 

@@ -59,6 +59,8 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
     private void OnInput(float value, Vector2 direction, int joystickIndex)
     {
         GameEventMgr.Instance.Send(LobbyEventDefine.InputEvent, value, direction, joystickIndex);
+        if (joystickIndex == MobileJoystick.AimStick)
+            hero.IsAiming = direction != Vector2.Zero;
         if (!hero.IsLive || !Attributes.GetValue<bool>(AttrType.IS_CTRL_ENABLE))
             return;
         if (joystickIndex == MobileJoystick.AimStick)

@@ -1,5 +1,4 @@
 using Vexa.Engine.Entities;
-using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 
 namespace Vexa.Game.Battle;
@@ -36,8 +35,7 @@ public sealed class MonsterSystem : IRunSystem
                 EngineLog.Exception(error);
             }
         }
-        // Whoever aims himself strikes there.
-        hero.LockedDirection = pass.Nearest >= 0 && !MobileJoystick.IsHeld(MobileJoystick.AimStick) ? MathCommonFunction.Direction(Battle.PlaceOf(pass.Nearest), hero.HeroPosition) : hero.HeroDirection;
+        hero.LockedDirection = pass.Nearest >= 0 && !hero.IsAiming ? MathCommonFunction.Direction(Battle.PlaceOf(pass.Nearest), hero.HeroPosition) : hero.HeroDirection;
         service.IsSeckill = service.IsBomb = false;
         Report(pass);
         service.MonsterAmount = pass.Alive;
