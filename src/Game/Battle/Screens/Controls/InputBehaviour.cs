@@ -5,7 +5,7 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>Hands what a stick does to whoever steers by it. The walking stick can be pushed with the keyboard too.</summary>
 public sealed class InputBehaviour : Component
 {
-    private const double SecondsToReturn = 3;
+    private const double SecondsToReturn = 20;
 
     private MobileJoystick? joystick;
     private bool isKeyHeld;
