@@ -78,7 +78,8 @@ public sealed partial class MapComponent
             LayBorder(ground, "2", RectUpSprite, middle + Vector2.UnitY * (half.Y + up.Y / 2), up with { X = width });
             LayBorder(ground, "3", RectDownSprite, middle - Vector2.UnitY * (half.Y + down.Y / 2), down with { X = width });
         }
-        Lay(ground, "center", baseSprite, boxCollider.Offset, Vector2.Max(tile, boxCollider.Size));
+        // The view shakes beyond the edge.
+        Lay(ground, "center", baseSprite, boxCollider.Offset, Vector2.Max(tile, boxCollider.Size + 2 * cellSize));
     }
 
     private void LayBorder(Node ground, string name, Sprite? sprite, Vector2 place, Vector2 size)
