@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.UI;
@@ -120,6 +121,26 @@ public sealed class OutcomeTests : EntryFixture
         Host.Step(2);
         Assert.True(Host.StepUntil(static () => Services.HeroService.IsLive, 5));
         Assert.Equal(0, Services.StatisticsService.ReviveCount);
+    }
+
+    [Fact]
+    public void Gear_that_still_lies_there_comes_along_when_the_boss_has_fallen()
+    {
+        EnterChapter(1);
+        Host.StepSeconds(1);
+        var place = Services.HeroService.HeroPosition + new Vector2(3, 0);
+        Battle.DropItem(place, 4000021, place);
+        var items = Battle.EcsCache.ItemCache;
+        var gear = 0;
+        foreach (var item in items.All)
+            gear = Math.Max(gear, items.Get(item).equpmentGet?.ID ?? 0);
+        var boss = Battle.CreateMonster(place, 1301, null);
+        Host.StepSeconds(2);
+        Assert.DoesNotContain(gear, Services.StatisticsService.RewardItems);
+        // A new level would stop the fight.
+        Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_PRE_EXP, -1f);
+        Battle.AttributesOf(boss)!.SetValue(AttrType.HP, 0f);
+        Assert.True(Host.StepUntil(() => Services.StatisticsService.RewardItems.ContainsKey(gear), 4));
     }
 
     [Theory]
