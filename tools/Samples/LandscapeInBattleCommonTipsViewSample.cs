@@ -4,5 +4,5 @@ namespace Vexa.Samples;
 
 internal sealed class LandscapeInBattleCommonTipsViewSample : Sample<LandscapeInBattleCommonTipsView>
 {
-    protected override void Fill(LandscapeInBattleCommonTipsView tip) => tip.SetId(Text("走近点，金币自己会跟来。"));
+    protected override void Fill(LandscapeInBattleCommonTipsView tip) => tip.SetId(Text("走近点，水晶自己会跟来。"));
 }

@@ -126,7 +126,7 @@ public partial class LandscapeMainBattleView
                 LandscapeInMap2View.Open(haveClose: false);
                 break;
             case TimeLineEvent.InBattleStartTips:
-                UIManager.Instance.ShowWindow<LandscapeInBattleStartTipsView>();
+                UIManager.Instance.ShowWindow<LandscapeInBattleStartTipsView>(title => title.Teach($"{parameter}"));
                 break;
             case TimeLineEvent.InBattleClear:
                 UIManager.Instance.ShowWindow<LandscapeInBattleClearView>();

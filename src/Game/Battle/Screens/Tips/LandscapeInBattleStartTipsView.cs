@@ -3,6 +3,13 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>Where the fight is and what it asks for, as it begins.</summary>
 public sealed partial class LandscapeInBattleStartTipsView() : PassingTip(3.7f)
 {
+    /// <summary>What the level has to teach stands where others have their goal.</summary>
+    public void Teach(string text)
+    {
+        if (text.Length > 0)
+            m_text_Title.SetLocalText(text, TextSheet.UI);
+    }
+
     protected override void OnVisible()
     {
         base.OnVisible();
