@@ -25,8 +25,8 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
             slot.Init(type);
         AddUIEvent(ModuleEvent.HeroChange, Paint);
         AddUIEvent(LobbyEventDefine.WingEquipChange, Paint);
-        RedotMgr.Instance.CreatRedPoint(this, m_btn_Hero.Node, RedotMgr.RedPathType.Hero);
-        m_btn_Hero.Node.Find("RedotRoot")!.Active = !IsInBattle;
+        RedotMgr.Instance.CreatRedPoint(this, m_text_skinName.Node, RedotMgr.RedPathType.Hero);
+        m_text_skinName.Node.Find("RedotRoot")!.Active = !IsInBattle;
         RedotMgr.Instance.CreatRedPoint(this, m_btn_Pet.Node, RedotMgr.RedPathType.EquipPet);
         RedotMgr.Instance.CreatRedPoint(this, m_btn_Wing.Node, RedotMgr.RedPathType.EquipWing);
         PaintWith(Paint, Player.EquipmentAndBagModule, Player.EquipmentGemModule, Player.HeroModule);
