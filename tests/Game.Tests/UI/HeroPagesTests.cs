@@ -1,5 +1,6 @@
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
@@ -122,6 +123,18 @@ public sealed class HeroPagesTests : UIFixture
         Press(Open<LandscapeMagicCardShopView>(), "m_btn_Buy");
         Press(Manager.GetWindow<LandscapeCommonOkCancelView>()!, answer);
         Assert.Equal(tickets - spent, Player.GetPropCount((int)PropDefine.SummonTicket));
+    }
+
+    [Fact]
+    public void Enter_puts_on_a_piece_that_is_not_worn_yet()
+    {
+        const int Shirt = 110;
+        Enter(SavedPlayers.Middle);
+        Open<LandscapeEquipmentInfoView>().ShowInfo(new ShowPropInfo(ShowPropType.Equipment) { ParamInt1 = Shirt });
+        Host.StepSeconds(0.5);
+        Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Enter));
+        Host.Step();
+        Assert.True(EquipmentHelper.EquipmentItemIsWear(Shirt));
     }
 
     [Fact]

@@ -37,6 +37,7 @@ public partial class LandscapeEquipmentInfoView
         var isForHim = EquipmentModule.FitsHero(piece.ID);
         m_text_EquipBtn.Colour = isWorn || !isForHim ? OnPlain : OnAmber;
         m_go_WearFirst.Active = m_go_UpgradeLater.Active = !isWorn && isForHim;
+        m_btn_Equipt.Key = m_go_WearFirst.Active ? Key.Enter : Key.None;
         m_btn_Equipt.SetButtonWithChildGray(isWorn || isForHim);
         m_go_WearTag.Active = !isWorn && EquipmentHelper.IsBetter(piece.ID, piece.Quality, piece.RandomPro, piece.Level);
 
