@@ -98,6 +98,9 @@ public abstract class Host : IDisposable
     /// <summary>The game has ended and nothing holds it open any more.</summary>
     public bool IsOver { get; private set; }
 
+    /// <summary>What stands on a key, as far as the machine knows.</summary>
+    public virtual string NameOf(Key key) => $"{key}";
+
     /// <summary>Ends the game: listeners of <see cref="Quitting"/> hear of it now, and steps go on while something holds it open.</summary>
     public void Quit()
     {

@@ -30,6 +30,7 @@ public sealed partial class WindowHost : Host
     private readonly WindowInput input = new();
     private readonly Picture picture = new();
     private readonly Blending blending = new();
+    private readonly Dictionary<Key, string> keyNames = [];
     private readonly PosixSignalRegistration[] signals;
     private long lastTurn = Stopwatch.GetTimestamp();
     private double unplayed;
@@ -89,6 +90,13 @@ public sealed partial class WindowHost : Host
 
     /// <summary>Bytes of them.</summary>
     public long TextureSize => painter.TextureSize;
+
+    public override string NameOf(Key key)
+    {
+        if (!keyNames.TryGetValue(key, out var name))
+            keyNames[key] = name = KeyLetters.Find(key) is { } letter ? $"{letter}" : base.NameOf(key);
+        return name;
+    }
 
     /// <summary>Plays until the game is over.</summary>
     public void Run()

@@ -1,3 +1,4 @@
+using Vexa.Engine.Hosts;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 
@@ -31,7 +32,7 @@ public sealed class KeyHint : Component
             Key.Escape => "Esc",
             Key.Space => LocalizationMgr.Instance.GetText("空格", TextSheet.UI),
             >= Key.Digit0 and <= Key.Digit9 => $"{key - Key.Digit0}",
-            _ => $"{key}",
+            _ => Host.Current.NameOf(key),
         };
     }
 }
