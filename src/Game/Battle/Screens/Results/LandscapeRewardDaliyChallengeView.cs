@@ -26,6 +26,7 @@ public partial class LandscapeRewardDaliyChallengeView : UIWindow
         m_text_Title.SetLocalText(isPass ? "胜利！" : "挑战结束");
         m_text_chapter.SetLocalTextFormat("难度 {0}", TextSheet.UI, row.ID);
         m_text_count.Text = $"{Math.Clamp(wave, 1, row.Wave)}/{row.Wave}";
+        BattleResult.ShowFighter(m_go_Finn, m_go_Other, "show");
         BattleResult.ShowLargeGains(this, m_rect_content, result);
         for (var i = 0; i < m_rect_reward.Children.Count; i++)
         {
