@@ -67,6 +67,7 @@ public sealed partial class LandscapeEndlessChallengeView : UIWindow
     {
         base.OnCreate();
         PlaySound("Lobby/Sound_Pop_Open");
+        m_go_Hero.Get<HeroStand>()!.ShowHero(Player.HeroModule.GetCurrentHeroInfo().ID);
         EventMgr.Send(LobbyEventDefine.ChangeCurrentDisplay, (int)PropDefine.EndlessKey);
     }
 
