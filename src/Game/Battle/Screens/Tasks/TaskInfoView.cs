@@ -11,16 +11,7 @@ public sealed partial class TaskInfoView : UIWindow
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
 
-    protected override void OnRegisterEvent()
-    {
-        m_btn_exit.Clicked.Add(OnClickExit);
-        m_btn_Mask.Clicked.Add(() =>
-        {
-            // The second tap of a double one that has opened the window must not close it again.
-            if (!IsMoving)
-                OnClickExit();
-        });
-    }
+    protected override void OnRegisterEvent() => m_btn_exit.Clicked.Add(OnClickExit);
 
     protected override void OnVisible()
     {
