@@ -41,6 +41,7 @@ internal static class SampleBattle
         services.InitService();
         services.HeroService.heroEntity = world.NewEntity();
         battle.EcsCache.CasterCache.Add(services.HeroService.heroEntity);
+        services.HeroService.NewAttributes();
         services.MagicCardService.OnInit();
         services.HeroService.ReselectCount = 2;
         services.HeroService.SkillBuffs.AddRange([9, 7, 1]);

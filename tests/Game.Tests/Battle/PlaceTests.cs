@@ -3,6 +3,7 @@ using GameConfig.Internal;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
@@ -70,6 +71,7 @@ public sealed class PlaceTests : SampleFixture
         var window = Open<LandscapeInMap2View>();
         window.SetId(haveClose: false);
         Host.Step();
+        Services.HeroService.HeroAttributes.SetValue(AttrType.HP, 70f);
         foreach (var stop in new[] { 0, 4, 4 })
             window.Node.FindDeep("m_go_content")!.Children[stop].FindDeep("m_btn_Main")!.Get<Button>()!.Click();
         Host.StepSeconds(1.5);
@@ -79,6 +81,8 @@ public sealed class PlaceTests : SampleFixture
         Assert.True(paid > 0);
         Assert.False(AttributeBridgeManager.Instance.TrySettle());
         Assert.Equal(8, route.GetUnLockChapterId());
+        _ = Player.MagicCardModule.GetActiveCardList(out _, out _, out var health);
+        Assert.Equal(70, health);
     }
 
     private static void Press(UIWindow window, string path) => window.Node.Find(path)!.Get<Button>()!.Click();

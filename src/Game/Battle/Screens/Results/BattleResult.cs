@@ -24,7 +24,10 @@ internal static class BattleResult
         // Whoever doesn't wait for the victory has earned its stars all the same.
         if (isPass && !GameState.IsWon)
             GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
-        var result = GameBattleManager.Instance.SceService.Settle(isPass, isQuit);
+        var services = GameBattleManager.Instance.SceService;
+        // The next stop of a run begins with the health that is left here.
+        services.HeroService.TellCards(isOnlyExpOrLvChange: true);
+        var result = services.Settle(isPass, isQuit);
         AttributeBridgeManager.Instance.OnSettleEcho(result);
         return result;
     }
