@@ -77,6 +77,7 @@ public sealed class DisplayTests : FieldFixture
         Host.StepSeconds(0.1);
         // Past whoever is nearest, also on the way.
         Assert.True(hero.LockedDirection.X > 0.9f, $"{hero.LockedDirection}");
+        Assert.True(hero.HeroAttributes.GetValue<Vector2>(AttrType.JOYSTK_DIRECTION).X < 0, "He would jump towards whom he runs from.");
         var from = hero.HeroPosition.X;
         input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, middle));
         Host.Step();

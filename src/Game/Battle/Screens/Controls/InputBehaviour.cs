@@ -49,10 +49,13 @@ public sealed class InputBehaviour : Component
         else if (isKeyHeld)
             InputExecute(-1, Vector2.Zero, 0);
         isKeyHeld = way != Vector2.Zero;
-        if (isKeyHeld)
-            lastKey = Scene.Clocks.Real.Now;
+        var now = Scene.Clocks.Real.Now;
+        var isAway = now - lastKey < SecondsToReturn;
+        // Who stands and aims would lose his aim to it.
+        if (isKeyHeld || isAway && MobileJoystick.IsHeld(MobileJoystick.AimStick))
+            lastKey = now;
         if (yieldsToKeys)
-            ShowStick(Scene.Clocks.Real.Now - lastKey >= SecondsToReturn);
+            ShowStick(now - lastKey >= SecondsToReturn);
     }
 
     private void ShowStick(bool isShown)

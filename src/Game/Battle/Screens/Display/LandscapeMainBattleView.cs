@@ -188,7 +188,7 @@ public partial class LandscapeMainBattleView : UIWindow
     {
         if (way == Vector2.Zero)
             return;
-        if (stick == MobileJoystick.AimStick || !MobileJoystick.IsHeld(MobileJoystick.AimStick))
+        if (stick == MobileJoystick.AimStick || !Services.HeroService.IsAiming)
             aim.Way = way;
         if (stick == MobileJoystick.AimStick)
             strike.OrNone()?.OnClick(isClick: true);

@@ -81,22 +81,23 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
         Attributes.SetValue(AttrType.IS_MOVE, false);
     }
 
-    /// <summary>Who takes his aim back walks on.</summary>
+    /// <summary>Who takes his aim back walks on, and who aims at an enemy while he walks still jumps away from him.</summary>
     private void Aim(Vector2 direction)
     {
         if (direction == Vector2.Zero)
             return;
         Attributes.SetValue(AttrType.DIRECTION, direction);
-        Attributes.SetValue(AttrType.JOYSTK_DIRECTION, direction);
+        if (!hero.IsMoving)
+            Attributes.SetValue(AttrType.JOYSTK_DIRECTION, direction);
         Face(direction.X > 0);
     }
 
     private void Walk(Vector2 direction)
     {
-        if (!MobileJoystick.IsHeld(MobileJoystick.AimStick))
+        Attributes.SetValue(AttrType.JOYSTK_DIRECTION, direction);
+        if (!hero.IsAiming)
         {
             Attributes.SetValue(AttrType.DIRECTION, direction);
-            Attributes.SetValue(AttrType.JOYSTK_DIRECTION, direction);
             if (!IsBound())
                 FaceEnemy(direction.X);
         }
