@@ -72,6 +72,7 @@ public sealed class PlaceTests : SampleFixture
         window.SetId(haveClose: false);
         Host.Step();
         Services.HeroService.HeroAttributes.SetValue(AttrType.HP, 70f);
+        Services.HeroService.OnLoad("""{ "level": 10, "exp": 50 }""");
         foreach (var stop in new[] { 0, 4, 4 })
             window.Node.FindDeep("m_go_content")!.Children[stop].FindDeep("m_btn_Main")!.Get<Button>()!.Click();
         Host.StepSeconds(1.5);
@@ -81,8 +82,9 @@ public sealed class PlaceTests : SampleFixture
         Assert.True(paid > 0);
         Assert.False(AttributeBridgeManager.Instance.TrySettle());
         Assert.Equal(8, route.GetUnLockChapterId());
-        _ = Player.MagicCardModule.GetActiveCardList(out _, out _, out var health);
-        Assert.Equal(70, health);
+        // Its skills have stayed behind, and so have the levels that brought them.
+        var cards = Player.MagicCardModule.GetActiveCardList(out var exp, out var level, out var health);
+        Assert.Equal((3, 4, 0, 70), (cards.Count, level, exp, health));
     }
 
     private static void Press(UIWindow window, string path) => window.Node.Find(path)!.Get<Button>()!.Click();

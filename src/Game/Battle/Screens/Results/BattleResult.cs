@@ -25,8 +25,7 @@ internal static class BattleResult
         if (isPass && !GameState.IsWon)
             GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
         var services = GameBattleManager.Instance.SceService;
-        // The next stop of a run begins with the health that is left here.
-        services.HeroService.TellCards(isOnlyExpOrLvChange: true);
+        services.HeroService.HandOn();
         var result = services.Settle(isPass, isQuit);
         AttributeBridgeManager.Instance.OnSettleEcho(result);
         return result;

@@ -79,8 +79,20 @@ public sealed partial class HeroService
     }
 
     /// <summary>Tells screens and cards where the hero stands.</summary>
-    internal void TellCards(bool isOnlyExpOrLvChange) => GameEventMgr.Instance.Send(BattleEvent.OnBattleMagicCardChange,
-        Services.MagicCardService.ActiveCardList, Level, (int)expTemp, (int)MathF.Round(HeroAttributes.GetValue(AttrType.HP)), isOnlyExpOrLvChange);
+    internal void TellCards(bool isOnlyExpOrLvChange) => TellCards(Level, (int)expTemp, isOnlyExpOrLvChange);
+
+    /// <summary>Tells what the next stop of a run begins with: the health that is left, and the levels that have woken cards. Skills start afresh there, so theirs do too.</summary>
+    internal void HandOn()
+    {
+        var cards = Services.MagicCardService;
+        if (cards.HasCardToWake || Level <= cards.ActiveCardList.Count + 1)
+            TellCards(isOnlyExpOrLvChange: true);
+        else
+            TellCards(cards.ActiveCardList.Count + 1, 0, isOnlyExpOrLvChange: true);
+    }
+
+    private void TellCards(int level, int exp, bool isOnlyExpOrLvChange) => GameEventMgr.Instance.Send(BattleEvent.OnBattleMagicCardChange,
+        Services.MagicCardService.ActiveCardList, level, exp, (int)MathF.Round(HeroAttributes.GetValue(AttrType.HP)), isOnlyExpOrLvChange);
 
     /// <summary>Lets the bar follow; true when he has reached a level.</summary>
     private bool Grow()
