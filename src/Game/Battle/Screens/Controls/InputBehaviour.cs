@@ -20,6 +20,8 @@ public sealed class InputBehaviour : Component
     /// <summary>Who walks with keys needs no stick, and has the mouse free for what lies below it.</summary>
     [Setting] public bool yieldsToKeys { get; set; }
 
+    private bool PlaysWithKeys => Scene.Clocks.Real.Now - lastKey < SecondsToReturn;
+
     public void ResetState()
     {
         if (joystick.Exists())
@@ -49,13 +51,11 @@ public sealed class InputBehaviour : Component
         else if (isKeyHeld)
             InputExecute(-1, Vector2.Zero, 0);
         isKeyHeld = way != Vector2.Zero;
-        var now = Scene.Clocks.Real.Now;
-        var isAway = now - lastKey < SecondsToReturn;
-        // Who stands and aims would lose his aim to it.
-        if (isKeyHeld || isAway && MobileJoystick.IsHeld(MobileJoystick.AimStick))
-            lastKey = now;
+        // Who stands and aims would lose his aim to the stick.
+        if (isKeyHeld || PlaysWithKeys && MobileJoystick.IsHeld(MobileJoystick.AimStick))
+            lastKey = Scene.Clocks.Real.Now;
         if (yieldsToKeys)
-            ShowStick(now - lastKey >= SecondsToReturn);
+            ShowStick(!PlaysWithKeys);
     }
 
     private void ShowStick(bool isShown)

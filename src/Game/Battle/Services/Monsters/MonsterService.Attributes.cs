@@ -112,19 +112,8 @@ public sealed partial class MonsterService
     }
 
     /// <summary>Nobody has time to walk to what the boss leaves: the fight is won a moment later. Gear comes along without a hand.</summary>
-    private static void TakeTreasure()
-    {
-        var items = Battle.EcsCache.ItemCache;
-        foreach (var entity in items.All)
-        {
-            ref var item = ref items.Get(entity);
-            if ((item.type & InItemType.HAND) == 0)
-                continue;
-            item.canHandPic = true;
-            GameEventMgr.Instance.Send(BattleEvent.BattleHandDropItem, entity, item, false);
-        }
+    private static void TakeTreasure() =>
         Battle.SceService.HeroService.HeroAttributes.SetValue(AttrType.MAGNET, (float)(int)(InItemType.EXP | InItemType.COIN | InItemType.HAND));
-    }
 
     private void CountOut(MonsterCfg row, bool isBoss)
     {

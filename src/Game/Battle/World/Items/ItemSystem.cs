@@ -36,10 +36,10 @@ public sealed class ItemSystem : IRunSystem
             distance.targetPosition = hero.HeroPosition;
             var isNear = distance.value <= reach * reach && !item.isAbsorb;
             var isDrawn = magnet != InItemType.NONE && (magnet & item.type) == item.type;
-            var needsHand = (item.type & InItemType.HAND) != 0 && !item.canHandPic;
+            var isForHand = (item.type & InItemType.HAND) != 0;
             if (hero.IsLive && GameState.Now > item.pickProtectTime && (isNear || item.isAutoPick || isDrawn))
             {
-                if (needsHand)
+                if (isForHand && !item.canHandPic && !isDrawn)
                 {
                     GameEventMgr.Instance.Send(BattleEvent.BattleHandDropItem, entity, item, true);
                     continue;
@@ -48,7 +48,7 @@ public sealed class ItemSystem : IRunSystem
             }
             if (item.hasTips && tipCount < tips.Length)
                 tips[tipCount++] = new ItemTips(item.id, lying.Second(entity).position, distance.value);
-            else if (needsHand)
+            else if (isForHand)
                 GameEventMgr.Instance.Send(BattleEvent.BattleHandDropItem, entity, item, false);
         }
         Fall(GameState.DeltaTime);
