@@ -87,9 +87,10 @@ internal sealed class HitTest
     {
         foreach (var component in node.ComponentSpan)
         {
-            if (component is not Graphic { IsShown: true, TakesHits: true } graphic)
+            // What has no width or no height lies nowhere, though every point would seem to be in it.
+            if (component is not Graphic { IsShown: true, TakesHits: true } graphic || !Matrix3x2.Invert(node.WorldMatrix, out var inverse))
                 continue;
-            var local = node.ToLocal(point);
+            var local = Vector2.Transform(point, inverse);
             if (graphic.Panel.Area.Contains(local) && graphic.IsHit(local))
                 found.Add((above.Layer, above.Order, place, graphic));
         }

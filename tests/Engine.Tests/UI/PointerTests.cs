@@ -17,6 +17,7 @@ public sealed class PointerTests
         { "or they are hidden", static (_, upper) => upper.Active = false, "Lower" },
         { "or on the unseen layer", static (_, upper) => upper.Layer = Node.UnseenLayer, "Lower" },
         { "or destroyed", static (_, upper) => upper.Destroy(), "Lower" },
+        { "or turned edgewise", static (_, upper) => upper.Scale = new Vector2(0, 1), "Lower" },
         { "texts let hits through", static (_, upper) => MakeText(upper), "Lower" },
         { "unless they answer to pointers", static (_, upper) => MakeText(upper).Node.Add<Button>(), "Upper" },
         { "a canvas order beats the tree", static (lower, _) => lower.Add<Canvas>().Order = 1, "Lower" },
