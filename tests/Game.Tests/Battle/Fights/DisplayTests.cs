@@ -97,6 +97,29 @@ public sealed class DisplayTests : FieldFixture
     }
 
     [Fact]
+    public void The_mouse_walks_from_the_goals_too()
+    {
+        var (input, hero, goals) = (Host.Scene.Input, Services.HeroService, (Panel)View.FindDeep("m_btn_task_panel")!);
+        Assert.True(Host.StepUntil(() => goals.Active, 6));
+        Host.StepSeconds(0.5);
+        Assert.True(Walks(goals.MiddleOnScreen()));
+        Assert.Equal((false, true), (hero.IsMoving, GameState.IsRunning));
+
+        bool Walks(Vector2 from)
+        {
+            input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, from));
+            Host.Step();
+            input.Feed(new InputEvent(InputKind.PointerMove, Pointer.Mouse, from + new Vector2(60, 0)));
+            input.Feed(new InputEvent(InputKind.PointerMove, Pointer.Mouse, from + new Vector2(90, 0)));
+            Host.StepSeconds(0.1);
+            var isMoving = hero.IsMoving;
+            input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, from + new Vector2(90, 0)));
+            Host.StepSeconds(0.1);
+            return isMoving;
+        }
+    }
+
+    [Fact]
     public void Skills_that_are_left_to_themselves_find_an_enemy_also_where_he_stands()
     {
         GameBattleManager.AutoBattle = false;
