@@ -97,13 +97,19 @@ public sealed class DisplayTests : FieldFixture
     }
 
     [Fact]
-    public void The_mouse_walks_from_the_goals_too()
+    public void The_mouse_walks_from_the_goals_too_and_takes_the_stick_back_from_the_keys()
     {
         var (input, hero, goals) = (Host.Scene.Input, Services.HeroService, (Panel)View.FindDeep("m_btn_task_panel")!);
+        var corner = ((Panel)View.FindDeep("Stick")!).MiddleOnScreen();
         Assert.True(Host.StepUntil(() => goals.Active, 6));
         Host.StepSeconds(0.5);
         Assert.True(Walks(goals.MiddleOnScreen()));
         Assert.Equal((false, true), (hero.IsMoving, GameState.IsRunning));
+        input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.W));
+        Host.StepSeconds(0.1);
+        input.Feed(new InputEvent(InputKind.KeyUp, Key: Key.W));
+        Host.StepSeconds(3.1);
+        Assert.True(Walks(corner));
 
         bool Walks(Vector2 from)
         {

@@ -6,10 +6,12 @@ namespace Vexa.Game.Battle.Screens;
 public sealed class InputBehaviour : Component
 {
     private const double SecondsToReturn = 20;
+    private const double SecondsToGrip = 3;
 
     private MobileJoystick? joystick;
     private bool isKeyHeld;
     private double lastKey = double.NegativeInfinity;
+    private double lastStep = double.NegativeInfinity;
 
     /// <summary>Strength, direction and number of the stick.</summary>
     public static event Action<float, Vector2, int>? InputEvent;
@@ -19,6 +21,9 @@ public sealed class InputBehaviour : Component
 
     /// <summary>Who walks with keys needs no stick, and has the mouse free for what lies below it.</summary>
     [Setting] public bool yieldsToKeys { get; set; }
+
+    /// <summary>Where the stick stood. Who presses there, and has not just walked with keys, gets it back.</summary>
+    [Setting] public Image? grip { get; set; }
 
     private bool PlaysWithKeys => Scene.Clocks.Real.Now - lastKey < SecondsToReturn;
 
@@ -43,7 +48,13 @@ public sealed class InputBehaviour : Component
 
     protected override void OnFrame()
     {
-        if (!haveKeyBoardInput || !joystick.Exists() || joystick.jobStickIndex != 0 || joystick.isTouch)
+        if (!haveKeyBoardInput || !joystick.Exists() || joystick.jobStickIndex != 0)
+            return;
+        if (MobileJoystick.IsHeld(joystick.jobStickIndex))
+            lastKey = double.NegativeInfinity;
+        if (yieldsToKeys)
+            ShowStick(!PlaysWithKeys);
+        if (joystick.isTouch)
             return;
         var way = new Vector2(Push(Key.D, Key.Right) - Push(Key.A, Key.Left), Push(Key.W, Key.Up) - Push(Key.S, Key.Down));
         if (way != Vector2.Zero)
@@ -51,11 +62,11 @@ public sealed class InputBehaviour : Component
         else if (isKeyHeld)
             InputExecute(-1, Vector2.Zero, 0);
         isKeyHeld = way != Vector2.Zero;
+        if (isKeyHeld)
+            lastStep = Scene.Clocks.Real.Now;
         // Who stands and aims would lose his aim to the stick.
         if (isKeyHeld || PlaysWithKeys && MobileJoystick.IsHeld(MobileJoystick.AimStick))
             lastKey = Scene.Clocks.Real.Now;
-        if (yieldsToKeys)
-            ShowStick(!PlaysWithKeys);
     }
 
     private void ShowStick(bool isShown)
@@ -64,6 +75,8 @@ public sealed class InputBehaviour : Component
             joystick.main.Active = isShown;
         if (Get<Image>() is { } area)
             area.TakesHits = isShown;
+        if (grip.Exists())
+            grip.TakesHits = Scene.Clocks.Real.Now - lastStep > SecondsToGrip;
     }
 
     protected override void OnDestroyed()
