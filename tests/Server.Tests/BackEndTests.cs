@@ -270,6 +270,9 @@ public sealed class BackEndTests : IAsyncLifetime
         for (var number = 0; (page = await Page(client, 1, number))["rankList"]!.AsArray() is { Count: > 0 } entries; number++)
             points.AddRange(entries.Select(entry => entry!["source"]!.GetValue<int>()));
         Assert.Equal(points.OrderDescending(), points);
+        // Whoever was there first stays in front.
+        await client.Save(("ModuleData_PlayerModule", $$"""{"FightValue":{{points[0]}}}"""));
+        Assert.Equal(2, (await Page(client, 1, 0))["meIndex"]!.GetValue<int>());
 
         var rival = (await Page(client, 1, 0))["rankList"]![0]!["playerId"]!.GetValue<int>();
         var records = (await client.Send("GetOtherPlayerDt", new JsonObject { ["targetUid"] = rival, ["token"] = client.Token }))["Data"]!;

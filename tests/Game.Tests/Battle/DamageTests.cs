@@ -21,6 +21,7 @@ public class DamageTests
         { "caster MORE_DEF_ATK_PRO 0.5; caster MORE_DEF_ATK_VALUE 20; caster MORE_SKILL_ATK_PRO 9; default; skill", 180 },
         { "caster MORE_SKILL_ATK_PRO 0.5; caster MORE_SKLL_ATK_VALUE 20; skill", 180 },
         { "target REDUCE_HURT 0.25; target PRE_REDUCE_BULLET 0.25; target PRE_REDUCE_COLLISION 0.5", 50 },
+        { "target REDUCE_HURT 0.25; target PRE_REDUCE_COLLISION 0.5; type COLLISION", 25 },
         { "target REDUCE_HURT 0.25; target PRE_REDUCE_BULLET 0.25; type OTHER", 75 },
         { "target REDUCE_HURT -1; fixed 7", 8 },
         { "target ARMOR 900", 1 },

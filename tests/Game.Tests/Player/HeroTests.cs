@@ -53,6 +53,7 @@ public sealed class HeroTests : PlayerFixture
         MeetArcher();
         Assert.True(Heroes.UnlockHero(Archer));
         Assert.False(Heroes.UnlockHero(Archer));
+        Assert.Equal(HeroUpgradeResult.Insufficient1, Heroes.UpgradeStar(Swordsman));
         Player.AddProp(Star, 1_000);
         for (var star = 1; star < 5; star++)
             Assert.Equal(HeroUpgradeResult.Success, Heroes.UpgradeStar(Swordsman));
