@@ -12,7 +12,7 @@ namespace Vexa.Studio;
 /// </summary>
 internal sealed class TablesBenchmark : IBenchmark
 {
-    private const int RowsOfFullSize = 18_000, Apart = 10_000_000;
+    private const int RowsOfFullSize = 18_000, Apart = 100_000_000;
 
     private static readonly string Folder = Path.Combine(Baked.Folder, TableForge.Folder);
 
