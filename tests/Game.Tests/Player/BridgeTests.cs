@@ -97,6 +97,7 @@ public sealed class BridgeTests : PlayerFixture
         Assert.True(AttributeBridgeManager.TryResumeBattle());
         var resumed = Bridge.GetAllOutSideAttributeInfo(false);
         Assert.Equal((battle.EchoInfo, "{\"Level\":4}", health), (resumed.EchoInfo, resumed.userData!["HeroService"], resumed.ModuleAttr.AttrDic[Attribute.HP]));
+        Assert.Equal(2, Player.AreaChapterModule.LevelNodes.Count);
         var renewed = Bridge.GetAllOutSideAttributeInfo(true);
         Assert.Equal((battle.EchoInfo, null), (renewed.EchoInfo, renewed.userData));
 

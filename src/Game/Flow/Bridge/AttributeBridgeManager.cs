@@ -37,6 +37,9 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
             return GetNewAllOutSideAttributeInfo();
         // Whatever is asked anew during the battle is about this one, not about the one chosen last.
         Choose(stored.EchoInfo);
+        // The way to this stop ended with the game, too.
+        if (curType == WarType.AreaChapter)
+            Data.AreaChapterModule.JoinRoute(TableManager.Instance.Config.TbAreaChapter[curIndex]);
         // What had changed the hero's shape ended with the game, and he has rested.
         (stored.TransformSkinID, stored.TransformSkillIDs, stored.LastHp) = (null, [], 0);
         return stored;
