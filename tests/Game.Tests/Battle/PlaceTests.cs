@@ -68,11 +68,13 @@ public sealed class PlaceTests : SampleFixture
         route.JoinRoute(TableManager.Instance.Config.TbAreaChapter[Services.OutSideAttributeInfo.EchoInfo.Index]);
         Assert.Equal(4, route.LevelNodes.Count);
         var gold = Player.GetPropCount((int)PropDefine.GoldCoin);
+        Services.HeroService.HeroAttributes.SetValue(AttrType.HP, 70f);
+        Services.HeroService.OnLoad("""{ "level": 10, "exp": 50 }""");
         var window = Open<LandscapeInMap2View>();
         window.SetId(haveClose: false);
         Host.Step();
-        Services.HeroService.HeroAttributes.SetValue(AttrType.HP, 70f);
-        Services.HeroService.OnLoad("""{ "level": 10, "exp": 50 }""");
+        // Whoever closes the game now has won.
+        Assert.Equal(8, route.GetUnLockChapterId());
         foreach (var stop in new[] { 0, 4, 4 })
             window.Node.FindDeep("m_go_content")!.Children[stop].FindDeep("m_btn_Main")!.Get<Button>()!.Click();
         Host.StepSeconds(1.5);
@@ -81,7 +83,6 @@ public sealed class PlaceTests : SampleFixture
         var paid = Player.GetPropCount((int)PropDefine.GoldCoin) - gold;
         Assert.True(paid > 0);
         Assert.False(AttributeBridgeManager.Instance.TrySettle());
-        Assert.Equal(8, route.GetUnLockChapterId());
         // Its skills have stayed behind, and so have the levels that brought them.
         var cards = Player.MagicCardModule.GetActiveCardList(out var exp, out var level, out var health);
         Assert.Equal((3, 4, 0, 70), (cards.Count, level, exp, health));

@@ -5,7 +5,7 @@ public sealed partial class LandscapeInMap2View : DialogView
 {
     private const float SecondsToLeave = 1;
 
-    private bool isChosen;
+    private bool isWon, isChosen;
 
     private static GameDataManager Player => GameDataManager.Instance;
 
@@ -45,6 +45,9 @@ public sealed partial class LandscapeInMap2View : DialogView
             cell.OnEnter(stop, Route.LevelNodes, isOpen: IsSelectMode && stop.Group == step + 1);
         });
         m_scroll_ScrollView.HorizontalPosition = stops.Length > 1 ? Math.Max(0, step - 1f) / (stops.Length - 1) : 0;
+        // There is no way back from a choice: whoever closes the game here has won all the same.
+        if (IsSelectMode)
+            Win();
     }
 
     /// <summary>The first chapter after this one, when this one is the last of its stage.</summary>
@@ -64,7 +67,15 @@ public sealed partial class LandscapeInMap2View : DialogView
         });
     }
 
-    /// <summary>The battle is won with this: it is settled, and the next one begins with all that it has earned.</summary>
+    private void Win()
+    {
+        if (isWon)
+            return;
+        isWon = GameState.IsOver = true;
+        BattleResult.Settle(isPass: true, isQuit: false);
+    }
+
+    /// <summary>The next battle begins with all that this one has earned.</summary>
     private void Choose(AreaChapterInSwitchCfg stop)
     {
         if (!IsSelectMode || isChosen)
@@ -82,8 +93,7 @@ public sealed partial class LandscapeInMap2View : DialogView
     {
         isChosen = true;
         var run = Run;
-        GameState.IsOver = true;
-        BattleResult.Settle(isPass: true, isQuit: false);
+        Win();
         Show(false);
         TimerMgr.Instance.AddTimer(_ => Player.StartAreaChapterBattle(next, BattleType.Def, run.Dif), SecondsToLeave);
     }
