@@ -137,8 +137,9 @@ public partial class LandscapeMainBattleView : UIWindow
         OnHeroEXPChange(hero.ExpPorgress);
         OnHeroLevelChange(hero.Level);
         // The hero himself is only as healthy once he has arrived.
-        var health = hero.HeroHpPorgress * hero.HeroAttributes.GetValue(Rules.AttrType.MAX_HP);
-        OnHeroHPChange(hero.HeroHpPorgress, health, health);
+        var most = hero.HeroAttributes.GetValue(Rules.AttrType.MAX_HP);
+        var health = Services.OutSideAttributeInfo.LastHp is >= 1 and var left ? Math.Min(left, most) : hero.HeroHpPorgress * most;
+        OnHeroHPChange(health / most, health, health);
         m_text_coin.Text = $"{statistics.Coin}";
         OnInCoinChange(statistics.InCoin);
         OnSeasonCoinChange(statistics.SeasonCoin);
