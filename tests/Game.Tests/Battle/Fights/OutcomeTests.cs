@@ -39,6 +39,25 @@ public sealed class OutcomeTests : EntryFixture
         Assert.True(AttributeBridgeManager.Instance.TrySettle());
     }
 
+    /// <summary>It is fought on the same fields, but its road ends there.</summary>
+    [Theory]
+    [InlineData("waypost")]
+    [InlineData("gate")]
+    public void An_older_chapter_is_won_where_another_would_lead_on(string way)
+    {
+        Player.StartTaskMainBattle();
+        Enter();
+        Host.StepSeconds(1);
+        var place = Services.HeroService.HeroPosition + new Vector2(3, 0);
+        Services.MapService.OpenMapTriggerByName(way, resetPosition: true, place);
+        Host.StepSeconds(1.2);
+        Services.HeroService.TeleportHero(new Vector3(place, 0));
+        var talk = UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Node.FindDeep("m_btn_Chat")!;
+        if (way == "waypost" && Host.StepUntil(() => talk.Active, 2))
+            talk.Get<Button>()!.Click();
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 5));
+    }
+
     [Fact]
     public void A_camp_that_was_held_stays_held()
     {

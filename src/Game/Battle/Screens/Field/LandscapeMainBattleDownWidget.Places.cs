@@ -232,7 +232,7 @@ public sealed partial class LandscapeMainBattleDownWidget
     {
         var run = Services.OutSideAttributeInfo.EchoInfo;
         var next = AreaChapterModule.FirstOfStage(run.Index) + AreaChapterModule.ChaptersAStage;
-        if (TableManager.Instance.Config.TbAreaChapter.GetOrDefault(next) is null)
+        if (run.Type != WarType.AreaChapter || TableManager.Instance.Config.TbAreaChapter.GetOrDefault(next) is null)
         {
             EventMgr.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);
             return;

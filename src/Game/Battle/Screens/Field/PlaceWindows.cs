@@ -30,6 +30,10 @@ internal static class PlaceWindows
                 Push(GameProcedureDefine.LandscapeInMap2View);
                 UIManager.Instance.ShowWindow<LandscapeLevelRewardView>();
                 break;
+            // Only a road goes on; any other battle is won here.
+            case nameof(LandscapeInMap2View) when isAsked && GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo.Type != WarType.AreaChapter:
+                GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);
+                break;
             case nameof(LandscapeInMap2View) when isAsked:
                 LandscapeInMap2View.Open(haveClose: false);
                 break;
