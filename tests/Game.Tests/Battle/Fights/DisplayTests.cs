@@ -191,6 +191,23 @@ public sealed class DisplayTests : FieldFixture
         Assert.Equal(1, GameDataManager.Instance.EquipmentAndBagModule.EquipmentPropDic[Bottle]);
     }
 
+    /// <summary>While the first one rests, its button has the fourth.</summary>
+    [Fact]
+    public void A_double_press_uses_one_of_four_things()
+    {
+        int[] things = [2003001, 2003002, 2003006, 2003010];
+        foreach (var thing in things)
+            GameDataManager.Instance.AddProp(thing, 1);
+        for (var press = 0; press < 2; press++)
+        {
+            Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.X));
+            Host.Step(3);
+            Host.Scene.Input.Feed(new InputEvent(InputKind.KeyUp, Key: Key.X));
+            Host.Step(3);
+        }
+        Assert.Equal(3, things.Sum(GameDataManager.Instance.GetPropCount));
+    }
+
     [Fact]
     public void Whoever_lets_the_dog_dig_finds_ten_coins_in_a_cage_once()
     {

@@ -24,7 +24,7 @@ public sealed class ResumedFightTests : EntryFixture
         foreach (var (thing, key) in new[] { (MagnifyingGlass, Key.X), (Cheese, Key.X) })
         {
             Player.AddProp(thing, 1);
-            Host.StepSeconds(0.2);
+            Host.StepSeconds(0.6); // no double press
             Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: key));
             Host.Step(2);
             Host.Scene.Input.Feed(new InputEvent(InputKind.KeyUp, Key: key));

@@ -7,8 +7,12 @@ public partial class LandscapeMainBattleView
 {
     private const float SecondsOfCooldown = 10;
 
+    /// <summary>Seconds after a use in which a button uses nothing else that has come to it: a double press means one thing.</summary>
+    private const double Pause = 0.5;
+
     private readonly Dictionary<int, double> itemCdDic = [];
     private ItemSlot[] itemSlots = [];
+    private (ItemSlot? Slot, int Item, double Time) used;
 
     private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
 
@@ -47,7 +51,9 @@ public partial class LandscapeMainBattleView
 
     private void Use(ItemSlot slot)
     {
-        var item = slot.Item;
+        var (item, now) = (slot.Item, Node.Scene.Clocks.Real.Now);
+        if (slot == used.Slot && item != used.Item && now - used.Time < Pause)
+            return;
         if (WaitFor(item) > 0)
         {
             GameDataManager.ShowMessageTip("道具冷却中");
@@ -60,6 +66,7 @@ public partial class LandscapeMainBattleView
             itemCdDic.Remove(item);
             return;
         }
+        used = (slot, item, now);
         AudioMgr.Instance.Play(AudioType.Sound, $"Sound/Battle/ad_yaoshui{Engine.AssetEndings.Sound}");
         Services.HeroService.Use(item);
         if (slot.Item == item)
