@@ -209,6 +209,18 @@ public sealed class DisplayTests : FieldFixture
     }
 
     [Fact]
+    public void A_bottle_is_not_opened_for_who_has_just_fallen()
+    {
+        const int Bottle = 2003001;
+        GameDataManager.Instance.AddProp(Bottle, 1);
+        Host.StepSeconds(1);
+        Services.HeroService.HeroAttributes.SetValue(AttrType.HP, 0f);
+        Host.Step(6);
+        View.FindDeep("m_btn_ItemSlot1")!.Get<Button>()!.Click();
+        Assert.Equal(1, GameDataManager.Instance.GetPropCount(Bottle));
+    }
+
+    [Fact]
     public void Whoever_lets_the_dog_dig_finds_ten_coins_in_a_cage_once()
     {
         var map = Services.MapService;

@@ -52,7 +52,9 @@ public partial class LandscapeMainBattleView
     private void Use(ItemSlot slot)
     {
         var (item, now) = (slot.Item, Node.Scene.Clocks.Real.Now);
-        if (slot == used.Slot && item != used.Item && now - used.Time < Pause)
+        var isSecondPress = slot == used.Slot && item != used.Item && now - used.Time < Pause;
+        // Who has just fallen is past help; soon he is asked whether he gets up.
+        if (isSecondPress || !Services.HeroService.IsLive)
             return;
         if (WaitFor(item) > 0)
         {
