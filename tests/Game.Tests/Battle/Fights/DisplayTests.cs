@@ -221,6 +221,19 @@ public sealed class DisplayTests : FieldFixture
     }
 
     [Fact]
+    public void A_double_click_pays_the_merchant_for_other_things_once()
+    {
+        GameDataManager.Instance.AddProp(PropDefine.BattleCoin, 500);
+        var refresh = Open<LandscapeBattleShopView>().Node.FindDeep("m_btn_refresh")!.Get<Button>()!;
+        refresh.Click();
+        refresh.Click();
+        Assert.Equal(1, Services.BattleShopService.RefreshCount);
+        Host.StepSeconds(1);
+        refresh.Click();
+        Assert.Equal(2, Services.BattleShopService.RefreshCount);
+    }
+
+    [Fact]
     public void Whoever_lets_the_dog_dig_finds_ten_coins_in_a_cage_once()
     {
         var map = Services.MapService;
