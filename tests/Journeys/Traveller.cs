@@ -106,7 +106,7 @@ internal sealed class Traveller : IDisposable
     public void Tap(string name)
     {
         See(name);
-        host.StepSeconds(0.3);
+        host.StepSeconds(0.6);
         Tap((Panel)See(name));
     }
 

@@ -17,10 +17,12 @@ public sealed class ScreenTests : SampleFixture
     {
         var window = Open<LandscapeSelectSkillView>();
         window.SetId(isContract: false);
+        var learned = Services.SkillGroupService.LearnTimes;
+        // This one was meant for the fight.
+        Tap(0, 0);
         Host.StepSeconds(1.2);
         Press(window, "m_go_button/m_btn_reselect");
         Assert.Equal(1, Services.HeroService.ReselectCount);
-        var learned = Services.SkillGroupService.LearnTimes;
         Tap(-354, 0);
         Tap(0, 0);
         Assert.Equal(learned, Services.SkillGroupService.LearnTimes);
