@@ -1,3 +1,4 @@
+using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
@@ -21,7 +22,9 @@ public sealed class ScreenTests : SampleFixture
         // This one was meant for the fight.
         Tap(0, 0);
         Host.StepSeconds(1.2);
-        Press(window, "m_go_button/m_btn_reselect");
+        var change = ((Panel)window.Node.Find("m_go_button/m_btn_reselect")!).MiddleOnScreen() - Host.ScreenSize / 2;
+        Tap(change.X, change.Y);
+        Tap(change.X, change.Y);
         Assert.Equal(1, Services.HeroService.ReselectCount);
         Tap(-354, 0);
         Tap(0, 0);
