@@ -46,9 +46,12 @@ public sealed class PlaceTests : SampleFixture
         var window = Open<LandscapeSkillTrainView>();
         window.Display([.. Enumerable.Repeat(skills.UnStore[^1], prizes)], prizes, 0, skills.Store);
         Press(window, "Main/m_btn_continue");
-        Host.StepSeconds(0.5);
-        Assert.Equal(8, skills.LearnTimes);
         Coins = 60;
+        Host.StepSeconds(0.3);
+        // This one was meant for the fight.
+        Tap(0, -44);
+        Host.StepSeconds(0.5);
+        Assert.Equal((60, 8), (Coins, skills.LearnTimes));
         Press(window, "Main/m_btn_continue");
         Press(window, "Main/m_btn_continue");
         Assert.Equal(10, Coins);
