@@ -90,8 +90,8 @@ public sealed class HeroPagesTests : UIFixture
         Player.AddProp(PropDefine.TalentPoint, 1);
         var (points, levels) = (Player.GetPropCount((int)PropDefine.TalentPoint), Levels());
         Press(window, "m_btn_extra_level_up");
-        // The button rests while the lights still run.
-        Assert.False(ButtonOf(window, "m_btn_extra_level_up").IsShown);
+        // The button rests while the lights still run, and leaves its place to no other.
+        Assert.False(ButtonOf(window, "m_btn_extra_level_up").IsShown || ButtonOf(window, "m_btn_AboutBtn").IsShown);
         Host.StepSeconds(5);
         Assert.Equal((points - 1, levels + 1), (Player.GetPropCount((int)PropDefine.TalentPoint), Levels()));
 

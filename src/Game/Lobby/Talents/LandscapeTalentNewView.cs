@@ -75,6 +75,7 @@ public partial class LandscapeTalentNewView : UIWindow
             star.Display(talent, () => Explain(star));
         m_btn_extra_level_up.Node.Active = extraList.Any(static star => star.Weight > 0);
         m_btn_reset.Node.Active = extraList.Any(static star => star.Talent.Level > 0);
+        m_btn_AboutBtn.Node.Active = true;
         m_btn_extra_level_up.Get<PropCostButton>()!.SetPropPerice(1, PropDefine.TalentPoint);
     }
 
@@ -101,7 +102,7 @@ public partial class LandscapeTalentNewView : UIWindow
     private IEnumerator ShowDraw(LandscapeTalentExtraWidget chosen)
     {
         quickSkipAnim = false;
-        m_btn_extra_level_up.Node.Active = m_btn_reset.Node.Active = false;
+        m_btn_extra_level_up.Node.Active = m_btn_reset.Node.Active = m_btn_AboutBtn.Node.Active = false;
         m_btn_quick.Node.Active = true;
         var candidates = extraList.Where(static star => star.Weight > 0).ToArray();
         MathCommonFunction.ShuffleArray(candidates);
