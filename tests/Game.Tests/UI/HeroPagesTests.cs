@@ -99,6 +99,32 @@ public sealed class HeroPagesTests : UIFixture
     }
 
     [Fact]
+    public void Taps_for_levels_pay_for_no_star()
+    {
+        const int Finn = 1001, Manuals = 4002001;
+        Enter(SavedPlayers.Middle);
+        Player.AddProp([new((int)PropDefine.GoldCoin, 100_000), new(Manuals, 1000), new((int)PropDefine.HeroStar, 100)]);
+        var (window, hero) = (Open<LandscapeHeroUpgradeLevelView>(), Player.HeroModule.GetHeroInfo(Finn)!);
+        window.Display(Finn);
+        Host.StepSeconds(0.5);
+        var (place, star) = (((Panel)ButtonOf(window, "m_btn_ok").Node).MiddleOnScreen() - Host.ScreenSize / 2, hero.HeroStar);
+        while (!HeroModule.CheckLimitLevel(hero))
+            TapOn();
+        TapOn();
+        TapOn();
+        Assert.Equal((star, false), (hero.HeroStar, window.IsDestroyed));
+        Host.StepSeconds(1);
+        TapOn();
+        Assert.NotNull(Manager.GetWindow<LandscapeHeroUpgradeStarView>());
+
+        void TapOn()
+        {
+            Tap(place.X, place.Y);
+            Host.StepSeconds(0.4);
+        }
+    }
+
+    [Fact]
     public void Without_points_the_way_to_more_is_offered()
     {
         Enter(SavedPlayers.Middle);
