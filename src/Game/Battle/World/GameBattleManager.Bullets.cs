@@ -69,8 +69,12 @@ public sealed partial class GameBattleManager
         var scale = EcsCache.TransformCache.Get(entity).scale;
         var isHeros = EcsCache.CasterCache.TryGet(casterEntity, out var caster) && caster.camp == CharacterCamp.HERO;
         AddCollider(entity, attributes.Shape, isHeros ? "HeroBullet" : "MonsterBullet", new ContentBorder(border.Size * scale, border.Offset * scale));
+        ref var ignores = ref EcsCache.ColliderCache.Get(entity).Ignores;
         if (isHeros && !attributes.MindsBullets)
-            EcsCache.ColliderCache.Get(entity).Ignores = GameCollision.GetCollisionLayer("MonsterBullet")?.LayerMask ?? 0;
+            ignores |= GameCollision.GetCollisionLayer("MonsterBullet")?.LayerMask ?? 0;
+        // Walls stop what flies. A strike stays on its mark.
+        if (attributes.bulletMoveType == BulletMoveType.NONE)
+            ignores |= GameCollision.GetCollisionLayer("Bounds")?.LayerMask ?? 0;
         (attributes.size, attributes.border) = (border.Size * scale, border);
         if (row.EffectDelayTime == 0)
             EcsCache.RigbodyCache.Add(entity).Mass = row.Mass;

@@ -57,6 +57,19 @@ public sealed class WarningTests : UIFixture
         Assert.Equal(isHit, field.HeroHealth < health);
     }
 
+    [Fact]
+    public void No_wall_pushes_a_strike_off_its_mark()
+    {
+        using var field = new ToyField(Host);
+        field.Prepare();
+        var place = ToyField.Battle.PlaceOf(field.Hero);
+        ToyField.Battle.CreateAirBounds(place + new Vector2(1.7f, 0), Vector2.One);
+        var shot = Fire(field, BulletMoveType.NONE);
+        Assert.True(Host.StepUntil(() => shot.IsVisible, 1));
+        Host.Step(4);
+        Assert.Equal(place, ToyField.Battle.PlaceOf(shot.Entity));
+    }
+
     /// <summary>A slime's shot that starts where the hero stands.</summary>
     private static BulletNormal Fire(ToyField field, BulletMoveType flight)
     {
