@@ -70,6 +70,21 @@ public sealed class WarningTests : UIFixture
         Assert.Equal(place, ToyField.Battle.PlaceOf(shot.Entity));
     }
 
+    [Fact]
+    public void A_whirlwind_comes_up_where_its_mark_lies()
+    {
+        const int Wind = 2532;
+        using var field = new ToyField(Host);
+        field.Prepare();
+        var (slime, attributes) = (field.Slimes[0], ToyField.Services.BulletService.NewAttributes(Wind));
+        attributes.position = ToyField.Battle.PlaceOf(slime) + 3.2f * MathCommonFunction.Direction(0.5f);
+        var wind = ToyField.Battle.CreateBullet(Wind, slime, slime, slime, 1, ref attributes);
+        var shot = (BulletNormal)ToyField.Battle.EcsCache.BulletCache.Get(wind).behaviour!;
+        var mark = shot.Warning!.Position ?? attributes.position;
+        Assert.True(Host.StepUntil(() => shot.IsVisible, 1));
+        Assert.InRange(Vector2.Distance(mark, ToyField.Battle.PlaceOf(wind)), 0, 0.2f);
+    }
+
     /// <summary>A slime's shot that starts where the hero stands.</summary>
     private static BulletNormal Fire(ToyField field, BulletMoveType flight)
     {

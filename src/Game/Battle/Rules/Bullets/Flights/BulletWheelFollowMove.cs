@@ -16,7 +16,9 @@ public sealed class BulletWheelFollowMove : Flight
         (maxRadius, expandTime, backTime) = (Param(bullet, 0, 2), Param(bullet, 1, 0.25f), Param(bullet, 2, 0.25f));
         isClockwise = Param(bullet, 3, 0) == 0;
         angle = MathCommonFunction.Angle(bullet.Attrs.position, bullet.OwnerPlace);
-        radius = 0;
+        radius = expandTime > 0 ? 0 : maxRadius;
+        if (bullet.Warning is { } warning)
+            warning.Position = PlaceRound(bullet.OwnerPlace);
     }
 
     public override void OnUpdate(float dt, ref TransformComponent transform, BulletNormal bullet)
@@ -27,8 +29,10 @@ public sealed class BulletWheelFollowMove : Flight
         var reached = expandTime > 0 ? MathF.Min(1, attr.druation / expandTime) : 1;
         var back = backTime > 0 && attr.MaxDuration > 0 ? Math.Clamp(left / backTime, 0, 1) : 1;
         radius = maxRadius * MathF.Min(reached, back);
-        transform.position = bullet.OwnerPlace + radius * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+        transform.position = PlaceRound(bullet.OwnerPlace);
         if (attr.RotateSpeed == 0)
             transform.rotation = MathCommonFunction.Angle(transform.position, bullet.OwnerPlace);
     }
+
+    private Vector2 PlaceRound(Vector2 owner) => owner + radius * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
 }
