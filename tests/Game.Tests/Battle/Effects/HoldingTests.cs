@@ -107,4 +107,19 @@ public sealed class HoldingTests : UIFixture
         Host.StepSeconds(2.5);
         Assert.False(ToyField.Battle.IsIn(field.Slimes[0], State.FREEZE));
     }
+
+    [Fact]
+    public void Whoever_freezes_in_his_run_stays_there()
+    {
+        const int Beetle = 1106;
+        using var field = new ToyField(Host);
+        field.Prepare();
+        var beetle = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Hero) + new Vector2(8, 0), Beetle, null);
+        Host.Step(3);
+        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.FREEZE, 1100901, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(beetle, field.Hero)]);
+        Host.Step(3);
+        var place = ToyField.Battle.PlaceOf(beetle);
+        Host.StepSeconds(0.5);
+        Assert.Equal(place, ToyField.Battle.PlaceOf(beetle));
+    }
 }

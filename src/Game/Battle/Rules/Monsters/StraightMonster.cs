@@ -17,7 +17,7 @@ public class RemoteMonster : MonsterBase
     {
         base.OnUpdate(dt, ref transform, ref rigbody);
         var direction = Attrs.GetValue<Vector2>(AttrType.DIRECTION);
-        rigbody.TryMove(direction, IsLive ? Speed : 0);
+        rigbody.TryMove(direction, IsLive && !IsHeld() ? Speed : 0);
         Face(ref transform, direction);
         distance -= Vector2.Distance(transform.position, position);
         position = transform.position;
