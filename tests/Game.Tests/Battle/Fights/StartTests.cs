@@ -48,6 +48,18 @@ public sealed class StartTests : EntryFixture
     }
 
     [Fact]
+    public void The_view_waits_for_the_hero_to_come_down()
+    {
+        EnterChapter(1);
+        var before = Services.CameraService.CameraPosition;
+        Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.D));
+        Host.StepSeconds(1);
+        Assert.InRange(Services.CameraService.CameraPosition.X - before.X, 0, 0.1f);
+        Host.StepSeconds(1);
+        Assert.InRange(Services.CameraService.CameraPosition.X - before.X, 1, 4);
+    }
+
+    [Fact]
     public void Who_defends_something_learns_with_each_level_whatever_cards_he_carries()
     {
         SavedPlayers.Enter(SavedPlayers.Middle, ServerTimeMgr.Instance.GetNowTime());

@@ -22,14 +22,14 @@ public sealed class HeroBattleShow : BaseShow
     {
         base.OnUpdate(dt);
         time += dt;
+        // The view follows him already: it stays, too, whatever key is held.
+        Battle.EcsCache.TransformCache.Get(Caster).position = bornPos;
         if (time < delayDuration)
             return;
         if (showVFXEntity < 0)
             showVFXEntity = Battle.CreateResContent(ResourceType.TEMPLATE, Art, ResPath.Effect, bornPos, out _);
-        if (time <= Landing)
-            return;
-        Battle.EcsCache.TransformCache.Get(Caster).position = bornPos;
-        Exit();
+        if (time > Landing)
+            Exit();
     }
 
     public override void OnExit()
