@@ -11,6 +11,7 @@ namespace Vexa.Game.Tests.Battle;
 public sealed class FieldTests : EntryFixture
 {
     private const int ToadKing = 1301;
+    private const int Toast = 1501;
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
 
@@ -24,6 +25,19 @@ public sealed class FieldTests : EntryFixture
         var half = Battle.EcsCache.ColliderCache.Get(king).Size.X;
         Assert.InRange(half, 0.5f, 3);
         Assert.InRange(Battle.PlaceOf(king).X + half, 5, 6.01f);
+    }
+
+    [Fact]
+    public void A_friend_who_has_caught_up_stands_still()
+    {
+        EnterChapter(1);
+        Services.MapService.Director.Timeline = new Timeline("Level", 60, []);
+        var friend = Battle.CreateMonster(Services.HeroService.HeroPosition + new Vector2(6, 0), Toast, null);
+        Host.StepSeconds(4);
+        var place = Battle.PlaceOf(friend);
+        Assert.InRange(Vector2.Distance(place, Services.HeroService.HeroPosition), 0, 3.5f);
+        Host.Step();
+        Assert.Equal(place, Battle.PlaceOf(friend));
     }
 
     [Fact]

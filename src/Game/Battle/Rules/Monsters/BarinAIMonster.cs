@@ -4,6 +4,9 @@ namespace Vexa.Game.Battle.Rules;
 [Mind(MonsterAIType.BRAINAI)]
 public sealed class BarinAIMonster : MonsterBase
 {
+    /// <summary>From his goal: then he has arrived.</summary>
+    private const float Near = 0.04f;
+
     private static readonly EffetInfo alarm = new(EffectType.ALARM, 1, []);
 
     private VexaAIBrain? brain;
@@ -46,17 +49,22 @@ public sealed class BarinAIMonster : MonsterBase
             return;
         }
         brain.OrNone()?.Step(dt);
-        if (needMove)
+        var way = Vector2.Distance(movePos, transform.position);
+        var isWalking = needMove && way > Near;
+        if (isWalking)
         {
             var direction = MathCommonFunction.Direction(movePos, transform.position);
             Attrs.SetValue(AttrType.DIRECTION, direction);
-            rigbody.TryMove(direction, Speed);
+            // The last step is as long as the way that is left, or he would tremble over his goal.
+            rigbody.TryMove(direction, MathF.Min(Speed, way / dt));
         }
         else if (isMoveing)
         {
             rigbody.TryMove(rigbody.Direction, 0);
         }
-        isMoveing = needMove;
+        if (needMove && isWalking != isMoveing)
+            Play(isWalking ? "move" : "idle");
+        isMoveing = isWalking;
     }
 
     public override void OnDie()
@@ -75,8 +83,8 @@ public sealed class BarinAIMonster : MonsterBase
     {
         if (!IsLive)
             return;
-        if (isMoving != needMove)
-            Play(isMoving ? "move" : "idle");
+        if (needMove && !isMoving)
+            Play("idle");
         if (target != -1 && target != targetEntity && Config.Type < MonsterType.BOSS1)
             Do([alarm]);
         (needMove, targetEntity, movePos) = (isMoving, target, place);
