@@ -3,9 +3,6 @@ namespace Vexa.Game.Lobby;
 /// <summary>Raises a hero by a level with each tap, until he needs another star.</summary>
 public partial class LandscapeHeroUpgradeLevelView : DialogView
 {
-    /// <summary>The way to the next star, which takes the button's place, waits for hands that still tap for levels.</summary>
-    private const float StarRest = 1;
-
     private int heroID;
 
     /// <summary>Whether a hero can give his levels back here.</summary>
@@ -55,10 +52,6 @@ public partial class LandscapeHeroUpgradeLevelView : DialogView
         Display(heroID);
         m_go_hero_skeleton.Get<HeroStand>()!.Play("show");
         PlaySound("Lobby/Sound_HeroUpLv");
-        if (!m_btn_star.Node.Active)
-            return;
-        m_btn_star.SetButtonInteractable(false);
-        AddUITimer(StarRest, () => m_btn_star.SetButtonInteractable(true));
     }
 
     private void OnClickReset()

@@ -224,13 +224,22 @@ public sealed class DisplayTests : FieldFixture
     public void A_double_click_pays_the_merchant_for_other_things_once()
     {
         GameDataManager.Instance.AddProp(PropDefine.BattleCoin, 500);
-        var refresh = Open<LandscapeBattleShopView>().Node.FindDeep("m_btn_refresh")!.Get<Button>()!;
-        refresh.Click();
-        refresh.Click();
+        var refresh = (Panel)Open<LandscapeBattleShopView>().Node.FindDeep("m_btn_refresh")!;
+        Host.StepSeconds(1);
+        Tap();
+        Tap();
         Assert.Equal(1, Services.BattleShopService.RefreshCount);
         Host.StepSeconds(1);
-        refresh.Click();
+        Tap();
         Assert.Equal(2, Services.BattleShopService.RefreshCount);
+
+        void Tap()
+        {
+            Host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, refresh.MiddleOnScreen()));
+            Host.Step(2);
+            Host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, refresh.MiddleOnScreen()));
+            Host.Step(2);
+        }
     }
 
     [Fact]

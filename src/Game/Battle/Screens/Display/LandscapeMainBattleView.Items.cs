@@ -7,12 +7,8 @@ public partial class LandscapeMainBattleView
 {
     private const float SecondsOfCooldown = 10;
 
-    /// <summary>Seconds after a use in which a button uses nothing else that has come to it: a double press means one thing.</summary>
-    private const double Pause = 0.5;
-
     private readonly Dictionary<int, double> itemCdDic = [];
     private ItemSlot[] itemSlots = [];
-    private (ItemSlot? Slot, int Item, double Time) used;
 
     private static EquipmentModule Bag => GameDataManager.Instance.EquipmentAndBagModule;
 
@@ -51,10 +47,9 @@ public partial class LandscapeMainBattleView
 
     private void Use(ItemSlot slot)
     {
-        var (item, now) = (slot.Item, Node.Scene.Clocks.Real.Now);
-        var isSecondPress = slot == used.Slot && item != used.Item && now - used.Time < Pause;
+        var item = slot.Item;
         // Who has just fallen is past help; soon he is asked whether he gets up.
-        if (isSecondPress || !Services.HeroService.IsLive)
+        if (!Services.HeroService.IsLive)
             return;
         if (WaitFor(item) > 0)
         {
@@ -68,7 +63,6 @@ public partial class LandscapeMainBattleView
             itemCdDic.Remove(item);
             return;
         }
-        used = (slot, item, now);
         AudioMgr.Instance.Play(AudioType.Sound, $"Sound/Battle/ad_yaoshui{Engine.AssetEndings.Sound}");
         Services.HeroService.Use(item);
         if (slot.Item == item)

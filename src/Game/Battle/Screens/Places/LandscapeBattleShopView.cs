@@ -5,11 +5,6 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>The merchant on the field: sells a few things for battle coins, and shows others for some more.</summary>
 public sealed partial class LandscapeBattleShopView : UIWindow
 {
-    /// <summary>Seconds after which he can be asked for other things again. It costs more each time, and nobody pays that by a double click.</summary>
-    private const double Pause = 0.5;
-
-    private double refreshedAt = double.NegativeInfinity;
-
     public override string UIPath => "Battle/";
 
     private static BattleShopService Shop => GameBattleManager.Instance.SceService.BattleShopService;
@@ -47,11 +42,8 @@ public sealed partial class LandscapeBattleShopView : UIWindow
 
     private void OnClickRefresh()
     {
-        var now = Node.Scene.Clocks.Real.Now;
-        if (now - refreshedAt < Pause || !Shop.RefreshRandomItem(pay: true))
-            return;
-        refreshedAt = now;
-        RefreshUI();
+        if (Shop.RefreshRandomItem(pay: true))
+            RefreshUI();
     }
 
     /// <summary>Tells how likely he has each thing.</summary>
