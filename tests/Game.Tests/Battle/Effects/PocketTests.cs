@@ -1,7 +1,9 @@
+using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
@@ -77,6 +79,25 @@ public sealed class PocketTests : UIFixture
             Host.StepSeconds(1);
         }
         Assert.Equal((0, 2), ((int)field.EnemyHealth, field.Monsters));
+    }
+
+    /// <summary>Measured from the middle of its picture, which reaches a step up and down.</summary>
+    [Theory]
+    [InlineData(-0.9f, true)]
+    [InlineData(0.9f, true)]
+    [InlineData(1.1f, false)]
+    public void A_blanket_heals_whoever_stands_on_it_and_nobody_beside_it(float above, bool isHealed)
+    {
+        const int Blanket = 2003008;
+        using var field = new ToyField(Host);
+        field.Prepare();
+        ToyField.Service.HeroAttributes.SetValue(AttrType.GOD_LOVE, true);
+        ToyField.Battle.CreateEffects(TableManager.Instance.Config.TbExternalPropItem[Blanket].UseEffect, field.Hero, field.Hero, field.Hero);
+        var picture = Host.Scene.Roots.SelectMany(static root => root.GetAll<SpriteView>()).Single(static view => view.Sprite?.Name == "blanket");
+        ToyField.Battle.EcsCache.TransformCache.Get(field.Hero).position = picture.Node.Position.AsVector2() + new Vector2(0, above);
+        var before = field.HeroHealth;
+        Host.StepSeconds(1);
+        Assert.Equal(isHealed, field.HeroHealth > before);
     }
 
     [Fact]
