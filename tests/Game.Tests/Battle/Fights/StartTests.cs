@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
@@ -94,6 +95,20 @@ public sealed class StartTests : EntryFixture
         Host.StepSeconds(1);
         var buttons = Manager.GetWindow<DefenceBattleView>()!.Node.GetAll<SkillBehaviour>(includeHidden: false).Where(static button => button.skillId > 0);
         Assert.Equal([1, 2], buttons.Select(static button => button.pos).Order());
+    }
+
+    [Fact]
+    public void Who_defends_something_returns_to_his_post_when_a_skill_has_carried_him_off()
+    {
+        const int Rush = 901110;
+        Player.StartDefenceBattle();
+        Enter();
+        Host.StepSeconds(2);
+        var hero = Services.HeroService;
+        var post = hero.HeroPosition;
+        GameBattleManager.Instance.CreateEffect(new EffetInfo(EffectType.RUSH, Rush, []), hero.heroEntity, hero.heroEntity, hero.heroEntity);
+        Assert.True(Host.StepUntil(() => Vector2.Distance(hero.HeroPosition, post) > 3, 1));
+        Assert.True(Host.StepUntil(() => Vector2.Distance(hero.HeroPosition, post) < 0.1f, 4));
     }
 
     [Theory]

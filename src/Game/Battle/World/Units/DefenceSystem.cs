@@ -9,6 +9,9 @@ public sealed class DefenceSystem : IInitSystem, IRunSystem
 {
     private const float DeathSeconds = 2;
 
+    /// <summary>So near his post he stands at it.</summary>
+    private const float Tolerance = 0.05f;
+
     private readonly HeroService hero = null!;
 
     private static GameBattleManager Battle => GameBattleManager.Instance;
@@ -38,6 +41,23 @@ public sealed class DefenceSystem : IInitSystem, IRunSystem
         hero.HasChangePosition = false;
         hero.HeroDirection = hero.HeroAttributes.GetValue<System.Numerics.Vector2>(AttrType.DIRECTION);
         hero.HeroPosition = Battle.PlaceOf(hero.heroEntity);
+        ReturnToPost();
         hero.Update();
+    }
+
+    /// <summary>Some skills carry him off, and no stick leads him back.</summary>
+    private void ReturnToPost()
+    {
+        if (!hero.HeroAttributes.GetValue<bool>(AttrType.IS_CTRL_ENABLE))
+            return;
+        var way = GameBattleSetting.Instance.HeroFirstPosition - hero.HeroPosition;
+        var isAway = way.Length() > Tolerance;
+        if (!isAway && !hero.IsMoving)
+            return;
+        var speed = isAway ? MathF.Min(hero.HeroAttributes.GetValue(Attribute.MOVE_SPEED), way.Length() / MathF.Max(GameState.DeltaTime, 0.001f)) : 0;
+        Battle.EcsCache.RigbodyCache.Get(hero.heroEntity).TryMove(MathCommonFunction.Normalize(way), speed);
+        if (isAway != hero.IsMoving)
+            Battle.ChangeAnimatorState(hero.heroEntity, isAway ? "move" : "idle");
+        hero.IsMoving = isAway;
     }
 }
