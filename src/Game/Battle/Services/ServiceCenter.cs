@@ -89,11 +89,12 @@ public sealed partial class ServiceCenter : IServiceProvider
     public void SaveFallen(bool isFallen)
     {
         OutSideAttributeInfo.IsFallen = isFallen;
-        if (OutSideAttributeInfo.Load() is not { } saved)
-            return;
-        saved.IsFallen = isFallen;
-        saved.Save();
+        Amend(saved => saved.IsFallen = isFallen);
     }
+
+    /// <summary>What the player has paid for or taken from his bag is gone there, so it stays with his hero.</summary>
+    public void SaveBelongings() =>
+        Amend(saved => saved.userData![nameof(HeroService)] = HeroService.AddBelongings(saved.userData[nameof(HeroService)]));
 
     /// <summary>Takes in what the player has changed about his hero during the battle.</summary>
     public void RefreshAllOutSideAttributeInfo()
@@ -111,6 +112,14 @@ public sealed partial class ServiceCenter : IServiceProvider
         foreach (var service in datas)
             Guarded.Call(service.OnDestroy);
         datas.Clear();
+    }
+
+    private static void Amend(Action<OutSideAttributeInfo> change)
+    {
+        if (OutSideAttributeInfo.Load() is not { } saved)
+            return;
+        change(saved);
+        saved.Save();
     }
 
     private void Load()

@@ -15,9 +15,9 @@ namespace Vexa.Game.Tests.Battle;
 public sealed class ResumedFightTests : EntryFixture
 {
     [Fact]
-    public void What_he_has_eaten_still_works()
+    public void What_he_has_bought_and_eaten_still_works()
     {
-        const int MagnifyingGlass = 2003021, Cheese = 2003022, Shot = 1002;
+        const int MagnifyingGlass = 2003021, Cheese = 2003022, Whetstone = 1, Shot = 1002;
         EnterChapter(1);
         Host.StepSeconds(2);
         var before = Strength();
@@ -29,10 +29,10 @@ public sealed class ResumedFightTests : EntryFixture
             Host.Step(2);
             Host.Scene.Input.Feed(new InputEvent(InputKind.KeyUp, Key: key));
         }
+        Services.HeroService.TakeSkillBuff(Whetstone);
         Host.StepSeconds(0.2);
         var after = Strength();
         Assert.True(after.Attack > before.Attack && after.Size > before.Size);
-        Services.Save();
         CloseAndGoOn();
         Assert.Equal(after, Strength());
 

@@ -9,8 +9,10 @@ public sealed partial class HeroService
     {
         foreach (var effect in Rows.TbExternalPropItem[item].UseEffect)
             Take(effect);
-        if (LastingOf(item).Length > 0)
-            userData.usedItems.Add(new UsedItem(item, Services.MapService.WavesSoFar));
+        if (LastingOf(item).Length == 0)
+            return;
+        userData.usedItems.Add(new UsedItem(item, Services.MapService.WavesSoFar));
+        Services.SaveBelongings();
     }
 
     /// <summary>What still lasts from the one before begins anew, and lasts so much longer.</summary>

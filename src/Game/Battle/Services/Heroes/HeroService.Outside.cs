@@ -60,6 +60,7 @@ public sealed partial class HeroService
     {
         userData.skillBuffs.Add(id);
         Keep(AddSkillBuff(id));
+        Services.SaveBelongings();
     }
 
     /// <summary>Puts on the hero what he has bought in this battle.</summary>

@@ -71,6 +71,14 @@ public sealed partial class HeroService
 
     public override string OnSave() => Utility.Json.ToJson(userData);
 
+    /// <summary>An earlier state of him, with all that he has got for good since.</summary>
+    public string AddBelongings(string earlier)
+    {
+        var state = Utility.Json.ToObject<UserData>(earlier) ?? new UserData();
+        (state.skillBuffs, state.usedItems) = (userData.skillBuffs, userData.usedItems);
+        return Utility.Json.ToJson(state);
+    }
+
     public override void OnStart()
     {
         // What he brings along is granted once: a battle that goes on has it in its record.
