@@ -41,14 +41,16 @@ public sealed class FightJourneys : IDisposable
                 else
                 {
                     player.GoOut();
-                }
-                WaitForTheFight(player);
-                Assert.Equal(1, Services.OutSideAttributeInfo.EchoInfo.Index);
-                // Who turns to another window has paused as well.
-                if (fight == 0)
-                    player.Tap("m_btn_pause");
-                else
+                    // Who turns to another window while it loads finds the fight paused.
                     player.Host.Scene.Input.Feed(new InputEvent(InputKind.FocusLost));
+                }
+                if (fight == 0)
+                {
+                    WaitForTheFight(player);
+                    player.Tap("m_btn_pause");
+                }
+                player.See("m_btn_home");
+                Assert.Equal(1, Services.OutSideAttributeInfo.EchoInfo.Index);
                 player.Tap("m_btn_home");
                 player.Tap("m_btn_exit");
             }

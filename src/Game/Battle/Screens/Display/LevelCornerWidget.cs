@@ -11,7 +11,7 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
     private readonly List<BossTipWidget> bossTipWidgets = [];
     private int speedRank = 1;
     private int shownSeconds = -1;
-    private bool hadFocus;
+    private bool isAwaited;
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
 
@@ -25,19 +25,18 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
         m_btn_time_speed.Clicked.Add(OnClickTimeSpeed);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        hadFocus = Node.Scene.Input.HasFocus;
-    }
-
-    /// <summary>The fight waits for a player who turns to another window.</summary>
+    /// <summary>The fight waits for a player who has turned to another window, also when it only begins or goes on by itself then.</summary>
     protected override void OnUpdate()
     {
-        var hasFocus = Node.Scene.Input.HasFocus;
-        if (hadFocus && !hasFocus)
+        if (Node.Scene.Input.HasFocus)
+        {
+            isAwaited = false;
+        }
+        else if (!isAwaited && GameState.IsRunning)
+        {
+            isAwaited = true;
             OnClickPause();
-        hadFocus = hasFocus;
+        }
         if (GameState.IsRunning && ClockTime() is var seconds && seconds != shownSeconds)
             m_text_time.Text = GameUITool.FormatTimeSimple(shownSeconds = seconds);
     }
