@@ -101,8 +101,10 @@ public sealed partial class ServiceCenter : IServiceProvider
     {
         // How the battle began stays.
         var (fight, health) = (OutSideAttributeInfo.FightId, OutSideAttributeInfo.LastHp);
-        OutSideAttributeInfo = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(true);
-        (OutSideAttributeInfo.FightId, OutSideAttributeInfo.LastHp) = (fight, health);
+        var now = OutSideAttributeInfo = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(true);
+        (now.FightId, now.LastHp) = (fight, health);
+        // What he wears, he wears also when the fight goes on after an interruption.
+        Amend(saved => (saved.ModuleAttr, saved.WeaponsID, saved.WingID) = (now.ModuleAttr, now.WeaponsID, now.WingID));
     }
 
     public void Destroy()

@@ -41,6 +41,18 @@ public sealed class ResumedFightTests : EntryFixture
     }
 
     [Fact]
+    public void He_holds_the_weapon_that_he_has_put_on_last()
+    {
+        const int Found = 3001009;
+        EnterChapter(1);
+        Player.AddProp(Found, 1);
+        var bag = Player.EquipmentAndBagModule;
+        bag.WearEquipment(bag.EquipmentInfoDic.Keys.Max(), BackpackType.Weapons);
+        CloseAndGoOn();
+        Assert.Equal(Found, Services.OutSideAttributeInfo.WeaponsID);
+    }
+
+    [Fact]
     public void What_each_skill_and_card_has_done_still_counts()
     {
         const int Blade = 1001, Match = 101;
