@@ -106,7 +106,9 @@ public sealed partial class MapService
 
     private IEnumerable<ClosedPlace> FindClosed() =>
         from place in HasMap ? Component.Node.Find("SceneEventParent")?.GetAll<SceneTriggerHelper>(includeHidden: false) ?? [] : []
-        where place.triggerType == TriggerType.Collect && place.GetCurrTriggerCount() < place.maxTriggerCount
+        where place.GetCurrTriggerCount() < place.maxTriggerCount
+            ? place.triggerType is TriggerType.Collect or TriggerType.ChatAndOpenUI
+            : place.triggerType == TriggerType.ChatAndOpenUI && place.maxTriggerCount < 1
         select new ClosedPlace(place.Node.Name, place.Node.Position.X, place.Node.Position.Y);
 
     public void HideMapTriggerByNames(IEnumerable<string> names)

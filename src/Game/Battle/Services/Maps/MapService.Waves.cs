@@ -233,6 +233,6 @@ public sealed partial class MapService
         public List<ClosedPlace> closed { get; set; } = [];
     }
 
-    /// <summary>A chest or basket that nobody has opened yet.</summary>
+    /// <summary>A chest or basket that nobody has opened yet, the signpost to the next stop, or whoever else waits for a word.</summary>
     private readonly record struct ClosedPlace(string Name, float X, float Y);
 }
