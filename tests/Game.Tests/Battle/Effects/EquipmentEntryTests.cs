@@ -137,6 +137,21 @@ public sealed class EquipmentEntryTests : UIFixture
         Assert.InRange(tunes, 9, 10);
     }
 
+    /// <summary>What he has learned, bought and drunk can leave no time between two blows: then one falls at every step.</summary>
+    [Fact]
+    public void Nobody_is_too_quick_to_strike()
+    {
+        const int Staff = 1002;
+        using var field = new ToyField(Host);
+        field.Prepare();
+        var blows = 0;
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnHeroWeaponFire, () => blows++);
+        ToyField.Battle.AttributesOf(field.Hero)!.SetValue(AttrType.EXT_PRE_ATK_INTERVAL, 1.1f);
+        ToyField.Service.AddActiveSKill(Staff);
+        Host.StepSeconds(1);
+        Assert.InRange(blows, 40, 50);
+    }
+
     /// <summary>Blows fall on whole steps of the battle: even the least haste that a piece brings must save one.</summary>
     [Fact]
     public void A_little_haste_counts_with_every_weapon()

@@ -53,9 +53,10 @@ public class WeaponSkill : NormalSkill
             OnCastAnim(0);
             return;
         }
-        // A quick hand swings the blade faster, so that every blow falls before the next begins.
+        // A quick hand swings the blade faster, so that every blow falls before the next begins: in the next step at the earliest.
         var length = states.Clips.LastOrDefault(static clip => clip.Name.Contains("attack", StringComparison.Ordinal))?.Length ?? 1;
-        states.Speed = length >= Cool.max && Cool.max > 0 ? 2 * length / Cool.max : 1;
+        var seconds = Math.Max(Cool.max, (float)Engine.Clocks.StepSeconds);
+        states.Speed = length >= seconds ? 2 * length / seconds : 1;
         states.Play("attack", 0, 0);
     }
 
