@@ -70,14 +70,15 @@ public sealed class PickTests : UIFixture
         Assert.True(ToyField.Of(tall, AttrType.HP) < health);
     }
 
+    /// <summary>The first two stand so close that the ball still touches one when it strikes the other: the third is next.</summary>
     [Fact]
-    public void A_snowball_bounces_to_the_next_enemy()
+    public void A_snowball_bounces_from_enemy_to_enemy()
     {
         using var field = Begin();
-        var health = ToyField.Of(field.Slimes[1], AttrType.HP);
+        var health = ToyField.Of(field.Slimes[0], AttrType.HP);
         field.Fire(Snowball);
         Host.StepSeconds(1.5);
-        Assert.True(ToyField.Of(field.Slimes[1], AttrType.HP) < health);
+        Assert.All(field.Slimes, slime => Assert.True(ToyField.Of(slime, AttrType.HP) < health));
     }
 
     [Fact]

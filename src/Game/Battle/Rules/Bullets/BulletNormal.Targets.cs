@@ -24,13 +24,17 @@ public sealed partial class BulletNormal
         return true;
     }
 
-    /// <summary>The enemy nearest to it but for the one that it has just struck; -1 without one.</summary>
+    /// <summary>The enemy nearest to it but for the one that it has just struck; -1 without one. Whom it still touches it would pass without a blow.</summary>
     private int NextTo(int struck)
     {
         var box = AABB.New(sight, Battle.PlaceOf(Entity));
         GetNearestTarget(box, around);
         box.Release();
         around.Remove(struck);
-        return around.Count > 0 ? around[0] : -1;
+        return around.Count > 0 ? around[Math.Max(0, around.FindIndex(enemy => !Touches(enemy)))] : -1;
     }
+
+    private bool Touches(int enemy) => CollisionHelper.Test(ShapeOf(Entity), ShapeOf(enemy).Figure, out _);
+
+    private static BodyShape ShapeOf(int entity) => new(Battle.EcsCache.ColliderCache.Get(entity), Battle.EcsCache.TransformCache.Get(entity));
 }
