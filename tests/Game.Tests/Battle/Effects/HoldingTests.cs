@@ -94,6 +94,23 @@ public sealed class HoldingTests : UIFixture
     }
 
     [Fact]
+    public void Whoever_runs_past_sleeps_where_he_is()
+    {
+        const int Runner = 1106;
+        using var field = new ToyField(Host);
+        field.Prepare();
+        var runner = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Slimes[0]), Runner, null);
+        Host.Step(3);
+        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.SLEEP, 0, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(runner, field.Hero)]);
+        Host.Step(3);
+        var place = ToyField.Battle.PlaceOf(runner);
+        Host.StepSeconds(1);
+        Assert.Equal(place, ToyField.Battle.PlaceOf(runner));
+        Host.StepSeconds(4.5);
+        Assert.NotEqual(place, ToyField.Battle.PlaceOf(runner));
+    }
+
+    [Fact]
     public void Nobody_freezes_a_king()
     {
         using var field = new ToyField(Host);
