@@ -111,6 +111,20 @@ public sealed class HoldingTests : UIFixture
     }
 
     [Fact]
+    public void Nobody_shoots_in_his_sleep()
+    {
+        const int Shooter = 1102;
+        using var field = new ToyField(Host);
+        field.Prepare();
+        var shooter = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Slimes[1]), Shooter, null);
+        Host.Step(3);
+        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.SLEEP, 0, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(shooter, field.Hero)]);
+        Host.StepSeconds(1);
+        Assert.False(Host.StepUntil(() => field.Bullets > 0, 3.8));
+        Assert.True(Host.StepUntil(() => field.Bullets > 0, 3.5));
+    }
+
+    [Fact]
     public void Nobody_freezes_a_king()
     {
         using var field = new ToyField(Host);

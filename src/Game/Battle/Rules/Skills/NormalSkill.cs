@@ -1,6 +1,6 @@
 namespace Vexa.Game.Battle.Rules;
 
-/// <summary>Is cast again whenever its cooldown is over.</summary>
+/// <summary>Is cast again whenever its cooldown is over. Whoever is stunned, frozen or asleep neither casts nor gets ready to.</summary>
 [Skill(SkillType.NORMAL)]
 public class NormalSkill : SkillBase
 {
@@ -12,6 +12,8 @@ public class NormalSkill : SkillBase
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
+        if (Battle.IsHeld(ownerEntity))
+            return;
         if (cool.Excute())
             Cast();
         cool.Update(dt, SkillConfig.FixedCD);
