@@ -137,4 +137,21 @@ public sealed class PocketTests : UIFixture
         Host.StepSeconds(2);
         Assert.Equal((0, attack), (GameDataManager.Instance.GetPropCount(Soup), ToyField.Of(field.Hero, AttrType.TotalDAMAGE)));
     }
+
+    /// <summary>His weapon is as wide as it gets, and both cards are awake.</summary>
+    [Theory]
+    [InlineData(2003021)]
+    [InlineData(2003023)]
+    public void Nobody_spends_a_second_one_for_nothing(int thing)
+    {
+        using var field = new ToyField(Host);
+        field.Prepare();
+        GameDataManager.Instance.AddProp(thing, 2);
+        foreach (var _ in new[] { 1, 2 })
+        {
+            field.Press(Key.X);
+            Host.StepSeconds(10.5);
+        }
+        Assert.Equal(1, GameDataManager.Instance.GetPropCount(thing));
+    }
 }

@@ -28,12 +28,12 @@ public partial class LandscapeMainBattleView
     }
 
     /// <summary>
-    /// The things in the bag that can be used in a fight, as many as there are buttons. Each keeps its button, unless it has to
-    /// rest while another could be used.
+    /// The things in the bag that can be used in a fight and would change something, as many as there are buttons. Each keeps its
+    /// button, unless it has to rest while another could be used.
     /// </summary>
     private void RefreshItemSlot()
     {
-        var usable = Bag.EquipmentPropDic.Where(static item => item.Value > 0 && Rows.TbExternalPropItem[item.Key].CanUse).Select(static item => item.Key).ToArray();
+        var usable = Bag.EquipmentPropDic.Where(static item => item.Value > 0 && Rows.TbExternalPropItem[item.Key].CanUse && !Services.HeroService.IsInVain(item.Key)).Select(static item => item.Key).ToArray();
         var others = new Queue<int>(usable.Except(itemSlots.Select(static slot => slot.Item)).OrderBy(WaitFor));
         foreach (var slot in itemSlots)
         {
@@ -51,6 +51,11 @@ public partial class LandscapeMainBattleView
         // Who has just fallen is past help; soon he is asked whether he gets up.
         if (!Services.HeroService.IsLive)
             return;
+        if (Services.HeroService.IsInVain(item))
+        {
+            RefreshItemSlot();
+            return;
+        }
         if (WaitFor(item) > 0)
         {
             GameDataManager.ShowMessageTip("道具冷却中");
@@ -65,7 +70,9 @@ public partial class LandscapeMainBattleView
         }
         AudioMgr.Instance.Play(AudioType.Sound, $"Sound/Battle/ad_yaoshui{Engine.AssetEndings.Sound}");
         Services.HeroService.Use(item);
-        if (slot.Item == item)
+        if (Services.HeroService.IsInVain(item))
+            RefreshItemSlot();
+        else if (slot.Item == item)
             slot.Wait(SecondsOfCooldown);
     }
 

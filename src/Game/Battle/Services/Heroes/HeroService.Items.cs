@@ -15,6 +15,14 @@ public sealed partial class HeroService
         Services.SaveBelongings();
     }
 
+    /// <summary>In this battle it would change nothing any more.</summary>
+    public bool IsInVain(int item) => Array.TrueForAll(Rows.TbExternalPropItem[item].UseEffect, effect => effect.Type switch
+    {
+        EffectType.MOD_BULLET => userData.usedItems.Exists(used => used.Item == item),
+        EffectType.ADD_MAGIC_CARD => Array.TrueForAll(Rows.InEffectFaceAddMagicCard[effect.ID].CardIds, Services.MagicCardService.ActiveCardList.ContainsKey),
+        _ => false,
+    });
+
     /// <summary>What still lasts from the one before begins anew, and lasts so much longer.</summary>
     private void Take(EffetInfo effect)
     {
