@@ -231,6 +231,23 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void A_piece_stays_chosen_when_the_gift_beside_it_has_gone()
+    {
+        Open<LandscapeMainLobbyView>();
+        Player.EquipmentAndBagModule.AddEquipmentProp(Sword, 1, PropQuality.Yellow, 1, ChangeReason.Normal);
+        Assert.True(Player.LimitedTimeGiftModule.HasNews());
+        var gifts = Open<LimitedTimeGiftView>().Node.FindDeep("m_tf_ItemGroup")!.Children;
+        Assert.Equal([false, true], gifts.Select(HasChoice));
+        PiecesOf(gifts[1])[2].FindDeep("m_btn_ClickPanel")!.Get<Button>()!.Click();
+        Assert.True(Player.LimitedTimeGiftModule.ClaimReward(1));
+        Host.StepSeconds(1);
+        Assert.Equal([false, false, true, false], PiecesOf(gifts.Single(HasChoice)).Select(static piece => piece.FindDeep("m_go_Selected")!.Active));
+
+        static bool HasChoice(Node gift) => gift.FindDeep("m_tf_ItemGroup_pick")!.IsActiveInTree;
+        static Node[] PiecesOf(Node gift) => [.. gift.FindDeep("m_tf_ItemGroup_pick")!.Children.Where(static piece => piece.Active)];
+    }
+
+    [Fact]
     public void One_step_shines_at_a_time_until_the_player_has_looked()
     {
         var lobby = Open<LandscapeMainLobbyView>();

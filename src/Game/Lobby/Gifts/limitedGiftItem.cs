@@ -7,15 +7,10 @@ public sealed partial class limitedGiftItem : UIWindowWidget
 
     private LimitedTimeGiftViewItem _item;
 
-    /// <summary>The place of the chosen piece, where there is a choice.</summary>
-    private int pick;
-
     private static LimitedTimeGiftModule Gifts => GameDataManager.Instance.LimitedTimeGiftModule;
 
     public void Init(LimitedTimeGiftViewItem item)
     {
-        if ((item.TriggerId, item.Gift) != (_item.TriggerId, _item.Gift))
-            pick = 0;
         _item = item;
         m_go_Gift.Active = item.Gift.PickEquipment.Length == 0;
         m_tf_ItemGroup_pick.Active = !m_go_Gift.Active;
@@ -28,15 +23,8 @@ public sealed partial class limitedGiftItem : UIWindowWidget
         UpdateTime();
     }
 
-    protected override void OnRegisterEvent()
-    {
-        m_btn_AdClaim.Get<AdsButton>()!.AddRewardAction(() =>
-        {
-            Gifts.PickIndex = pick;
-            LandscapePropRewardView.ShowIf(Gifts.ClaimReward(_item.TriggerId, _item.Gift.Id));
-        });
-        m_btn_buy.Clicked.Add(() => Gifts.PickIndex = pick);
-    }
+    protected override void OnRegisterEvent() =>
+        m_btn_AdClaim.Get<AdsButton>()!.AddRewardAction(() => LandscapePropRewardView.ShowIf(Gifts.ClaimReward(_item.TriggerId, _item.Gift.Id)));
 
     protected override void OnCreate()
     {
@@ -50,11 +38,11 @@ public sealed partial class limitedGiftItem : UIWindowWidget
     private void ShowPick(EquipmentItemWidget cell, (int Place, EquipmentGetParam Piece) choice)
     {
         cell.ShowEquipmentData(choice.Piece.ID, choice.Piece.Level, choice.Piece.Quality);
-        cell.SetSynState(choice.Place == pick ? SynItemState.Selected : SynItemState.Normal);
+        cell.SetSynState(choice.Place == Gifts.PickIndex ? SynItemState.Selected : SynItemState.Normal);
         cell.ClearEvent();
         cell.Init((_, _, _) =>
         {
-            pick = choice.Place;
+            Gifts.PickIndex = choice.Place;
             ShowPicks();
             ShowPropMgr.Instance.ShowProp(ShowPropType.EquipmentShow, choice.Piece.ID, choice.Piece.Quality, choice.Piece.Level);
         });
