@@ -218,6 +218,17 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void What_a_chest_holds_goes_at_a_tap_on_it()
+    {
+        Open<LandscapeMainLobbyView>().ShowInfoPropBubble(default, [new((int)PropDefine.GoldCoin, 1), new((int)PropDefine.Diamonds, 1)]);
+        Host.StepSeconds(1);
+        var bubble = Assert.Single(Manager.MidTipLayer!.Children, static node => node.Name.StartsWith(nameof(InfoPropBubbleWidget), StringComparison.Ordinal));
+        Assert.True(bubble.Active);
+        Tap(0, 0);
+        Assert.False(bubble.Active);
+    }
+
+    [Fact]
     public void A_gift_for_a_few_hours_shows_at_once()
     {
         Assert.True(Player.LimitedTimeGiftModule.ClaimReward(1));
