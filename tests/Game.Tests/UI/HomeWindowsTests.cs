@@ -520,6 +520,20 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(pieces + 1, Player.EquipmentAndBagModule.EquipmentInfoDic.Count);
     }
 
+    [Fact]
+    public void Clicks_at_one_place_pay_for_nothing_that_was_not_seen()
+    {
+        var card = Open<PermanentPrivilegeView>();
+        Host.StepSeconds(1);
+        var place = ((Panel)card.Node.FindDeep("m_btn_buy")!).MiddleOnScreen() - Host.ScreenSize / 2;
+        for (var i = 0; i < 3; i++)
+        {
+            Tap(place.X, place.Y);
+            Host.StepSeconds(0.4);
+        }
+        Assert.NotNull(Manager.GetWindow<TestStoreView>());
+    }
+
     /// <summary>The bag opens in fights too, and its counters lead to the shop.</summary>
     [Fact]
     public void Nothing_leads_a_player_out_of_a_fight()
