@@ -116,6 +116,14 @@ public sealed class HeroPagesTests : UIFixture
         Host.StepSeconds(1);
         TapOn();
         Assert.NotNull(Manager.GetWindow<LandscapeHeroUpgradeStarView>());
+        TapOn();
+        Assert.Equal(star, hero.HeroStar);
+
+        // One star is meant, not all that follow.
+        Host.StepSeconds(1);
+        for (var taps = 0; taps < 4; taps++)
+            TapOn();
+        Assert.Equal(star + 1, hero.HeroStar);
 
         void TapOn()
         {
