@@ -133,6 +133,21 @@ public sealed class HeroPagesTests : UIFixture
     }
 
     [Fact]
+    public void A_slow_double_tap_puts_wings_on_and_leaves_them_on()
+    {
+        Enter(SavedPlayers.Middle);
+        Player.AddProp((int)PropDefine.EndlessKey, 100);
+        ((ICompanions)Player.WingModule).RequestStarUp(1);
+        var window = Open<LandscapeWingView>();
+        Host.StepSeconds(1);
+        var place = ((Panel)ButtonOf(window, "m_btn_Equip").Node).MiddleOnScreen() - Host.ScreenSize / 2;
+        Tap(place.X, place.Y);
+        Host.StepSeconds(0.35);
+        Tap(place.X, place.Y);
+        Assert.Equal(1, Player.WingModule.Current);
+    }
+
+    [Fact]
     public void Without_points_the_way_to_more_is_offered()
     {
         Enter(SavedPlayers.Middle);
