@@ -207,6 +207,8 @@ public sealed class HeroPagesTests : UIFixture
     {
         var cards = Player.MagicCardModule;
         cards.UnLockMagicCard(101, 0);
+        // He has only looked.
+        cards.CreateMagicCardGroup(1);
         cards.UnLockMagicCard(102, 0);
         Assert.Equal([101, 102], cards.CarriedCards);
         cards.RemoveByCardGroup(0, 101);

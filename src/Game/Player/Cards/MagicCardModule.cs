@@ -43,10 +43,10 @@ public sealed class MagicCardModule : ModuleBase<MagicCardData>
         if (!data.cardDt.TryGetValue((int)row.Type, out var cards))
             data.cardDt.Add((int)row.Type, cards = []);
         cards.Add(new MagicCardInfo { id = id, star = star });
-        // A new player has not seen yet where groups are made.
         if (!data.group.ContainsKey(0))
             CreateMagicCardGroup(0);
-        if (data.group.Count == 1 && !data.isEdited)
+        // A new player doesn't know yet how groups are made, even if he has looked into an empty one.
+        if (!data.isEdited && data.group.All(static group => group.Key == 0 || group.Value.group.Count == 0))
             EnterToCardGroup(0, id, silent: true);
         SetDirty();
         return true;
