@@ -1,3 +1,4 @@
+using System.Numerics;
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
@@ -228,6 +229,23 @@ public sealed class HeroPagesTests : UIFixture
         one.Close();
         Press(all, "m_btn_Reset");
         Assert.Single(hero.activeSkillDic);
+    }
+
+    [Fact]
+    public void A_slow_double_tap_on_a_skill_keeps_what_the_hero_has_learned()
+    {
+        Enter(SavedPlayers.Middle);
+        var (window, hero) = (Open<LandscapeHeroView>(), Player.HeroModule.GetCurrentHeroInfo());
+        var learned = hero.activeSkillDic.ToArray();
+        Press(window, "m_btn_Skill");
+        Host.StepSeconds(1);
+        var button = (Panel)ButtonOf(Manager.GetWindow<LandscapeHeroActiveSkillDescView>()!, "m_btn_Equip").Node;
+        var corner = button.MiddleOnScreen() - Host.ScreenSize / 2 + button.Area.Size * new Vector2(0.4f, -0.45f);
+        Tap(corner.X, corner.Y);
+        Host.StepSeconds(0.35);
+        Tap(corner.X, corner.Y);
+        Assert.Equal(0, hero.equipActiveSkills[1]);
+        Assert.Equal(learned, hero.activeSkillDic.ToArray());
     }
 
     [Fact]
