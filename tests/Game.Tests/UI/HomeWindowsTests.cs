@@ -323,6 +323,31 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.True(Player.GetPropCount((int)PropDefine.Diamonds) < diamonds - price);
     }
 
+    /// <summary>Who opens a window with a double click has not seen yet what lies under his mouse there.</summary>
+    [Theory]
+    [InlineData(nameof(LandscapeMainLobbyView), "m_btn_Talent")]
+    [InlineData(nameof(LandscapeMainLobbyView), "m_btn_Shop")]
+    [InlineData(nameof(LandscapeEquipmentView), "m_btn_Synthetic")]
+    [InlineData(nameof(LandscapeSelectDaliyChallengeView), "m_btn_shop")]
+    [InlineData(nameof(FirstChargePackageView), "m_btn_buy")]
+    public void A_second_click_spends_nothing_in_the_window_that_the_first_has_opened(string page, string button)
+    {
+        Player.AddProp([new((int)PropDefine.ChallengePoin, 1000), new((int)PropDefine.TalentPoint, 10)]);
+        Manager.ShowNamed(page);
+        Host.StepSeconds(1);
+        var window = Manager.GetAllWindowList().Single(window => window.name == page);
+        var (place, owned) = (((Panel)window.Node.FindDeep(button)!).MiddleOnScreen() - Host.ScreenSize / 2, Owned());
+        Tap(place.X, place.Y);
+        Host.StepSeconds(0.45);
+        Tap(place.X, place.Y);
+        Host.StepSeconds(1);
+        Assert.Equal(owned, Owned());
+
+        static string Owned() => string.Join(' ', [
+            .. new[] { PropDefine.ChallengePoin, PropDefine.TalentPoint, PropDefine.Diamonds, PropDefine.GoldCoin }.Select(static prop => $"{Player.GetPropCount((int)prop)}"),
+            .. Player.EquipmentAndBagModule.EquipmentPropDic.Values.Select(static count => $"{count}"), .. Player.EquipmentAndBagModule.EquipmentInfoDic.Values.Select(static piece => $"{piece}")]);
+    }
+
     [Theory]
     [InlineData(NavigateType.ShopDailyShop, "m_go_Daily", RedotMgr.RedPathType.DailyDiamond)]
     [InlineData(NavigateType.ShopGoldCoin, "m_rect_Gold", RedotMgr.RedPathType.DaiyCion)]
