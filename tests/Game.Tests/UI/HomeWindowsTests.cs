@@ -330,13 +330,15 @@ public sealed class HomeWindowsTests : UIFixture
     [InlineData(nameof(LandscapeEquipmentView), "m_btn_Synthetic")]
     [InlineData(nameof(LandscapeSelectDaliyChallengeView), "m_btn_shop")]
     [InlineData(nameof(FirstChargePackageView), "m_btn_buy")]
-    public void A_second_click_spends_nothing_in_the_window_that_the_first_has_opened(string page, string button)
+    [InlineData(nameof(LandscapeMagicCardShopView), "m_btn_Buy", -0.42f, 0.38f)]
+    public void A_second_click_spends_nothing_in_the_window_that_the_first_has_opened(string page, string button, float x = 0, float y = 0)
     {
         Player.AddProp([new((int)PropDefine.ChallengePoin, 1000), new((int)PropDefine.TalentPoint, 10)]);
         Manager.ShowNamed(page);
         Host.StepSeconds(1);
         var window = Manager.GetAllWindowList().Single(window => window.name == page);
-        var (place, owned) = (((Panel)window.Node.FindDeep(button)!).MiddleOnScreen() - Host.ScreenSize / 2, Owned());
+        var pressed = (Panel)window.Node.FindDeep(button)!;
+        var (place, owned) = (pressed.MiddleOnScreen() - Host.ScreenSize / 2 + pressed.Size * new Vector2(x, y), Owned());
         Tap(place.X, place.Y);
         Host.StepSeconds(0.45);
         Tap(place.X, place.Y);
@@ -346,6 +348,28 @@ public sealed class HomeWindowsTests : UIFixture
         static string Owned() => string.Join(' ', [
             .. new[] { PropDefine.ChallengePoin, PropDefine.TalentPoint, PropDefine.Diamonds, PropDefine.GoldCoin }.Select(static prop => $"{Player.GetPropCount((int)prop)}"),
             .. Player.EquipmentAndBagModule.EquipmentPropDic.Values.Select(static count => $"{count}"), .. Player.EquipmentAndBagModule.EquipmentInfoDic.Values.Select(static piece => $"{piece}")]);
+    }
+
+    [Fact]
+    public void A_double_click_on_goods_asks_before_it_buys()
+    {
+        Player.AddProp(PropDefine.Diamonds, 1000);
+        Open<LandscapeShopView>().Navigate(NavigateType.ShopDailyShop);
+        Host.StepSeconds(1);
+        var (diamonds, corner) = (Player.GetPropCount((int)PropDefine.Diamonds), new Vector2(0.45f, 0.4f));
+        var cards = Manager.GetWindow<LandscapeShopView>()!.Node.GetAll<Button>(includeHidden: false).Where(static button => button.Node.Name == "m_btn_BuyBtn").Select(static button => (Panel)button.Node);
+        // The first is a gift.
+        foreach (var place in cards.Skip(1).SelectMany(card => new[] { corner, corner * new Vector2(-1, 1), corner * new Vector2(1, 0) }.Select(share => card.MiddleOnScreen() - Host.ScreenSize / 2 + card.Size * share)).ToArray())
+        {
+            Tap(place.X, place.Y);
+            Host.StepSeconds(0.45);
+            Tap(place.X, place.Y);
+            Host.StepSeconds(0.5);
+            Manager.CloseWindow<ConfirmBuyPropView>();
+            Manager.CloseWindow<LandscapeEquipmentInfoView>();
+            Host.StepSeconds(0.5);
+        }
+        Assert.Equal(diamonds, Player.GetPropCount((int)PropDefine.Diamonds));
     }
 
     [Theory]
