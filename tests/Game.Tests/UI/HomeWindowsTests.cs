@@ -309,6 +309,17 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(keys - 2, Player.GetPropCount(2001001));
     }
 
+    /// <summary>What costs something lies where the tab was.</summary>
+    [Theory]
+    [InlineData("m_btn_Shop", 2001001)]
+    [InlineData("m_btn_Talent", (int)PropDefine.TalentPoint)]
+    public void A_double_click_on_a_tab_spends_nothing(string tab, int price)
+    {
+        var (lobby, had) = (Open<LandscapeMainLobbyView>(), Player.GetPropCount(price));
+        DoubleClick(lobby, tab, pause: 0.4);
+        Assert.Equal(had, Player.GetPropCount(price));
+    }
+
     [Fact]
     public void A_double_click_buys_energy_once()
     {
@@ -615,7 +626,7 @@ public sealed class HomeWindowsTests : UIFixture
         Host.StepSeconds(1);
     }
 
-    private void DoubleClick(UIWindow window, string name)
+    private void DoubleClick(UIWindow window, string name, double pause = 0)
     {
         // Windows come in with a bounce.
         Host.StepSeconds(1);
@@ -624,6 +635,8 @@ public sealed class HomeWindowsTests : UIFixture
         {
             Host.Scene.Input.Feed(new InputEvent(kind, Pointer.Mouse, place));
             Host.Step(3);
+            if (kind == InputKind.PointerUp)
+                Host.StepSeconds(pause);
         }
         Host.StepSeconds(1);
     }
