@@ -309,15 +309,28 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(keys - 2, Player.GetPropCount(2001001));
     }
 
-    /// <summary>What costs something lies where the tab was.</summary>
+    /// <summary>What costs something lies where the way to it was.</summary>
     [Theory]
-    [InlineData("m_btn_Shop", 2001001)]
-    [InlineData("m_btn_Talent", (int)PropDefine.TalentPoint)]
-    public void A_double_click_on_a_tab_spends_nothing(string tab, int price)
+    [InlineData(nameof(LandscapeMainLobbyView), "m_btn_Shop", 2001001)]
+    [InlineData(nameof(LandscapeMainLobbyView), "m_btn_Talent", (int)PropDefine.TalentPoint)]
+    [InlineData(nameof(LandscapeSelectDaliyChallengeView), "m_btn_shop", (int)PropDefine.ChallengePoin)]
+    public void A_double_click_on_the_way_to_a_page_spends_nothing(string place, string way, int price)
     {
-        var (lobby, had) = (Open<LandscapeMainLobbyView>(), Player.GetPropCount(price));
-        DoubleClick(lobby, tab, pause: 0.4);
+        Manager.ShowNamed(place);
+        Host.StepSeconds(1);
+        var had = Player.GetPropCount(price);
+        DoubleClick(Manager.GetAllWindowList().Single(window => window.name == place), way, pause: 0.4);
         Assert.Equal(had, Player.GetPropCount(price));
+    }
+
+    [Fact]
+    public void The_click_that_opens_a_chapter_does_not_begin_it()
+    {
+        var chapter = Open<LandscapeMapDescView>();
+        Host.StepSeconds(0.3);
+        var energy = Player.GetPropCount((int)PropDefine.Enegry);
+        DoubleClick(chapter, "m_btn_m_enter_ok", wait: 0);
+        Assert.Equal(energy, Player.GetPropCount((int)PropDefine.Enegry));
     }
 
     [Fact]
@@ -626,10 +639,10 @@ public sealed class HomeWindowsTests : UIFixture
         Host.StepSeconds(1);
     }
 
-    private void DoubleClick(UIWindow window, string name, double pause = 0)
+    private void DoubleClick(UIWindow window, string name, double pause = 0, double wait = 1)
     {
         // Windows come in with a bounce.
-        Host.StepSeconds(1);
+        Host.StepSeconds(wait);
         var place = ((Panel)window.Node.GetAll<Button>(includeHidden: false).Single(button => button.Node.Name == name).Node).MiddleOnScreen();
         foreach (var kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp, InputKind.PointerDown, InputKind.PointerUp])
         {
