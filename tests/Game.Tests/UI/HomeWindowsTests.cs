@@ -334,6 +334,24 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void Taps_from_find_to_find_never_pay_for_more()
+    {
+        Player.AddProp(PropDefine.Diamonds, 10_000);
+        Assert.True(Player.ShopModule.DrawCardPart.DrawCardByDiamonds(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.GemPool), 1));
+        var diamonds = Player.GetPropCount((int)PropDefine.Diamonds);
+        var finds = Open<LandscapeDrawCardRewardView>();
+        Host.StepSeconds(1);
+        var next = ((Panel)finds.Node.FindDeep("m_btn_Continue")!).MiddleOnScreen() - (Host.ScreenSize / 2);
+        for (var tap = 0; tap < 20; tap++)
+        {
+            Tap(next.X, next.Y);
+            Host.StepSeconds(0.4);
+        }
+        Assert.Equal(diamonds, Player.GetPropCount((int)PropDefine.Diamonds));
+        Assert.NotNull(Manager.GetWindow<LandscapeDrawCardRewardResultView>());
+    }
+
+    [Fact]
     public void A_double_click_buys_energy_once()
     {
         Player.AddProp(PropDefine.Diamonds, 1000);
