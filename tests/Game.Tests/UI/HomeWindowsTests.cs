@@ -352,6 +352,21 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void Taps_on_claim_all_throw_no_letter_away()
+    {
+        MailMgr.Write("A", "", [new((int)PropDefine.Diamonds, 5)]);
+        var (letters, window) = (MailMgr.GetLocalMails().Count, Open<LandscapeMainMailView>());
+        Host.StepSeconds(1);
+        var all = ((Panel)window.Node.FindDeep("m_btn_getall")!).MiddleOnScreen() - (Host.ScreenSize / 2);
+        for (var tap = 0; tap < 6; tap++)
+        {
+            Tap(all.X, all.Y);
+            Host.StepSeconds(0.4);
+        }
+        Assert.Equal(letters, MailMgr.GetLocalMails().Count(static mail => mail.IsCheck));
+    }
+
+    [Fact]
     public void A_double_click_buys_energy_once()
     {
         Player.AddProp(PropDefine.Diamonds, 1000);
