@@ -334,6 +334,30 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void The_tap_after_the_last_key_pays_nothing()
+    {
+        const int GemKeys = 2001003;
+        Player.CostProp(GemKeys, Player.GetPropCount(GemKeys));
+        Player.AddProp([new(GemKeys, 2), new((int)PropDefine.Diamonds, 1000)]);
+        Assert.True(Player.ShopModule.DrawCardPart.DrawCardByKey(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.GemPool), 1));
+        var (find, diamonds) = (Open<LandscapeDrawCardRewardView>(), Player.GetPropCount((int)PropDefine.Diamonds));
+        Host.StepSeconds(1);
+        var again = ((Panel)find.Node.FindDeep("m_go_Again")!).MiddleOnScreen() - (Host.ScreenSize / 2);
+        TapOn();
+        TapOn();
+        Assert.Equal((0, diamonds), (Player.GetPropCount(GemKeys), Player.GetPropCount((int)PropDefine.Diamonds)));
+        Host.StepSeconds(1);
+        TapOn();
+        Assert.True(Player.GetPropCount((int)PropDefine.Diamonds) < diamonds);
+
+        void TapOn()
+        {
+            Tap(again.X, again.Y);
+            Host.StepSeconds(0.6);
+        }
+    }
+
+    [Fact]
     public void Taps_from_find_to_find_never_pay_for_more()
     {
         Player.AddProp(PropDefine.Diamonds, 10_000);
