@@ -357,6 +357,22 @@ public sealed class HomeWindowsTests : UIFixture
         }
     }
 
+    [Theory]
+    [InlineData(2001001, "m_btn_Confirm")]
+    [InlineData(Sword, "m_btn_Buy")]
+    public void A_double_click_on_a_good_still_asks(int good, string button)
+    {
+        var bought = 0;
+        ShowPropMgr.Instance.ShowProp(ShowPropType.Buy, new BuyItemInfo(good, 1, PropQuality.White, (int)PropDefine.Diamonds, 80), () => bought++);
+        Host.StepSeconds(0.3);
+        var confirm = ((Panel)Manager.GetAllWindowList()[^1].Node.FindDeep(button)!).MiddleOnScreen() - (Host.ScreenSize / 2);
+        Tap(confirm.X, confirm.Y);
+        Assert.Equal(0, bought);
+        Host.StepSeconds(0.5);
+        Tap(confirm.X, confirm.Y);
+        Assert.Equal(1, bought);
+    }
+
     [Fact]
     public void Taps_from_find_to_find_never_pay_for_more()
     {
