@@ -102,11 +102,11 @@ internal sealed class Traveller : IDisposable
     public void Read(string text, double seconds = 30) =>
         Assert.True(host.StepUntil(() => Texts().Any(shown => shown.Contains(text)), seconds), $"'{text}' was not shown. On the screen: {Describe()}");
 
-    /// <summary>Nobody taps before he has seen what is there; a faster one would be the second of a double tap.</summary>
+    /// <summary>Nobody taps before he has seen what is there; a faster one would still belong to the tap before.</summary>
     public void Tap(string name)
     {
         See(name);
-        host.StepSeconds(0.6);
+        host.StepSeconds(0.8);
         Tap((Panel)See(name));
     }
 

@@ -3,7 +3,6 @@ namespace Vexa.Engine.UI;
 /// <summary>Something to tap.</summary>
 public sealed class Button : Control
 {
-    private double shownAt = double.NegativeInfinity;
     private double tappedAt = double.NegativeInfinity;
 
     [Setting("click")] private BoundCall? Bound { get; set; }
@@ -13,9 +12,6 @@ public sealed class Button : Control
 
     /// <summary>Seconds after a tap in which it takes no other: a double click must not pay twice.</summary>
     [Setting] public double Rest { get; set; }
-
-    /// <summary>Seconds after it has come in which it takes no tap: that one was meant for what lay there before.</summary>
-    [Setting] public double Wait { get; set; }
 
     /// <summary>Hears each click, after the call that the template binds.</summary>
     public Signal Clicked { get; } = new();
@@ -29,12 +25,10 @@ public sealed class Button : Control
 
     public override bool Handles(PointerKind kind) => kind == PointerKind.Click || base.Handles(kind);
 
-    protected override void OnShown() => shownAt = Scene.Clocks.Real.Now;
-
     protected override void Answer(PointerKind kind, PointerEvent news)
     {
         var now = Scene.Clocks.Real.Now;
-        if (kind != PointerKind.Click || now - tappedAt < Rest || now - shownAt < Wait)
+        if (kind != PointerKind.Click || now - tappedAt < Rest)
             return;
         tappedAt = now;
         Click();

@@ -51,6 +51,12 @@ public abstract class Control : Component, IPointerHandler
     /// <summary>How far a press moves down what lies on the control.</summary>
     [Setting] public float Sink { get; set; }
 
+    /// <summary>
+    /// It only closes, leads on or hands out a gift. So it also hears clicks of a series that began on something else
+    /// (<see cref="ClickSeries"/>); anything else could spend, choose or end something that nobody has looked at yet.
+    /// </summary>
+    [Setting("harmless")] public bool IsHarmless { get; set; }
+
     /// <summary>The control itself and all groups above let it work.</summary>
     public bool Answers => interactable && PanelGroup.LetsWork(Node);
 

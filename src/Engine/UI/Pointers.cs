@@ -9,13 +9,9 @@ public sealed class Pointers : SceneSystem
     /// <summary>How far a press moves before it is a drag, in pixels of a window 720 high.</summary>
     private const float DragDistance = 10;
 
-    /// <summary>Within that time and distance, in pixels of a window 720 high, a second click belongs to the first.</summary>
-    private const double DoubleClickSeconds = 0.3;
-    private const float DoubleClickDistance = 30;
-
     private readonly HitTest hits = new();
     private readonly List<PointerEvent> fingers = [];
-    private (Node? Target, Vector2 Place, double Time) lastClick;
+    private ClickSeries clicks = null!;
     private bool hasMouse;
 
     /// <summary>The node that has the keyboard; none when no field does.</summary>
@@ -63,7 +59,11 @@ public sealed class Pointers : SceneSystem
         Send(PointerKind.Select, node, news);
     }
 
-    protected internal override void Join() => Scene.At(StepPhase.Pointers, Read);
+    protected internal override void Join()
+    {
+        clicks = new ClickSeries(Scene);
+        Scene.At(StepPhase.Pointers, Read);
+    }
 
     private void Read()
     {
@@ -103,8 +103,10 @@ public sealed class Pointers : SceneSystem
 
     private void Press(Key key)
     {
-        if (TakesClicks && ButtonOf(key) is { Node: Panel panel })
-            Send(PointerKind.Click, panel, panel.MiddleOnScreen());
+        if (!TakesClicks || ButtonOf(key) is not { Node: Panel panel } || !clicks.Admits(panel, default, key))
+            return;
+        clicks.Hear();
+        Send(PointerKind.Click, panel, panel.MiddleOnScreen());
     }
 
     /// <summary>What fills the screen may be covered in its middle and free at a corner.</summary>
@@ -130,9 +132,8 @@ public sealed class Pointers : SceneSystem
         if (!ReferenceEquals(selected, Selected))
             Select(selected);
         finger.Pressed = HandlerOf(over, PointerKind.Down) ?? HandlerOf(over, PointerKind.Up);
-        finger.ClickTarget = HandlerOf(over, PointerKind.Click);
-        if (IsSecondOfDouble(place) && !ReferenceEquals(finger.ClickTarget, lastClick.Target))
-            finger.ClickTarget = null;
+        var clicked = HandlerOf(over, PointerKind.Click);
+        finger.ClickTarget = clicks.Admits(clicked, InUnits(place)) ? clicked : null;
         finger.Dragged = HandlerOf(over, PointerKind.Drag);
         Send(PointerKind.Down, finger.Pressed, finger);
         Send(PointerKind.Grab, finger.Dragged, finger);
@@ -148,7 +149,7 @@ public sealed class Pointers : SceneSystem
             return;
         if (!finger.IsDragging)
         {
-            if (IsWithin(DragDistance, place, finger.PressPlace))
+            if (Vector2.Distance(InUnits(place), InUnits(finger.PressPlace)) < DragDistance)
                 return;
             finger.IsDragging = true;
             finger.ClickTarget = null;
@@ -171,11 +172,11 @@ public sealed class Pointers : SceneSystem
         Hover(finger);
         var (clicked, dragged) = (finger.ClickTarget, finger.IsDragging ? finger.Dragged : null);
         finger.IsDown = false;
+        clicks.Release(InUnits(place), finger.IsDragging);
         Send(PointerKind.Up, finger.Pressed, finger);
         if (TakesClicks && clicked.Exists() && ReferenceEquals(clicked, HandlerOf(finger.Over, PointerKind.Click)))
         {
-            if (!IsSecondOfDouble(place))
-                lastClick = (clicked, place, Scene.Clocks.Real.Now);
+            clicks.Hear();
             Send(PointerKind.Click, clicked, finger);
         }
         else if (dragged is not null)
@@ -184,15 +185,8 @@ public sealed class Pointers : SceneSystem
         Forget(finger);
     }
 
-    /// <summary>When the first click has closed or opened a window, the second one must not press what lies there now.</summary>
-    private bool IsSecondOfDouble(Vector2 place) =>
-        lastClick.Target is not null && Scene.Clocks.Real.Now - lastClick.Time < DoubleClickSeconds && IsWithin(DoubleClickDistance, place, lastClick.Place);
-
-    private bool IsWithin(float distance, Vector2 one, Vector2 other)
-    {
-        distance *= Math.Max(0.5f, Scene.System<SceneRenderer>().ScreenSize.Y / Canvas.UsualSize.Y);
-        return Vector2.DistanceSquared(one, other) < distance * distance;
-    }
+    /// <summary>Pixels of a window 720 high.</summary>
+    private Vector2 InUnits(Vector2 pixel) => pixel / Math.Max(0.5f, Scene.System<SceneRenderer>().ScreenSize.Y / Canvas.UsualSize.Y);
 
     /// <summary>Presses and drags end where they are, without a click.</summary>
     private void LetGoOfAll()
@@ -220,6 +214,7 @@ public sealed class Pointers : SceneSystem
 
     private void Turn(PointerEvent mouse, Vector2 notches)
     {
+        clicks.End();
         mouse.Wheel = notches;
         Hover(mouse);
         Send(PointerKind.Wheel, HandlerOf(mouse.Over, PointerKind.Wheel), mouse);

@@ -163,4 +163,79 @@ public sealed class PointerTests
 
         Assert.Equal(2, clicks);
     }
+
+    /// <summary>The first click opens a window whose button then lies at the same place. So many clicks follow, so many seconds apart.</summary>
+    [Theory]
+    [InlineData("a series belongs to what it began on", 0.15, 8, 0)]
+    [InlineData("however long it is", 0.6, 8, 0)]
+    [InlineData("after a pause something else is meant", 0.9, 1, 1)]
+    [InlineData("so it is at another place", 0.4, 1, 1, 50)]
+    [InlineData("what does no harm may hear it, too", 0.4, 2, 2, 0, true)]
+    [InlineData("but not the second half of a double click", 0.15, 1, 0, 0, true)]
+    public void Clicks_at_one_place_spend_nothing_in_a_window_that_they_have_opened(string rule, double pause, int clicks, int expected, float aside = 0, bool isHarmless = false)
+    {
+        using var stage = new Stage();
+        var heard = 0;
+        var window = stage.Add("Window", 0, 0, 400, 400);
+        window.Active = false;
+        var button = stage.Add("Buy", 0, 0, 200, 200, window).Add<Button>();
+        button.IsHarmless = isHarmless;
+        button.Clicked.Add(() => heard++);
+        var way = stage.Add("Open", 0, 0, 200, 200);
+        way.Add<Button>().Clicked.Add(() => (window.Active, way.Active) = (true, false));
+
+        stage.Steps(50);
+        stage.Tap(0, 0);
+        for (var i = 0; i < clicks; i++)
+        {
+            stage.Steps((int)(pause / Clocks.StepSeconds));
+            stage.Tap(aside, 0);
+        }
+
+        Assert.True(expected == heard, rule);
+    }
+
+    [Theory]
+    [InlineData(0.2, 0)]
+    [InlineData(0.6, 1)]
+    public void What_comes_by_itself_takes_no_click_that_was_under_way(double after, int expected)
+    {
+        using var stage = new Stage();
+        var heard = 0;
+        var choice = stage.Add("Choice", 0, 0, 200, 200);
+        choice.Active = false;
+        choice.Add<Button>().Clicked.Add(() => heard++);
+
+        stage.Steps(50);
+        stage.Tap(300, 0);
+        choice.Active = true;
+        stage.Steps((int)(after / Clocks.StepSeconds));
+        stage.Tap(0, 0);
+
+        Assert.Equal(expected, heard);
+    }
+
+    [Fact]
+    public void A_button_that_has_come_anew_may_mean_something_else()
+    {
+        using var stage = new Stage();
+        var heard = 0;
+        var offer = stage.Add("Offer", 0, 0, 200, 200);
+        offer.Add<Button>().Clicked.Add(() => heard++);
+
+        stage.Steps(50);
+        stage.Tap(0, 0);
+        offer.Active = false;
+        stage.Steps(10);
+        offer.Active = true;
+        stage.Steps(10);
+        stage.Tap(0, 0);
+        stage.Steps(20);
+        stage.Tap(0, 0);
+        Assert.Equal(1, heard);
+
+        stage.Steps(50);
+        stage.Tap(0, 0);
+        Assert.Equal(2, heard);
+    }
 }

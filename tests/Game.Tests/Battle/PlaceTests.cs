@@ -48,7 +48,8 @@ public sealed class PlaceTests : SampleFixture
         Press(window, "Main/m_btn_continue");
         Coins = 60;
         Host.StepSeconds(0.3);
-        // This one was meant for the fight.
+        // These were meant for the fight.
+        Tap(600, 300);
         Tap(0, -44);
         Host.StepSeconds(0.5);
         Assert.Equal((60, 8), (Coins, skills.LearnTimes));

@@ -19,9 +19,10 @@ public sealed class ScreenTests : SampleFixture
         var window = Open<LandscapeSelectSkillView>();
         window.SetId(isContract: false);
         var learned = Services.SkillGroupService.LearnTimes;
-        // This one was meant for the fight.
+        // These were meant for the fight.
+        Tap(600, 300);
         Tap(0, 0);
-        Host.StepSeconds(1.2);
+        Host.StepSeconds(1.5);
         var change = ((Panel)window.Node.Find("m_go_button/m_btn_reselect")!).MiddleOnScreen() - Host.ScreenSize / 2;
         Tap(change.X, change.Y);
         Tap(change.X, change.Y);

@@ -75,12 +75,12 @@ public sealed class AllWindowsTests : UIFixture
                 TryKeys(window);
             var controls = window.IsDestroyed ? [] : window.Node.GetAll<Control>(includeHidden: false).Where(static control => control is Button or Toggle && !Exits.Contains(control.Node.Name)).ToArray();
             var held = Held();
-            var leadsOn = pressed < controls.Length && controls[pressed] is Button { Key: Key.Enter or Key.Escape };
+            var leadsOn = pressed < controls.Length && controls[pressed] is Button { Key: Key.Enter or Key.Escape } or { IsHarmless: true };
             if (pressed < controls.Length)
                 Press(controls[pressed]);
             Host.StepSeconds(0.5);
             if (leadsOn && HasPaid(held))
-                mistakes.Add($"{window.name}: the key that leads on pays for {controls[pressed].Node.Name}.");
+                mistakes.Add($"{window.name}: what leads on pays for {controls[pressed].Node.Name}.");
             foreach (var shown in Manager.GetAllWindowList())
             {
                 ReadWords(shown);

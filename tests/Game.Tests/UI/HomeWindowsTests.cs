@@ -326,10 +326,8 @@ public sealed class HomeWindowsTests : UIFixture
     [Fact]
     public void The_click_that_opens_a_chapter_does_not_begin_it()
     {
-        var chapter = Open<LandscapeMapDescView>();
-        Host.StepSeconds(0.3);
         var energy = Player.GetPropCount((int)PropDefine.Enegry);
-        DoubleClick(chapter, "m_btn_m_enter_ok", wait: 0);
+        ClickOnInto(() => Manager.ShowWindow<LandscapeMapDescView>(), "m_btn_m_enter_ok");
         Assert.Equal(energy, Player.GetPropCount((int)PropDefine.Enegry));
     }
 
@@ -363,12 +361,10 @@ public sealed class HomeWindowsTests : UIFixture
     public void A_double_click_on_a_good_still_asks(int good, string button)
     {
         var bought = 0;
-        ShowPropMgr.Instance.ShowProp(ShowPropType.Buy, new BuyItemInfo(good, 1, PropQuality.White, (int)PropDefine.Diamonds, 80), () => bought++);
-        Host.StepSeconds(0.3);
-        var confirm = ((Panel)Manager.GetAllWindowList()[^1].Node.FindDeep(button)!).MiddleOnScreen() - (Host.ScreenSize / 2);
-        Tap(confirm.X, confirm.Y);
+        var confirm = ClickOnInto(
+            () => ShowPropMgr.Instance.ShowProp(ShowPropType.Buy, new BuyItemInfo(good, 1, PropQuality.White, (int)PropDefine.Diamonds, 80), () => bought++), button);
         Assert.Equal(0, bought);
-        Host.StepSeconds(0.5);
+        Host.StepSeconds(1);
         Tap(confirm.X, confirm.Y);
         Assert.Equal(1, bought);
     }
@@ -712,10 +708,28 @@ public sealed class HomeWindowsTests : UIFixture
         Host.StepSeconds(1);
     }
 
-    private void DoubleClick(UIWindow window, string name, double pause = 0, double wait = 1)
+    /// <summary>Clicks steadily while a window comes, where it has that button; tells the place.</summary>
+    private Vector2 ClickOnInto(Action open, string button)
+    {
+        open();
+        Host.StepSeconds(1);
+        var place = ((Panel)Manager.GetAllWindowList()[^1].Node.FindDeep(button)!).MiddleOnScreen() - (Host.ScreenSize / 2);
+        Manager.CloseAllWindows();
+        Host.StepSeconds(1);
+        Tap(place.X, place.Y);
+        open();
+        for (var clicks = 0; clicks < 4; clicks++)
+        {
+            Host.StepSeconds(0.4);
+            Tap(place.X, place.Y);
+        }
+        return place;
+    }
+
+    private void DoubleClick(UIWindow window, string name, double pause = 0)
     {
         // Windows come in with a bounce.
-        Host.StepSeconds(wait);
+        Host.StepSeconds(1);
         var place = ((Panel)window.Node.GetAll<Button>(includeHidden: false).Single(button => button.Node.Name == name).Node).MiddleOnScreen();
         foreach (var kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp, InputKind.PointerDown, InputKind.PointerUp])
         {

@@ -208,7 +208,7 @@ public sealed class WindowTests : UIFixture
         Tap(0, 0);
         Tap(0, 0);
         Assert.Equal((true, 0), (dialog.IsDestroyed, taps));
-        Host.StepSeconds(0.3);
+        Host.StepSeconds(0.8);
         Tap(0, 0);
         Tap(0, 0);
         Assert.Equal(2, taps);

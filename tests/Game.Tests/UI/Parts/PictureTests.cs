@@ -109,7 +109,7 @@ public sealed class PictureTests : IDisposable
 
         int Tap(float x)
         {
-            stage.Steps(1);
+            stage.Seconds(1);
             stage.Drag(new Vector2(x, 0), new Vector2(x, 0));
             return clicks;
         }
