@@ -387,6 +387,19 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.NotNull(Manager.GetWindow<LandscapeDrawCardRewardResultView>());
     }
 
+    /// <summary>The windows of chests take a moment to load.</summary>
+    [Fact]
+    public void A_chest_that_is_opened_as_rewards_are_tapped_away_shows_its_find()
+    {
+        Player.AddProp(PropDefine.GoldCoin, 5);
+        Open<LandscapePropRewardView>();
+        Host.StepSeconds(1);
+        Tap(5 - (Host.ScreenSize.X / 2), 0);
+        Assert.True(Player.ShopModule.DrawCardPart.DrawCardByKey(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.GreenPool), 1));
+        Host.StepSeconds(0.5);
+        Assert.NotEqual("", Open<LandscapeDrawCardRewardView>().Node.GetAll<Label>().First(static label => label.Node.Name == "m_text_Name").Text);
+    }
+
     [Fact]
     public void Taps_on_claim_all_throw_no_letter_away()
     {

@@ -54,6 +54,9 @@ public partial class LandscapePropRewardView : UIWindow
 
     protected override void OnRegisterEvent() => m_btn_BottomClose.Clicked.Add(Close);
 
+    /// <summary>Tapped away, it is gone at once: what comes in a moment later is for the next window to show.</summary>
+    protected override void CloseAnimFucntion() => Close();
+
     protected override void OnVisible()
     {
         StopStepRoutine(handler);
