@@ -88,6 +88,20 @@ public sealed class GuideTests : UIFixture
     }
 
     [Fact]
+    public void A_lesson_goes_on_without_what_the_player_has_done_before_it_asked()
+    {
+        GameDataManager.Instance.ShopModule.RewardGetPart.GetPatrolReward();
+        var claim = (Panel)Open<LandscapePatrolView>().Node.FindDeep("m_btn_Receive")!;
+        Open<GuideView>().Guide(claim, () => heard.Add("goes on"));
+        Host.StepSeconds(1);
+        var place = claim.MiddleOnScreen() - Host.ScreenSize / 2;
+        Tap(place.X, place.Y);
+        Host.StepSeconds(1);
+        Assert.Equal(["goes on"], heard);
+        Assert.Null(UIManager.Instance.GetWindow<LandscapePropRewardView>());
+    }
+
+    [Fact]
     public void A_lesson_waits_for_a_screen_that_comes_slowly()
     {
         var guide = Open<GuideView>();

@@ -33,7 +33,9 @@ public sealed class MaskClickCheck : Component, IPointerHandler
             return;
         var (target, done) = (Target, CallBack);
         Target = null;
-        (target.Get<Button>() ?? target.GetBelow<Button>())?.Click();
+        // What has been done already may have nothing to do now.
+        if ((target.Get<Button>() ?? target.GetBelow<Button>()) is { Answers: true } button)
+            button.Click();
         done?.Invoke();
     }
 }
