@@ -148,11 +148,13 @@ public sealed class UITextScrollChange : Component
 
     private IEnumerator Type()
     {
+        var begin = Clock.Now;
         for (var i = 1; i <= fullText.Length; i++)
         {
             currentText = fullText[..i];
             Shown = currentText + Cursor;
-            yield return Wait.Seconds(1 / charactersPerSecond);
+            // Each letter comes a little late, at the next frame; that must not add up.
+            yield return Wait.Seconds(begin + i / charactersPerSecond - Clock.Now);
         }
         Shown = fullText;
         IsPlaying = false;

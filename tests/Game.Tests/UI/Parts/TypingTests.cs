@@ -24,6 +24,15 @@ public sealed class TypingTests : IDisposable
     }
 
     [Fact]
+    public void A_fast_text_takes_no_longer_than_it_says()
+    {
+        var typing = Add("<+Label/><+UITextScrollChange charactersPerSecond='40'/>");
+        typing.SetText(new string('x', 40));
+        stage.Seconds(1.05);
+        Assert.False(typing.IsPlaying);
+    }
+
+    [Fact]
     public void Skipping_shows_all_and_a_pause_types_anew()
     {
         var typing = Add("<+Label/><+UITextScrollChange charactersPerSecond='8'/>");
