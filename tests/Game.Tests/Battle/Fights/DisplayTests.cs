@@ -63,6 +63,23 @@ public sealed class DisplayTests : FieldFixture
     }
 
     [Fact]
+    public void The_mouse_aims_through_news_and_hints()
+    {
+        GameDataManager.ShowDropItemGetMessageTip("News");
+        Host.StepSeconds(0.5);
+        var hint = View.FindDeep("m_rect_guideTip")!;
+        hint.Active = true;
+        foreach (var words in new[] { UIManager.Instance.HighTipLayer!.FindDeep("m_tf_BG")!, hint })
+        {
+            Host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, ((Panel)words).MiddleOnScreen()));
+            Host.Step();
+            Assert.True(MobileJoystick.IsHeld(MobileJoystick.AimStick), words.Name);
+            Host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse));
+            Host.Step();
+        }
+    }
+
+    [Fact]
     public void The_mouse_aims_and_the_keys_walk_on()
     {
         Host.StepSeconds(1); // until he has landed
