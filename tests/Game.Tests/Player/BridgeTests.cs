@@ -86,7 +86,6 @@ public sealed class BridgeTests : PlayerFixture
         Player.StartAreaChapterBattle(3, BattleType.Def | BattleType.Task, BattleDiff.Dif2);
         var battle = Bridge.GetAllOutSideAttributeInfo(false);
         Assert.Equal((3, 1001, 1), (battle.EchoInfo.Index, battle.HeroID, battle.WeaponsID));
-        Assert.False(AttributeBridgeManager.TryResumeBattle());
         battle.userData = new() { ["HeroService"] = "{\"Level\":4}" };
         battle.ModuleAttr.AttrDic.Add(Attribute.HP, 5);
         var health = battle.ModuleAttr.AttrDic[Attribute.HP];
@@ -103,13 +102,24 @@ public sealed class BridgeTests : PlayerFixture
 
         var save = Save();
         Player.StartAreaChapterBattle(1, BattleType.Def, BattleDiff.Dif1);
-        Assert.False(AttributeBridgeManager.TryResumeBattle());
+        Assert.Equal(1, Bridge.GetAllOutSideAttributeInfo(false).EchoInfo.Index);
         Restart(save);
         Bridge.OnSettleEcho(Win(3));
         Assert.False(AttributeBridgeManager.TryResumeBattle());
         save["OutSideAttributeInfo"] = save["OutSideAttributeInfo"].Replace($"\"appVersion\":\"{GameRun.Host.Version}", "\"appVersion\":\"0.9");
         Restart(save);
         Assert.False(AttributeBridgeManager.TryResumeBattle());
+    }
+
+    [Fact]
+    public void Who_closes_the_game_on_the_way_into_a_battle_finds_it_waiting()
+    {
+        GameEventMgr.Instance.Send(BattleEvent.OnBattleMagicCardChange, new Dictionary<int, int>(), 4, 30, 10, false);
+        Player.StartAreaChapterBattle(3, BattleType.Task, BattleDiff.Dif1);
+        Restart(Save());
+        Assert.True(AttributeBridgeManager.TryResumeBattle());
+        var battle = Bridge.GetAllOutSideAttributeInfo(false);
+        Assert.Equal((WarType.AreaChapter, 3, 4, null), (battle.EchoInfo.Type, battle.EchoInfo.Index, battle.activeMagicLevel, battle.userData));
     }
 
     [Theory]

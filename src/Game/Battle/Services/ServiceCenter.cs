@@ -118,7 +118,7 @@ public sealed partial class ServiceCenter : IServiceProvider
 
     private static void Amend(Action<OutSideAttributeInfo> change)
     {
-        if (OutSideAttributeInfo.Load() is not { } saved)
+        if (OutSideAttributeInfo.Load() is not { userData: not null } saved)
             return;
         change(saved);
         saved.Save();

@@ -17,7 +17,7 @@ public sealed partial class AttributeBridgeManager
         var battle = new EchoInfo { Type = curType, Tag = tag, Dif = diff, Index = curIndex, MapID = curMapId };
         TAMgr.Track(TAEventName.battle_start,
             (TAPropertyName.chapter_id, curIndex), (TAPropertyName.battle_type, FlagOf(battle)), (TAPropertyName.battle_mode, tag),
-            (TAPropertyName.resume_battle, TryResumeBattle()), (TAPropertyName.novice_level, Novice),
+            (TAPropertyName.resume_battle, false), (TAPropertyName.novice_level, Novice),
             (TAPropertyName.life, GetAttrbuteValue(AttrType.MAX_HP)), (TAPropertyName.power, GetAttrbuteValue(AttrType.TotalDAMAGE)));
     }
 

@@ -21,7 +21,7 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
 
     private static GameDataManager Data => GameDataManager.Instance;
 
-    /// <summary>Whether a battle was interrupted that can go on.</summary>
+    /// <summary>Whether a battle was interrupted that can go on, or was chosen and has not begun.</summary>
     public static bool TryResumeBattle() => OutSideAttributeInfo.Load() is not null;
 
     /// <summary>Gives up the interrupted battle.</summary>
@@ -41,7 +41,8 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
         if (curType == WarType.AreaChapter)
             Data.AreaChapterModule.JoinRoute(TableManager.Instance.Config.TbAreaChapter[curIndex]);
         // What had changed the hero's shape ended with the game, and he has rested.
-        (stored.TransformSkinID, stored.TransformSkillIDs, stored.LastHp) = (null, [], 0);
+        if (stored.userData is not null)
+            (stored.TransformSkinID, stored.TransformSkillIDs, stored.LastHp) = (null, [], 0);
         return stored;
     }
 

@@ -54,7 +54,7 @@ public sealed class OutSideAttributeInfo
 
     /// <summary>The battle that was interrupted, if this version of the game can go on with it.</summary>
     public static OutSideAttributeInfo? Load() =>
-        SettingComponent.Instance.GetObject<OutSideAttributeInfo>(SettingName, null) is { version: CurrentVersion, userData: not null } stored
+        SettingComponent.Instance.GetObject<OutSideAttributeInfo>(SettingName, null) is { version: CurrentVersion } stored
         && stored.appVersion == GameRun.Host.Version
             ? stored
             : null;

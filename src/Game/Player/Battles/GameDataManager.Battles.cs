@@ -44,6 +44,8 @@ public sealed partial class GameDataManager
         bridge.diff = dif ?? bridge.diff;
         bridge.IsTA = true;
         GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Battle);
+        // He has paid for it, so it waits for him should the game end on the way there.
+        bridge.GetNewAllOutSideAttributeInfo().Save();
     }
 
     /// <summary>Neither the cards that woke up in a run nor its battle coins come along into the next.</summary>
