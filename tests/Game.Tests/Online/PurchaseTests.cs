@@ -36,7 +36,10 @@ public sealed class PurchaseTests : PlayerFixture
         store.Paid.Raise(new StoreOrder("a", $"sku{Shop}"));
         store.Paid.Raise(new StoreOrder("a", $"sku{Shop}"));
         store.Paid.Raise(new StoreOrder("b", $"sku{Shop}"));
-        Assert.Equal((had + 10, "a a b"), (Keys, string.Join(' ', store.Finished)));
+        Assert.Equal((had + 10, 0), (Keys, store.Finished.Count));
+        // Had the game been killed until now, the store would have to tell of them again.
+        ArchiveMgr.Instance.Stored.Raise();
+        Assert.Equal(["a", "b"], store.Finished);
         Assert.Equal((2, 2 * PayMgr.GetPriceByShopID(Shop)), (Spent(DataFieldName.Recharge), Spent(DataFieldName.RechargeTotal)));
         foreach (var (save, keys) in new[] { (before, had + 5), (Save(), had + 10) })
         {
@@ -88,6 +91,7 @@ public sealed class PurchaseTests : PlayerFixture
         GameEventMgr.Instance.AddEventListener(LoginPayDefine.OnIAPBuySuccess, static _ => throw new InvalidOperationException("broken"));
         Open();
         store.Paid.Raise(new StoreOrder("a", $"sku{Shop}"));
+        ArchiveMgr.Instance.Stored.Raise();
         Assert.Equal((had + 5, 1), (Keys, store.Finished.Count));
     }
 

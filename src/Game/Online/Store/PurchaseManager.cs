@@ -11,6 +11,9 @@ public sealed class PurchaseManager : VexaSingleton<PurchaseManager>
     private const string GrantedOrders = nameof(GrantedOrders);
     private const int MostRemembered = 50;
 
+    /// <summary>Orders whose goods the player has, but perhaps not his save.</summary>
+    private readonly HashSet<string> delivered = [];
+
     private IStore store = new TestStore();
 
     public bool IsInitialized { get; private set; }
@@ -22,6 +25,7 @@ public sealed class PurchaseManager : VexaSingleton<PurchaseManager>
     public override void Release()
     {
         GameEventMgr.Instance.RemoveEventListener(ModuleEvent.BackToHomeTrigger, CheckShop);
+        ArchiveMgr.Instance.Stored.Remove(Finish);
         base.Release();
     }
 
@@ -35,6 +39,7 @@ public sealed class PurchaseManager : VexaSingleton<PurchaseManager>
         store.Paid.Add(checkOneOrder);
         store.Failed.Add(PayFaildEvent);
         GameEventMgr.Instance.AddEventListener(ModuleEvent.BackToHomeTrigger, CheckShop);
+        ArchiveMgr.Instance.Stored.Add(Finish);
     }
 
     public void CheckShop() => store.QueryUnused();
@@ -51,7 +56,7 @@ public sealed class PurchaseManager : VexaSingleton<PurchaseManager>
         var granted = settings.GetObject<List<string>>(GrantedOrders, null) ?? [];
         if (granted.Contains(order.OrderId))
         {
-            store.Finish(order.OrderId);
+            FinishOnceStored(order);
             return;
         }
         if (Array.Find(Rows, row => row.Sku == order.ProductId || row.IOSSku == order.ProductId) is not { } bought)
@@ -64,9 +69,20 @@ public sealed class PurchaseManager : VexaSingleton<PurchaseManager>
         settings.SetObject(GrantedOrders, granted.TakeLast(MostRemembered).ToList());
         WaitHint.Hide();
         GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, bought.ID);
+        FinishOnceStored(order);
+    }
+
+    private void FinishOnceStored(StoreOrder order)
+    {
+        delivered.Add(order.OrderId);
         ArchiveMgr.Instance.SetDirty(true);
-        ArchiveMgr.Instance.SaveArchive();
-        store.Finish(order.OrderId);
+    }
+
+    private void Finish()
+    {
+        foreach (var order in delivered)
+            store.Finish(order);
+        delivered.Clear();
     }
 
     private static void PayFaildEvent(string productId) => GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuyFailed, new ProductInfo(productId));
