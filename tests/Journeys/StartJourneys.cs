@@ -2,12 +2,14 @@ using System.Net;
 using System.Net.Sockets;
 using GameConfig;
 using Microsoft.Data.Sqlite;
+using Newtonsoft.Json.Linq;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Tests;
+using Vexo;
 
 namespace Vexa.Journeys;
 
@@ -359,6 +361,29 @@ public sealed class StartJourneys : IDisposable
         Assert.Equal(had, Diamonds());
         again.See("m_btn_BottomClose");
         Assert.Equal(had + 2 * TableManager.Instance.Config.TbShopDiamonds[1].Count, Diamonds());
+    }
+
+    [Fact]
+    public void Who_has_gone_on_at_another_machine_loses_nothing_to_the_game_that_he_left_open()
+    {
+        using var server = StartServer();
+        LeavePlums(server.Address);
+        using (var player = StartGame(server.Address))
+        {
+            SignIn(player);
+            var isIn = false;
+            HttpManager.SendCommand("Login", new JObject { ["deviceId"] = PlatformManager.GetDeviceID() }, _ => isIn = true);
+            Assert.True(player.Host.StepUntil(() => isIn));
+            SettingComponent.Instance.SetString("Favourite", "pears");
+            ArchiveMgr.Instance.SetDirty(true);
+            player.Read(LoadText.Instance.Label_Played_Elsewhere);
+            player.Tap("Update");
+            Assert.True(player.Host.StepUntil(() => player.Host.IsOver));
+        }
+        File.Delete(Path.Combine(PlayerFolder, "Unsent.json"));
+        using var again = StartGame(server.Address);
+        SignIn(again);
+        Assert.Equal("plums", SettingComponent.Instance.GetString("Favourite"));
     }
 
     [Fact]

@@ -88,13 +88,12 @@ public sealed class BackEndTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Old_tokens_of_a_player_end()
+    public async Task The_former_token_of_a_player_ends()
     {
         using var client = Client();
         await client.Login("device");
         var first = client.Token;
-        for (var i = 0; i < 8; i++)
-            await client.Login("device");
+        await client.Login("device");
         Assert.Equal((int)AnswerCode.NotLoggedIn, (await client.Send("GetArchive", new JsonObject { ["token"] = first }))["code"]!.GetValue<int>());
         Assert.Equal("", await client.Load());
     }

@@ -19,6 +19,7 @@ public class TextMode
     public string Label_Record_Unreadable = "Your saved game cannot be read by this version. It is safe: please update the game, then start again.";
     public string Label_Storage_Error = "The game cannot write to {0}. Please make sure that your disk has room and that you may write there, then start again.";
     public string Label_Runs_Already = "The game is already running. Please use the window that is open.";
+    public string Label_Played_Elsewhere = "You have gone on playing at another machine. Start the game again to go on from there.";
     public string Label_Data_Damaged = "Your saved game is damaged and was set aside. Start again to begin a new one.";
     public string Label_Data_Copied = "Your saved game was damaged. Start again to go on from its latest copy.";
     public string Label_Save_Failed = "Your progress could not be saved: the disk is full or read-only.";

@@ -19,6 +19,9 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     /// <summary>The back end could no longer read the archive and has set it aside.</summary>
     private const int Damaged = 4;
 
+    /// <summary>The player has signed in anew since, at another machine.</summary>
+    private const int SignedOut = 2;
+
     private static readonly TimeSpan UploadPause = TimeSpan.FromMinutes(1);
 
     private readonly AnswerWatch watch = new();
@@ -199,7 +202,16 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         }, OnSaveArchiveResponse, () => OnUploaded(isDone: false));
     }
 
-    private void OnSaveArchiveResponse(JObject answer) => OnUploaded((int?)answer["code"] is 0);
+    private void OnSaveArchiveResponse(JObject answer)
+    {
+        if ((int?)answer["code"] is not SignedOut)
+        {
+            OnUploaded((int?)answer["code"] is 0);
+            return;
+        }
+        (State, hasDownloaded) = (ArchiveState.Init, false);
+        LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Played_Elsewhere, MessageShowType.OneButton, LoadStyle.StyleEnum.Style_QuitApp, GameRun.Host.Quit);
+    }
 
     private void OnUploaded(bool isDone)
     {

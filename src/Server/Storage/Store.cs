@@ -11,7 +11,6 @@ internal sealed record Login(int Player, string Token, bool IsNew);
 internal sealed class Store : IDisposable
 {
     private const string FileName = "players.db";
-    private const int TokensPerPlayer = 8;
     private const int WeeksToFetchPrizes = 4;
 
     /// <summary>What is new gets tables of its own: then a file of an earlier version grows them, and earlier versions can still write into a later file.</summary>
@@ -84,10 +83,8 @@ internal sealed class Store : IDisposable
                 return null;
             var id = (int)(long)(player ?? Read(connection,
                 "INSERT INTO player (device, made) VALUES ($a, unixepoch()) RETURNING id", digest))!;
-            Execute(connection, """
-                INSERT INTO token VALUES ($a, $b, (SELECT coalesce(max(number), 0) + 1 FROM token WHERE player = $b));
-                DELETE FROM token WHERE player = $b AND number <= (SELECT max(number) FROM token WHERE player = $b) - $c;
-                """, Digest(token), id, TokensPerPlayer);
+            // A game that was left open elsewhere must not save over what he does from now on.
+            Execute(connection, "DELETE FROM token WHERE player = $b; INSERT INTO token VALUES ($a, $b, 1)", Digest(token), id);
             return (Login?)new Login(id, token, player is null);
         });
     }
