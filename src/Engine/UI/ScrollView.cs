@@ -6,6 +6,9 @@ namespace Vexa.Engine.UI;
 /// <summary>Moves a larger panel behind a window: by finger, wheel, bars and code.</summary>
 public sealed class ScrollView : Component, IPointerHandler
 {
+    /// <summary>Above this speed, in canvas units a second, a tap only stops the content: nobody aims at what flies past.</summary>
+    private const float CatchSpeed = 200;
+
     private readonly ScrollMotion motion = new();
     private Panel? viewport;
     private Vector2 gripPlace;
@@ -91,6 +94,8 @@ public sealed class ScrollView : Component, IPointerHandler
         switch (kind)
         {
             case PointerKind.Grab:
+                if (motion.Speed > CatchSpeed)
+                    news.ClickTarget = null;
                 motion.Stop();
                 break;
             case PointerKind.BeginDrag:

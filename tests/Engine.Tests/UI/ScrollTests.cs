@@ -77,6 +77,27 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Theory]
+    [InlineData(5, 0)]
+    [InlineData(48, 1)]
+    public void A_tap_stops_what_flies_past_and_presses_what_hardly_moves(int steps, int expected)
+    {
+        var view = AddView(300, 2000);
+        view.VerticalPosition = 1;
+        var clicks = 0;
+        view.Content!.Add<Image>();
+        view.Content.Add<Button>().Clicked.Add(() => clicks++);
+        stage.Drag(Vector2.Zero, new Vector2(0, 90), steps: 6);
+        stage.Release(new Vector2(0, 90));
+        stage.Steps(steps);
+
+        stage.Tap(0, 0);
+
+        var stopped = view.VerticalPosition;
+        stage.Steps(10);
+        Assert.Equal((expected, stopped), (clicks, view.VerticalPosition));
+    }
+
+    [Theory]
     [InlineData(true, false, 0, -1, 0, -120)]
     [InlineData(false, true, 0, -1, 120, 0)]
     [InlineData(false, true, 0, 1, 0, 0)]
