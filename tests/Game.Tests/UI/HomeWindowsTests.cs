@@ -61,6 +61,20 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.True(AttributeBridgeManager.TryResumeBattle());
     }
 
+    /// <summary>The back end may be slow, and he in a fight by then.</summary>
+    [Fact]
+    public void Another_player_is_shown_only_to_somebody_who_still_looks_at_the_rankings()
+    {
+        const int Somebody = 7;
+        Player.RankModule.OnOtherPlayerDt(Somebody, new());
+        LandscapeOtherUserInfoView.Open(Somebody);
+        Host.StepSeconds(1);
+        Assert.Null(Manager.GetWindow<LandscapeOtherUserInfoView>());
+        Open<LandscapeRankView>();
+        LandscapeOtherUserInfoView.Open(Somebody);
+        Assert.True(Host.StepUntil(static () => Manager.GetWindow<LandscapeOtherUserInfoView>() is not null, 1));
+    }
+
     [Fact]
     public void The_sack_of_the_patrol_is_emptied_once()
     {

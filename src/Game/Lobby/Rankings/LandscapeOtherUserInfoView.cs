@@ -6,10 +6,10 @@ namespace Vexa.Game.Lobby;
 /// <summary>Another player: his hero with all that he wears, and how strong it makes him.</summary>
 public sealed partial class LandscapeOtherUserInfoView : DialogView
 {
-    /// <summary>Opens once the back end has told who that is.</summary>
+    /// <summary>Opens once the back end has told who that is, unless the player has left the rankings by then: he may be in a fight.</summary>
     public static void Open(int targetUid) => GameDataManager.Instance.RankModule.RequestOtherPlayerDt(targetUid, player =>
     {
-        if (player is not null)
+        if (player is not null && UIManager.Instance.GetWindow<LandscapeRankView>() is not null)
             UIManager.Instance.ShowWindow<LandscapeOtherUserInfoView>(window => window.RefreshUI(targetUid, player));
     });
 
