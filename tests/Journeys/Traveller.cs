@@ -19,6 +19,9 @@ internal sealed class Traveller : IDisposable
     private const string WayOut = "m_btn_Start";
     private const string TakeAll = "m_btn_BottomClose";
 
+    /// <summary>Seconds in which he sees what is there.</summary>
+    private const double Glance = 0.8;
+
     private readonly HeadlessHost host;
 
     /// <summary>Players behind a proxy that knows nothing of this machine get in as well.</summary>
@@ -93,7 +96,10 @@ internal sealed class Traveller : IDisposable
         {
             while (Find(way) is not null)
             {
-                Tap(way);
+                host.StepSeconds(Glance);
+                // A fight may have begun meanwhile.
+                if (Find(way) is Panel button)
+                    Tap(button);
                 host.StepSeconds(0.5);
             }
         }
@@ -106,7 +112,7 @@ internal sealed class Traveller : IDisposable
     public void Tap(string name)
     {
         See(name);
-        host.StepSeconds(0.8);
+        host.StepSeconds(Glance);
         Tap((Panel)See(name));
     }
 
