@@ -102,6 +102,24 @@ public sealed class OutcomeTests : EntryFixture
         Assert.Equal(points + 2 * TableManager.Instance.Config.TbDailyChallenge[1].FixedReward.Single(static part => part.PropID == 1001008).Count, Player.GetPropCount(1001008));
     }
 
+    /// <summary>He lies there in the third wave when the game is closed, and stays there when it goes on.</summary>
+    [Fact]
+    public void Who_closes_the_game_over_his_fallen_hero_is_paid_for_all_waves_before()
+    {
+        GameBattleManager.AutoBattle = true;
+        Player.StartDaliyChallengeBattle(0);
+        Enter();
+        Assert.True(Host.StepUntil(static () => BringDown() || Services.MapService.CurrentWave == 3, 200));
+        Services.HeroService.CostHpPercent(2);
+        Host.StepSeconds(1);
+        Entry.OnLeave();
+        UIManager.Instance.CloseAllWindows();
+        Entry.OnEnter();
+        Press<LandscapeHeroDieView>("m_btn_exit");
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is not null, 5));
+        Assert.Equal(2, SettingComponent.Instance.GetObject<SettleInfo>("BattleSettleInfo")!.Wave);
+    }
+
     [Fact]
     public void A_level_waits_neither_for_a_boss_nor_at_a_place_that_nobody_knows()
     {

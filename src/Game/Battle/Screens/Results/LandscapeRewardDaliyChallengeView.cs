@@ -20,7 +20,7 @@ public partial class LandscapeRewardDaliyChallengeView : UIWindow
         var services = GameBattleManager.Instance.SceService;
         var row = TableManager.Instance.Config.TbDailyChallenge[services.OutSideAttributeInfo.EchoInfo.Index];
         var isWaveOver = isPass || (!GameState.IsStart && services.HeroService.IsLive);
-        var wave = Math.Max(0, services.MapService.CurrentWave - (isWaveOver ? 0 : 1));
+        var wave = Math.Max(services.MapService.WavesKept, services.MapService.CurrentWave - (isWaveOver ? 0 : 1));
         var result = services.Settle(isPass, isQuit: false);
         var chests = AttributeBridgeManager.Instance.OnSettleDaliyChallengeEcho(result, wave);
         m_text_Title.SetLocalText(isPass ? "胜利！" : "挑战结束");

@@ -29,6 +29,9 @@ public sealed partial class MapService
     /// <summary>The wave of a daily challenge, from 1.</summary>
     public int CurrentWave => userData.wave;
 
+    /// <summary>Waves of a daily challenge that were over when it was saved; nothing takes them back.</summary>
+    public int WavesKept { get; private set; }
+
     private static Chance Luck => MathCommonFunction.General;
 
     public override void OnNew()
@@ -37,11 +40,16 @@ public sealed partial class MapService
         SeedRandom();
     }
 
-    public override void OnLoad(string text) => userData = Utility.Json.ToObject<Record>(text) ?? new Record();
+    public override void OnLoad(string text)
+    {
+        userData = Utility.Json.ToObject<Record>(text) ?? new Record();
+        WavesKept = userData.wave;
+    }
 
     public override string OnSave()
     {
         userData.time = RealTime;
+        WavesKept = userData.wave;
         userData.closed = [.. FindClosed()];
         return Utility.Json.ToJson(userData);
     }
