@@ -77,8 +77,11 @@ public sealed class PlaceTests : SampleFixture
         var window = Open<LandscapeInMap2View>();
         window.SetId(haveClose: false);
         Host.Step();
-        // Whoever closes the game now has won.
+        // Whoever closes the game now has won, and can go on with the cards that are awake.
         Assert.Equal(8, route.GetUnLockChapterId());
+        Assert.False(AttributeBridgeManager.Instance.TrySettle());
+        var waiting = OutSideAttributeInfo.Load()!;
+        Assert.Equal((10, 3, 70), (waiting.EchoInfo.Index, waiting.activeMagicCard.Count, waiting.LastHp));
         foreach (var stop in new[] { 0, 4, 4 })
             window.Node.FindDeep("m_go_content")!.Children[stop].FindDeep("m_btn_Main")!.Get<Button>()!.Click();
         Host.StepSeconds(1.5);

@@ -11,10 +11,19 @@ public sealed partial class GameDataManager
     /// <summary>Starts a chapter of the world map, on one of its maps.</summary>
     public void StartAreaChapterBattle(int areaChapterId, BattleType type, BattleDiff dif)
     {
-        var row = TableManager.Instance.Config.TbAreaChapter[areaChapterId];
-        AreaChapterModule.JoinRoute(row);
-        StartBattle(WarType.AreaChapter, areaChapterId, row.MapIDs[Chance.Shared.Below(row.MapIDs.Length)], type, dif);
+        AreaChapterModule.JoinRoute(TableManager.Instance.Config.TbAreaChapter[areaChapterId]);
+        StartBattle(WarType.AreaChapter, areaChapterId, MapOf(areaChapterId), type, dif);
         AddDataField(DataFieldName.PartakeMainLine, 1);
+    }
+
+    /// <summary>A chapter of the run waits for whoever closes the game on the way there.</summary>
+    public void KeepAreaChapterBattle(int areaChapterId)
+    {
+        var bridge = AttributeBridgeManager.Instance;
+        bridge.TrySettle();
+        var next = bridge.GetNewAllOutSideAttributeInfo();
+        next.EchoInfo = next.EchoInfo with { Index = areaChapterId, MapID = MapOf(areaChapterId), Tag = BattleType.Def };
+        next.Save();
     }
 
     public void StartEndlessBattle(EndlessChallengeCfg cfg, BattleType diff)
@@ -54,6 +63,12 @@ public sealed partial class GameDataManager
         MagicCardModule.ClearActiveCardList();
         if (GetPropCount((int)PropDefine.BattleCoin) is > 0 and var coins)
             CostProp((int)PropDefine.BattleCoin, coins);
+    }
+
+    private static int MapOf(int areaChapterId)
+    {
+        var maps = TableManager.Instance.Config.TbAreaChapter[areaChapterId].MapIDs;
+        return maps[Chance.Shared.Below(maps.Length)];
     }
 
     private void StartMainBattle(BattleType type)

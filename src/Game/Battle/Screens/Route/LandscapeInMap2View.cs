@@ -45,9 +45,12 @@ public sealed partial class LandscapeInMap2View : DialogView
             cell.OnEnter(stop, Route.LevelNodes, isOpen: IsSelectMode && stop.Group == step + 1);
         });
         m_scroll_ScrollView.HorizontalPosition = stops.Length > 1 ? Math.Max(0, step - 1f) / (stops.Length - 1) : 0;
-        // There is no way back from a choice: whoever closes the game here has won all the same.
-        if (IsSelectMode)
+        // There is no way back from a choice: whoever closes the game here has won all the same, and can go on.
+        if (IsSelectMode && !isWon)
+        {
             Win();
+            Player.KeepAreaChapterBattle(ChapterOf(stops.First(stop => stop.Group == step + 1)));
+        }
     }
 
     /// <summary>The first chapter after this one, when this one is the last of its stage.</summary>
@@ -85,9 +88,12 @@ public sealed partial class LandscapeInMap2View : DialogView
             GameDataManager.ShowMessageTip("此节点不可操作，请重新选择");
             return;
         }
-        // Stops count the chapters of any area from 1.
-        GoOn(AreaChapterModule.FirstOfArea(Run.Index) - 1 + stop.ChapterIds[Chance.Shared.Below(stop.ChapterIds.Length)]);
+        GoOn(ChapterOf(stop));
     }
+
+    /// <summary>Stops count the chapters of any area from 1.</summary>
+    private static int ChapterOf(AreaChapterInSwitchCfg stop) =>
+        AreaChapterModule.FirstOfArea(Run.Index) - 1 + stop.ChapterIds[Chance.Shared.Below(stop.ChapterIds.Length)];
 
     private void GoOn(int next)
     {
