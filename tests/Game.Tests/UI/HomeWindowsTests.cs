@@ -346,7 +346,7 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
-    public void The_tap_after_the_last_key_pays_nothing()
+    public void Taps_after_the_last_key_pay_nothing()
     {
         const int GemKeys = 2001003;
         Player.CostProp(GemKeys, Player.GetPropCount(GemKeys));
@@ -355,8 +355,8 @@ public sealed class HomeWindowsTests : UIFixture
         var (find, diamonds) = (Open<LandscapeDrawCardRewardView>(), Player.GetPropCount((int)PropDefine.Diamonds));
         Host.StepSeconds(1);
         var again = ((Panel)find.Node.FindDeep("m_go_Again")!).MiddleOnScreen() - (Host.ScreenSize / 2);
-        TapOn();
-        TapOn();
+        for (var taps = 0; taps < 5; taps++)
+            TapOn();
         Assert.Equal((0, diamonds), (Player.GetPropCount(GemKeys), Player.GetPropCount((int)PropDefine.Diamonds)));
         Host.StepSeconds(1);
         TapOn();

@@ -5,13 +5,13 @@ namespace Vexa.Game.Lobby;
 /// <summary>Draws from a pool, once or ten times: for keys while there are enough, else for the pool's price.</summary>
 public sealed partial class DrawCardBtnWidget : UIWindowWidget
 {
-    /// <summary>Seconds after the last key in which nothing else is taken: that tap was meant for a key.</summary>
+    /// <summary>Seconds without a tap, after the last key, until anything else is taken: those taps were meant for keys.</summary>
     private const double Pause = 1;
 
     private int poolId;
     private int priceRank;
     private bool hasBadge;
-    private double lastKeyAt = double.NegativeInfinity;
+    private double tappedForKeysAt = double.NegativeInfinity;
 
     /// <summary>Draws at one press.</summary>
     public int Times { get; private set; } = 1;
@@ -88,12 +88,15 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
     private void Draw(bool takesKeys)
     {
         var now = GameRun.Scene.Clocks.Real.Now;
-        if (!takesKeys && now - lastKeyAt < Pause)
+        if (!takesKeys && now - tappedForKeysAt < Pause)
+        {
+            tappedForKeysAt = now;
             return;
+        }
         if (!(takesKeys ? Draws.DrawCardByKey(poolId, Times) : Draws.DrawCardByDiamonds(poolId, priceRank)))
             return;
         if (takesKeys)
-            lastKeyAt = now;
+            tappedForKeysAt = now;
         Drawn?.Invoke();
         LandscapeDrawCardRewardView.Open<LandscapeDrawCardRewardView>();
     }
