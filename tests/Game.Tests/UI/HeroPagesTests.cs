@@ -91,12 +91,32 @@ public sealed class HeroPagesTests : UIFixture
         Player.AddProp(PropDefine.TalentPoint, 1);
         var (points, levels) = (Player.GetPropCount((int)PropDefine.TalentPoint), Levels());
         Press(window, "m_btn_extra_level_up");
-        // The button rests while the lights still run, and leaves its place to no other.
-        Assert.False(ButtonOf(window, "m_btn_extra_level_up").IsShown || ButtonOf(window, "m_btn_AboutBtn").IsShown);
+        // Its neighbours rest while the lights still run.
+        var about = ((Panel)ButtonOf(window, "m_btn_AboutBtn").Node).MiddleOnScreen() - Host.ScreenSize / 2;
+        Host.StepSeconds(1);
+        Tap(about.X, about.Y);
+        Assert.Null(Manager.GetWindow<LandscapeCommonTipsView>());
         Host.StepSeconds(5);
         Assert.Equal((points - 1, levels + 1), (Player.GetPropCount((int)PropDefine.TalentPoint), Levels()));
 
         static int Levels() => Player.TalentNewModule.GetExtraTalent().Sum(static talent => talent.Level);
+    }
+
+    [Fact]
+    public void Taps_at_one_place_draw_and_skip_in_turn()
+    {
+        Enter(SavedPlayers.Middle);
+        Player.AddProp(PropDefine.TalentPoint, 20);
+        var window = Open<LandscapeTalentNewView>();
+        Host.StepSeconds(1);
+        var (points, place) = (Player.GetPropCount((int)PropDefine.TalentPoint), ((Panel)ButtonOf(window, "m_btn_extra_level_up").Node).MiddleOnScreen() - Host.ScreenSize / 2);
+        for (var taps = 0; taps < 12; taps++)
+        {
+            Tap(place.X, place.Y);
+            Host.StepSeconds(0.4);
+        }
+        // At every third the lights still say which talent it was.
+        Assert.Equal(points - 4, Player.GetPropCount((int)PropDefine.TalentPoint));
     }
 
     [Fact]

@@ -75,7 +75,6 @@ public partial class LandscapeTalentNewView : UIWindow
             star.Display(talent, () => Explain(star));
         m_btn_extra_level_up.Node.Active = extraList.Any(static star => star.Weight > 0);
         m_btn_reset.Node.Active = extraList.Any(static star => star.Talent.Level > 0);
-        m_btn_AboutBtn.Node.Active = true;
         m_btn_extra_level_up.Get<PropCostButton>()!.SetPropPerice(1, PropDefine.TalentPoint);
     }
 
@@ -102,8 +101,7 @@ public partial class LandscapeTalentNewView : UIWindow
     private IEnumerator ShowDraw(LandscapeTalentExtraWidget chosen)
     {
         quickSkipAnim = false;
-        m_btn_extra_level_up.Node.Active = m_btn_reset.Node.Active = m_btn_AboutBtn.Node.Active = false;
-        m_btn_quick.Node.Active = true;
+        ShowLights(areRunning: true);
         var candidates = extraList.Where(static star => star.Weight > 0).ToArray();
         MathCommonFunction.ShuffleArray(candidates);
         for (var i = 0; i < 3 * candidates.Length && candidates.Length > 1 && !quickSkipAnim; i++)
@@ -116,8 +114,17 @@ public partial class LandscapeTalentNewView : UIWindow
         chosen.PlayAnim("trigger");
         PlaySound("Lobby/Sound_Talent_Trigger");
         yield return Wait.Seconds(LastSeconds);
+        ShowLights(areRunning: false);
         RefreshExtra();
         GameEventMgr.Instance.Send(GuideModule.TalentCoinUpgrade);
+    }
+
+    /// <summary>The buttons only fade: to one that had come anew the clicks of who draws and skips at one place would not belong.</summary>
+    private void ShowLights(bool areRunning)
+    {
+        var buttons = m_go_Draw.Get<PanelGroup>()!;
+        (buttons.Alpha, buttons.TakesHits) = (areRunning ? 0 : 1, !areRunning);
+        m_btn_quick.Node.Active = areRunning;
     }
 
     private void Reset()
