@@ -323,6 +323,11 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(keys - 2, Player.GetPropCount(2001001));
     }
 
+    [Fact]
+    public void Every_element_in_the_bestiary_has_a_sign() =>
+        Assert.All(TableManager.Instance.Config.InMonsterCard.DataList.SelectMany(static card => card.Element.Concat(card.Weakness)).Distinct(),
+            static element => Assert.NotNull(IconMgr.Instance.Common.Get(UIComonFun.GetEleIcon(element))));
+
     /// <summary>What costs something lies where the way to it was.</summary>
     [Theory]
     [InlineData(nameof(LandscapeMainLobbyView), "m_btn_Shop", 2001001)]

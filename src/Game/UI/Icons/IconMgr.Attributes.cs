@@ -16,7 +16,7 @@ public sealed partial class IconMgr
         Attribute.ICE_PRO => "ele_ice",
         Attribute.FLASH_PRO => "ele_flash",
         Attribute.POISON_PRO => "ele_poison",
-        Attribute.SACRED_PRO => "card_ele_6",
+        Attribute.SACRED_PRO => "ele_sacred",
         _ => "",
     });
 }

@@ -63,6 +63,7 @@ public static partial class UIComonFun
         Element.FIRE => "ele_fire",
         Element.FLASH => "ele_flash",
         Element.POISON => "ele_poison",
+        Element.SACRED => "ele_sacred",
         _ => "",
     };
 
