@@ -324,6 +324,15 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void The_bookmark_of_the_bestiary_goes_with_the_pages()
+    {
+        var book = Open<LandscapeMonsterCardView>();
+        Press(book, "m_btn_RightBtn");
+        string Read(string name) => book.Node.FindDeep(name)!.Get<Label>()!.Text;
+        Assert.EndsWith(Read("m_text_LeftTitle"), Read("m_text_CurrSelectTag"));
+    }
+
+    [Fact]
     public void Every_element_in_the_bestiary_has_a_sign() =>
         Assert.All(TableManager.Instance.Config.InMonsterCard.DataList.SelectMany(static card => card.Element.Concat(card.Weakness)).Distinct(),
             static element => Assert.NotNull(IconMgr.Instance.Common.Get(UIComonFun.GetEleIcon(element))));

@@ -58,6 +58,7 @@ public sealed partial class LandscapeMonsterCardView : UIWindow
     private void Turn(int pages)
     {
         currPage = Math.Clamp(currPage + pages, 0, monsterAreaList.Length - 1);
+        areaId = monsterAreaList[currPage][0].GroupArea;
         RefreshUI();
     }
 
