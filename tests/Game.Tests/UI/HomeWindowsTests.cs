@@ -324,6 +324,22 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void Taps_at_one_place_close_a_gift_and_open_the_chest_that_comes_next()
+    {
+        var treasure = Player.EndlessTreasureModule;
+        treasure.GetRewards(treasure.ShowRewards(1)[0].ID);
+        var chest = (Panel)Open<LandscapeEndlessTreasureView>().Node.GetAll<Button>(includeHidden: false).First(static button => button.Node.Name == "m_btn_free").Node;
+        Manager.ShowWindow<LandscapePropRewardView>();
+        Host.StepSeconds(1);
+        var (steps, place) = (treasure.Progress, chest.MiddleOnScreen() - (Host.ScreenSize / 2));
+        Tap(place.X, place.Y);
+        Host.StepSeconds(0.5);
+        Assert.Equal((null, steps), (Manager.GetWindow<LandscapePropRewardView>(), treasure.Progress));
+        Tap(place.X, place.Y);
+        Assert.Equal(steps + 1, treasure.Progress);
+    }
+
+    [Fact]
     public void The_bookmark_of_the_bestiary_goes_with_the_pages()
     {
         var book = Open<LandscapeMonsterCardView>();
