@@ -1,6 +1,7 @@
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Services;
 
 namespace Vexa.Studio.Tests;
@@ -14,6 +15,8 @@ public sealed class RunTests
 
     /// <summary>What there is after a fight: always the same.</summary>
     private static readonly HashSet<string> rests = [];
+
+    private static HeroService Hero => GameBattleManager.Instance.SceService.HeroService;
 
     private static MapService Map => GameBattleManager.Instance.SceService.MapService;
 
@@ -47,7 +50,11 @@ public sealed class RunTests
             run.Step();
         run.Resume();
         Assert.Equal(3, Map.CurrentWave);
-        ChapterRun.Grow(2);
+        var (time, place) = (run.Notes.Time, Hero.HeroPosition);
+        for (var steps = 0; steps < 100; steps++)
+            run.Step();
+        Assert.True(run.Notes.Time > time);
+        Assert.NotEqual(place, Hero.HeroPosition);
         Assert.True(run.Fight(film: null));
     }
 
@@ -65,5 +72,15 @@ public sealed class RunTests
         run.Step();
         Assert.True(Map.Component.Node.FindDeep("night")!.Active);
         Assert.Equal(sight, GameBattleManager.Instance.SceService.CameraService.Size, 0.1f);
+    }
+
+    [Fact]
+    public void Whoever_has_grown_stays_so_when_a_card_wakes()
+    {
+        using var run = new ChapterRun("810", Skill.Good, seed: 1, isFilmed: false);
+        ChapterRun.Grow(1);
+        var health = Hero.HeroAttributes.GetValue(AttrType.BASE_HP);
+        GameBattleManager.Instance.SceService.MagicCardService.ActiveOneCard(502, 0);
+        Assert.Equal(health, Hero.HeroAttributes.GetValue(AttrType.BASE_HP), 1f);
     }
 }

@@ -27,13 +27,13 @@ internal sealed class ChapterRun : IDisposable
 
     /// <summary>Armour comes from talents alone.</summary>
     private const float ArmourGrowth = 0.4f;
-    private static (float Share, float Damage) growth;
     private static readonly int[] Anybody = [1101, 1102, 1103, 1104, 1111, 1121, 1131, 1141];
 
     private readonly HeadlessHost host;
     private readonly BattleStage battle;
-    private readonly ScriptedPlayer player;
     private readonly Chance luck;
+    private readonly (Skill Skill, int Seed) kind;
+    private ScriptedPlayer player;
 
     /// <param name="what">A chapter, or one of the other ways to play: daily, tower, coins or defence.</param>
     /// <param name="hero">Who fights; 0 for the first hero.</param>
@@ -43,9 +43,9 @@ internal sealed class ChapterRun : IDisposable
     public ChapterRun(string what, Skill skill, int seed, bool isFilmed, int hero = 0, int cards = 0, (int ID, PropQuality Quality) weapon = default,
         (int Skill, int Level)[]? lessons = null)
     {
-        growth = default;
         host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs, Width = isFilmed ? 1152 : 1440, Height = isFilmed ? 576 : 720 });
         host.Drawing.IsOn = isFilmed;
+        kind = (skill, seed);
         player = new ScriptedPlayer(host, skill, seed);
         luck = new Chance(seed);
         battle = new BattleStage(host, () =>
@@ -91,11 +91,21 @@ internal sealed class ChapterRun : IDisposable
         UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: false } ||
         UIManager.Instance.GetWindow<LandscapeHeroDieView>() is not null || UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null;
 
-    /// <summary>Makes the hero as strong as the chapter's monsters have grown since the first one, or a share of that.</summary>
+    /// <summary>Makes the hero as strong as the chapter's monsters have grown since the first one, or a share of that. He stays so: it is his row that grows.</summary>
     public static void Grow(float share)
     {
-        growth = (share, 0);
-        KeepGrown();
+        var (rows, services) = (TableManager.Instance.Config, GameBattleManager.Instance.SceService);
+        var grown = GameBattleSetting.Instance.SceneCfg.MonsterHpMul / rows.InMap[FirstMap].MonsterHpMul;
+        var own = rows.InHero[services.OutSideAttributeInfo.HeroID].Attributes;
+        for (var i = 0; i < own.Length; i++)
+        {
+            var growth = (int)own[i].Type switch { AttrType.BASE_DAMAGE => 1, AttrType.BASE_HP => LifeGrowth, AttrType.BASE_ARMOR => ArmourGrowth, _ => 0 };
+            if (growth > 0)
+                own[i] = new() { Type = own[i].Type, Value = own[i].Value + Hero.GetValue(own[i].Type) * ((1 + growth * (grown - 1)) * share - 1) };
+        }
+        services.RefreshAllOutSideAttributeInfo();
+        services.HeroService.RefreshPlayer();
+        Hero.UpdateValue(AttrType.MAX_HP);
         Hero.SetValue(AttrType.HP, Hero.GetValue(AttrType.MAX_HP));
     }
 
@@ -127,7 +137,6 @@ internal sealed class ChapterRun : IDisposable
     {
         if (Monsters > 0 && GameState.IsRunning)
             Crowd(Monsters, luck, Monster);
-        KeepGrown();
         player.Act();
         host.Step();
         Notes.Look();
@@ -152,21 +161,6 @@ internal sealed class ChapterRun : IDisposable
             .Select(static effect => TableManager.Instance.Config.InMonster.Get(effect.ID)).Prepend(row)
         where monster.Res.Type == ResourceType.FRAME
         select $"{ResPath.Monster}/{monster.Res.ID}";
-
-    /// <summary>Whenever a card wakes, the hero's attributes are reckoned anew.</summary>
-    private static void KeepGrown()
-    {
-        if (growth.Share == 0 || Hero.GetValue(AttrType.BASE_DAMAGE) == growth.Damage)
-            return;
-        var (map, first) = (GameBattleSetting.Instance.SceneCfg, TableManager.Instance.Config.InMap[FirstMap]);
-        var grown = map.MonsterHpMul / first.MonsterHpMul;
-        growth.Damage = Hero.GetValue(AttrType.BASE_DAMAGE) * grown * growth.Share;
-        Hero.SetValue(AttrType.BASE_DAMAGE, growth.Damage);
-        Hero.SetValue(AttrType.BASE_HP, Hero.GetValue(AttrType.BASE_HP) * (1 + LifeGrowth * (grown - 1)) * growth.Share);
-        Hero.SetValue(AttrType.BASE_ARMOR, Hero.GetValue(AttrType.BASE_ARMOR) * (1 + ArmourGrowth * (grown - 1)) * growth.Share);
-        Hero.UpdateValue(AttrType.TotalDAMAGE);
-        Hero.UpdateValue(AttrType.MAX_HP);
-    }
 
     private static void Equip(int hero, int cards, (int ID, PropQuality Quality) weapon, Chance luck)
     {
@@ -224,7 +218,14 @@ internal sealed class ChapterRun : IDisposable
         }
     }
 
-    public void Resume() => battle.Resume();
+    /// <summary>The game was closed, and goes on with what it has saved. The battle's clock begins anew, so whoever plays does, too.</summary>
+    public void Resume()
+    {
+        player.LetGo();
+        battle.Resume();
+        player = new ScriptedPlayer(host, kind.Skill, kind.Seed);
+        Notes.GoOn();
+    }
 
     /// <summary>Fights until the end; whether it was a victory.</summary>
     public bool Fight(FilmSheet? film)

@@ -21,6 +21,7 @@ internal sealed class RunNotes
     private static readonly Vector2 view = new(11, 6);
 
     private readonly List<float> picks = [];
+    private float clock;
     private float time;
     private float firstKill;
     private float lowestHealth = 1;
@@ -39,7 +40,7 @@ internal sealed class RunNotes
 
     private static Tables Rows => TableManager.Instance.Config;
 
-    /// <summary>Battle seconds so far.</summary>
+    /// <summary>Battle seconds so far, with those before an interruption.</summary>
     public float Time => time;
 
     public float TimeWithReading => time + picks.Count * ReadingSeconds;
@@ -54,15 +55,18 @@ internal sealed class RunNotes
     /// <summary>Skills and cards that were in the fight.</summary>
     public IReadOnlyList<string> Held { get; private set; } = [];
 
+    /// <summary>The battle was interrupted, and its clock begins anew.</summary>
+    public void GoOn() => clock = 0;
+
     public void Look()
     {
         var services = Battle.SceService;
-        var step = GameState.Now - time;
+        var step = GameState.Now - clock;
         if (step <= 0)
             return;
-        if (time == 0)
+        if (clock == 0)
             services.EffectService.RegisterCondition(new EffectCondition { Type = EffectConditionType.HURT, ID = Rows.InEffectCondHurt.DataList[0].ID }, CountWound);
-        time = GameState.Now;
+        (clock, time) = (GameState.Now, time + step);
         (level, kills) = (services.HeroService.Level, services.StatisticsService.MonsterKills);
         if (kills > 0 && firstKill == 0)
             firstKill = time;

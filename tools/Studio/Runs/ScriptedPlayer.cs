@@ -113,6 +113,12 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         Hold(Key.R, isWorthIt);
     }
 
+    public void LetGo()
+    {
+        foreach (var key in held.ToArray())
+            Hold(key, isHeld: false);
+    }
+
     /// <summary>For a while he has come no nearer to an enemy out of his reach, or to anything: something stands in his way.</summary>
     private bool IsHeldUp(Vector2 place)
     {
