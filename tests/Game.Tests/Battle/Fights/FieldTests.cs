@@ -1,8 +1,11 @@
 using System.Numerics;
+using GameConfig.Enum;
+using GameConfig.Struct;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
 
 namespace Vexa.Game.Tests.Battle;
@@ -38,6 +41,26 @@ public sealed class FieldTests : EntryFixture
         Assert.InRange(Vector2.Distance(place, Services.HeroService.HeroPosition), 0, 3.5f);
         Host.Step();
         Assert.Equal(place, Battle.PlaceOf(friend));
+    }
+
+    /// <summary>The screen turned red, and what waits for the hero's wounds was gone before he had any.</summary>
+    [Fact]
+    public void A_friends_wounds_are_not_the_heros()
+    {
+        EnterChapter(1);
+        Host.StepSeconds(1.5);
+        var (friend, king) = (Battle.CreateMonster(new Vector2(3, 0), Toast, null), Battle.CreateMonster(new Vector2(5, 0), ToadKing, null));
+        Host.Step(3);
+        var flashes = 0;
+        GameEventMgr.Instance.AddEventListener(BattleEvent.ShowScreenEffect, _ => flashes++);
+        foreach (var (target, expected) in new[] { (friend, 0), (Services.HeroService.heroEntity, 1) })
+        {
+            var health = Battle.AttributesOf(target)!.GetValue(AttrType.HP);
+            Battle.CreateEffect(new EffetInfo(EffectType.DAMAGE, 100001, []), king, king, king, 1, [new EffectParmas.TargetInfo(target, king)]);
+            Host.Step(2);
+            Assert.True(Battle.AttributesOf(target)!.GetValue(AttrType.HP) < health);
+            Assert.Equal(expected, flashes);
+        }
     }
 
     [Fact]

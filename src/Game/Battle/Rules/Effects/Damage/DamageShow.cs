@@ -125,7 +125,8 @@ public sealed class DamageShow : BaseShow
     {
         target.SetValue(AttrType.DAMAGE_PROTECTED_INTERVAL, ProtectedSeconds);
         target.UpdateValue(AttrType.IS_DAMAGE_PROTECTED);
-        if (damage <= 0)
+        // Whoever fights at his side has wounds of his own.
+        if (damage <= 0 || Battle.EcsCache.MonsterCache.Has(hit.target))
             return;
         Services.EffectService.TrackCondition(EffectConditionType.HURT, About(target, damage), hit.target);
         GameEventMgr.Instance.Send(BattleEvent.ShowScreenEffect, ScreenEffect.HeroFlush);
