@@ -59,6 +59,18 @@ public sealed class HeroSkillTests : UIFixture
         Assert.True(ToyField.Battle.PlaceOf(field.Hero).X < before - 3, $"{ToyField.Battle.PlaceOf(field.Hero).X - before}");
     }
 
+    /// <summary>His blows and his dash go the same way, wherever he has walked before.</summary>
+    [Fact]
+    public void Whoever_stands_still_dashes_through_his_enemies()
+    {
+        using var field = new ToyField(Host);
+        field.Prepare();
+        var before = field.EnemyHealth;
+        field.Cast(1111);
+        Host.StepSeconds(0.6);
+        Assert.True(field.EnemyHealth < before);
+    }
+
     /// <summary>The slimes stand still, so one blow into the air would mean that all of them are.</summary>
     [Fact]
     public void What_casts_itself_waits_for_somebody_whom_it_reaches()
