@@ -59,6 +59,19 @@ public sealed class HeroSkillTests : UIFixture
         Assert.True(ToyField.Battle.PlaceOf(field.Hero).X < before - 3, $"{ToyField.Battle.PlaceOf(field.Hero).X - before}");
     }
 
+    /// <summary>All of them at once are on top of him: he has to get away first, or strike.</summary>
+    [Fact]
+    public void Whoever_calls_everybody_to_his_table_is_not_eaten_himself()
+    {
+        using var field = new ToyField(Host);
+        field.Prepare();
+        var (enemies, health) = (field.EnemyHealth, field.HeroHealth);
+        field.Cast(1411);
+        Host.StepSeconds(1.5);
+        Assert.True(field.EnemyHealth < enemies && field.EnemyWay > 2);
+        Assert.Equal(health, field.HeroHealth);
+    }
+
     /// <summary>His blows and his dash go the same way, wherever he has walked before.</summary>
     [Fact]
     public void Whoever_stands_still_dashes_through_his_enemies()
