@@ -52,6 +52,15 @@ public sealed class StartJourneys : IDisposable
         player.Quit();
     }
 
+    /// <summary>The next run, on a machine that remembers nothing, finds that setting.</summary>
+    private void AssertStored(ServerProcess server, string favourite)
+    {
+        File.Delete(Path.Combine(PlayerFolder, "Unsent.json"));
+        using var again = StartGame(server.Address);
+        SignIn(again);
+        Assert.Equal(favourite, SettingComponent.Instance.GetString("Favourite"));
+    }
+
     [Fact]
     public void A_setting_changed_in_one_run_is_there_in_the_next()
     {
@@ -338,10 +347,7 @@ public sealed class StartJourneys : IDisposable
             player.Tap("Package");
             Assert.True(player.Host.StepUntil(() => player.Host.IsOver));
         }
-        File.Delete(Path.Combine(PlayerFolder, "Unsent.json"));
-        using var again = StartGame(server.Address);
-        SignIn(again);
-        Assert.Equal("pears", SettingComponent.Instance.GetString("Favourite"));
+        AssertStored(server, "pears");
     }
 
     [Fact]
@@ -380,10 +386,7 @@ public sealed class StartJourneys : IDisposable
             player.Tap("Update");
             Assert.True(player.Host.StepUntil(() => player.Host.IsOver));
         }
-        File.Delete(Path.Combine(PlayerFolder, "Unsent.json"));
-        using var again = StartGame(server.Address);
-        SignIn(again);
-        Assert.Equal("plums", SettingComponent.Instance.GetString("Favourite"));
+        AssertStored(server, "plums");
     }
 
     [Fact]

@@ -37,7 +37,7 @@ internal sealed class ClickSeries(Scene scene)
         var isSurprise = Now - cameAt < Surprise && cameAt - heardAt >= Pause && lastAt >= 0;
         if (isOver || Now - lastAt >= Pause || key != by || Vector2.Distance(place, at) >= Distance)
             owner = target;
-        else if (ReferenceEquals(target, owner) && cameAt > lastAt)
+        else if (ReferenceEquals(target, owner) && cameAt >= lastAt)
             owner = null; // It has come anew meanwhile, and may mean something else.
         (isOver, by, at, lastAt) = (false, key, place, Now);
         return !isSurprise && (ReferenceEquals(target, owner) || IsHarmless(heeds) && Now - heardAt >= Double);

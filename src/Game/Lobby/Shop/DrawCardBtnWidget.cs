@@ -5,13 +5,10 @@ namespace Vexa.Game.Lobby;
 /// <summary>Draws from a pool, once or ten times: for keys while there are enough, else for the pool's price.</summary>
 public sealed partial class DrawCardBtnWidget : UIWindowWidget
 {
-    /// <summary>Seconds without a tap, after the last key, until anything else is taken: those taps were meant for keys.</summary>
-    private const double Pause = 1;
-
     private int poolId;
     private int priceRank;
     private bool hasBadge;
-    private double tappedForKeysAt = double.NegativeInfinity;
+    private bool costsKeys;
 
     /// <summary>Draws at one press.</summary>
     public int Times { get; private set; } = 1;
@@ -57,8 +54,12 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
         Times = price?.Times ?? 1;
         var keys = Player.GetPropCount(constants.KeyID);
         m_text_Desc.SetLocalText(Times == 1 ? "买一个" : "买十个", TextSheet.UI);
+        var hadKeys = costsKeys;
         // Some pools take nothing else.
-        var costsKeys = TakesKeys(keys, price is null) || price!.CostID == constants.KeyID;
+        costsKeys = TakesKeys(keys, price is null) || price!.CostID == constants.KeyID;
+        // Taps that go on after the last key were meant for keys.
+        if (hadKeys && !costsKeys)
+            m_btn_Buy.Node.StartAfresh();
         m_img_CostIcon.Sprite = IconMgr.Instance.Equip.Get(costsKeys ? constants.KeyID : price!.CostID);
         m_text_CostCount.Text = costsKeys ? $"{GameUITool.GetSimpleNumber(keys)}/{Times}" : $"{price!.CostCount}";
     }
@@ -87,16 +88,8 @@ public sealed partial class DrawCardBtnWidget : UIWindowWidget
 
     private void Draw(bool takesKeys)
     {
-        var now = GameRun.Scene.Clocks.Real.Now;
-        if (!takesKeys && now - tappedForKeysAt < Pause)
-        {
-            tappedForKeysAt = now;
-            return;
-        }
         if (!(takesKeys ? Draws.DrawCardByKey(poolId, Times) : Draws.DrawCardByDiamonds(poolId, priceRank)))
             return;
-        if (takesKeys)
-            tappedForKeysAt = now;
         Drawn?.Invoke();
         LandscapeDrawCardRewardView.Open<LandscapeDrawCardRewardView>();
     }

@@ -98,10 +98,7 @@ public sealed class HoldingTests : UIFixture
     {
         const int Runner = 1106;
         using var field = new ToyField(Host);
-        field.Prepare();
-        var runner = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Slimes[0]), Runner, null);
-        Host.Step(3);
-        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.SLEEP, 0, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(runner, field.Hero)]);
+        var runner = SendToSleep(field, Runner, beside: 0);
         Host.Step(3);
         var place = ToyField.Battle.PlaceOf(runner);
         Host.StepSeconds(1);
@@ -115,10 +112,7 @@ public sealed class HoldingTests : UIFixture
     {
         const int Shooter = 1102;
         using var field = new ToyField(Host);
-        field.Prepare();
-        var shooter = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Slimes[1]), Shooter, null);
-        Host.Step(3);
-        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.SLEEP, 0, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(shooter, field.Hero)]);
+        SendToSleep(field, Shooter, beside: 1);
         Host.StepSeconds(1);
         Assert.False(Host.StepUntil(() => field.Bullets > 0, 3.8));
         Assert.True(Host.StepUntil(() => field.Bullets > 0, 3.5));
@@ -152,5 +146,14 @@ public sealed class HoldingTests : UIFixture
         var place = ToyField.Battle.PlaceOf(beetle);
         Host.StepSeconds(0.5);
         Assert.Equal(place, ToyField.Battle.PlaceOf(beetle));
+    }
+
+    private int SendToSleep(ToyField field, int kind, int beside)
+    {
+        field.Prepare();
+        var monster = ToyField.Battle.CreateMonster(ToyField.Battle.PlaceOf(field.Slimes[beside]), kind, null);
+        Host.Step(3);
+        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.SLEEP, 0, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.TargetInfo(monster, field.Hero)]);
+        return monster;
     }
 }

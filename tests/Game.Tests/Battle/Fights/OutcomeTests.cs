@@ -89,10 +89,7 @@ public sealed class OutcomeTests : EntryFixture
     [Fact]
     public void Who_leaves_a_daily_challenge_is_asked_first_and_paid_for_his_waves()
     {
-        GameBattleManager.AutoBattle = true;
-        Player.StartDaliyChallengeBattle(0);
-        Enter();
-        Assert.True(Host.StepUntil(static () => BringDown() || Services.MapService.CurrentWave == 3, 200));
+        FightToThirdWave();
         GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
         Press<LandscapePauseView>("m_btn_home");
         Press<MessageBoxView>("m_btn_exit");
@@ -106,10 +103,7 @@ public sealed class OutcomeTests : EntryFixture
     [Fact]
     public void Who_closes_the_game_over_his_fallen_hero_is_paid_for_all_waves_before()
     {
-        GameBattleManager.AutoBattle = true;
-        Player.StartDaliyChallengeBattle(0);
-        Enter();
-        Assert.True(Host.StepUntil(static () => BringDown() || Services.MapService.CurrentWave == 3, 200));
+        FightToThirdWave();
         Services.HeroService.CostHpPercent(2);
         Host.StepSeconds(1);
         Entry.OnLeave();
@@ -265,6 +259,14 @@ public sealed class OutcomeTests : EntryFixture
     {
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<TWindow>() is not null, 5));
         UIManager.Instance.GetWindow<TWindow>()!.Node.FindDeep(button)!.Get<Button>()!.Click();
+    }
+
+    private void FightToThirdWave()
+    {
+        GameBattleManager.AutoBattle = true;
+        Player.StartDaliyChallengeBattle(0);
+        Enter();
+        Assert.True(Host.StepUntil(static () => BringDown() || Services.MapService.CurrentWave == 3, 200));
     }
 
     /// <summary>All enemies fall; true once the victory shows.</summary>
