@@ -1,8 +1,5 @@
-using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
-using Vexa.Framework;
-using Vexa.Game.Battle;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
@@ -23,9 +20,7 @@ public sealed class ScreenTests : SampleFixture
         Tap(600, 300);
         Tap(0, 0);
         Host.StepSeconds(1.5);
-        var change = ((Panel)window.Node.Find("m_go_button/m_btn_reselect")!).MiddleOnScreen() - Host.ScreenSize / 2;
-        Tap(change.X, change.Y);
-        Tap(change.X, change.Y);
+        Tap(PlaceOf(window, "m_btn_reselect"), times: 2);
         Assert.Equal(1, Services.HeroService.ReselectCount);
         Tap(-354, 0);
         Tap(0, 0);

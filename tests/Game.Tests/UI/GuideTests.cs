@@ -1,7 +1,6 @@
 using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
-using Vexa.Engine;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
@@ -49,9 +48,7 @@ public sealed class GuideTests : UIFixture
         Host.StepSeconds(1);
         Assert.Equal(target.MiddleOnScreen(), ((Panel)guide.Node.FindDeep("m_rect_mask")!).MiddleOnScreen(), static (one, other) => Vector2.Distance(one, other) < 2);
         Tap(-600, -300);
-        var place = target.MiddleOnScreen() - Host.ScreenSize / 2;
-        Tap(place.X, place.Y);
-        Tap(place.X, place.Y);
+        Tap(target.MiddleOnScreen(), times: 2);
         Assert.Equal([target.Name, "goes on"], heard.Take(2));
         Assert.Null(UIManager.Instance.GetWindow<GuideView>());
     }
@@ -82,8 +79,7 @@ public sealed class GuideTests : UIFixture
         var guide = Open<GuideView>();
         guide.GuideAfter(60, [window.name, target.Name], () => heard.Add("goes on"));
         Host.StepSeconds(1);
-        var place = target.MiddleOnScreen() - Host.ScreenSize / 2;
-        Tap(place.X, place.Y);
+        Tap(target.MiddleOnScreen());
         Assert.Equal(["tapped", "goes on"], heard);
     }
 
@@ -94,8 +90,7 @@ public sealed class GuideTests : UIFixture
         var claim = (Panel)Open<LandscapePatrolView>().Node.FindDeep("m_btn_Receive")!;
         Open<GuideView>().Guide(claim, () => heard.Add("goes on"));
         Host.StepSeconds(1);
-        var place = claim.MiddleOnScreen() - Host.ScreenSize / 2;
-        Tap(place.X, place.Y);
+        Tap(claim.MiddleOnScreen());
         Host.StepSeconds(1);
         Assert.Equal(["goes on"], heard);
         Assert.Null(UIManager.Instance.GetWindow<LandscapePropRewardView>());

@@ -92,9 +92,8 @@ public sealed class HeroPagesTests : UIFixture
         var (points, levels) = (Player.GetPropCount((int)PropDefine.TalentPoint), Levels());
         Press(window, "m_btn_extra_level_up");
         // Its neighbours rest while the lights still run.
-        var about = ((Panel)ButtonOf(window, "m_btn_AboutBtn").Node).MiddleOnScreen() - Host.ScreenSize / 2;
         Host.StepSeconds(1);
-        Tap(about.X, about.Y);
+        Tap(PlaceOf(window, "m_btn_AboutBtn"));
         Assert.Null(Manager.GetWindow<LandscapeCommonTipsView>());
         Host.StepSeconds(5);
         Assert.Equal((points - 1, levels + 1), (Player.GetPropCount((int)PropDefine.TalentPoint), Levels()));
@@ -109,12 +108,8 @@ public sealed class HeroPagesTests : UIFixture
         Player.AddProp(PropDefine.TalentPoint, 20);
         var window = Open<LandscapeTalentNewView>();
         Host.StepSeconds(1);
-        var (points, place) = (Player.GetPropCount((int)PropDefine.TalentPoint), ((Panel)ButtonOf(window, "m_btn_extra_level_up").Node).MiddleOnScreen() - Host.ScreenSize / 2);
-        for (var taps = 0; taps < 12; taps++)
-        {
-            Tap(place.X, place.Y);
-            Host.StepSeconds(0.4);
-        }
+        var points = Player.GetPropCount((int)PropDefine.TalentPoint);
+        Tap(PlaceOf(window, "m_btn_extra_level_up"), times: 12, pause: 0.4);
         // At every third the lights still say which talent it was.
         Assert.Equal(points - 4, Player.GetPropCount((int)PropDefine.TalentPoint));
     }
@@ -128,11 +123,10 @@ public sealed class HeroPagesTests : UIFixture
         var (window, hero) = (Open<LandscapeHeroUpgradeLevelView>(), Player.HeroModule.GetHeroInfo(Finn)!);
         window.Display(Finn);
         Host.StepSeconds(0.5);
-        var (place, star) = (((Panel)ButtonOf(window, "m_btn_ok").Node).MiddleOnScreen() - Host.ScreenSize / 2, hero.HeroStar);
+        var (place, star) = (PlaceOf(window, "m_btn_ok"), hero.HeroStar);
         while (!HeroModule.CheckLimitLevel(hero))
             TapOn();
-        TapOn();
-        TapOn();
+        TapOn(2);
         Assert.Equal((star, false), (hero.HeroStar, window.IsDestroyed));
         Host.StepSeconds(1);
         TapOn();
@@ -142,15 +136,10 @@ public sealed class HeroPagesTests : UIFixture
 
         // One star is meant, not all that follow.
         Host.StepSeconds(1);
-        for (var taps = 0; taps < 4; taps++)
-            TapOn();
+        TapOn(4);
         Assert.Equal(star + 1, hero.HeroStar);
 
-        void TapOn()
-        {
-            Tap(place.X, place.Y);
-            Host.StepSeconds(0.4);
-        }
+        void TapOn(int times = 1) => Tap(place, times, pause: 0.4);
     }
 
     [Fact]
@@ -161,10 +150,7 @@ public sealed class HeroPagesTests : UIFixture
         ((ICompanions)Player.WingModule).RequestStarUp(1);
         var window = Open<LandscapeWingView>();
         Host.StepSeconds(1);
-        var place = ((Panel)ButtonOf(window, "m_btn_Equip").Node).MiddleOnScreen() - Host.ScreenSize / 2;
-        Tap(place.X, place.Y);
-        Host.StepSeconds(0.35);
-        Tap(place.X, place.Y);
+        Tap(PlaceOf(window, "m_btn_Equip"), times: 2, pause: 0.35);
         Assert.Equal(1, Player.WingModule.Current);
     }
 
@@ -260,10 +246,7 @@ public sealed class HeroPagesTests : UIFixture
         Press(window, "m_btn_Skill");
         Host.StepSeconds(1);
         var button = (Panel)ButtonOf(Manager.GetWindow<LandscapeHeroActiveSkillDescView>()!, "m_btn_Equip").Node;
-        var corner = button.MiddleOnScreen() - Host.ScreenSize / 2 + button.Area.Size * new Vector2(0.4f, -0.45f);
-        Tap(corner.X, corner.Y);
-        Host.StepSeconds(0.35);
-        Tap(corner.X, corner.Y);
+        Tap(button.MiddleOnScreen() + button.Area.Size * new Vector2(0.4f, -0.45f), times: 2, pause: 0.35);
         Assert.Equal(0, hero.equipActiveSkills[1]);
         Assert.Equal(learned, hero.activeSkillDic.ToArray());
     }

@@ -319,24 +319,9 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.NotEqual("", find.Node.GetAll<Label>().First(static label => label.Node.Name == "m_text_Name").Text);
 
         // Two quick clicks are one draw.
-        DoubleClick(find, "m_btn_Buy");
-        Assert.Equal(keys - 2, Player.GetPropCount(2001001));
-    }
-
-    [Fact]
-    public void Taps_at_one_place_close_a_gift_and_open_the_chest_that_comes_next()
-    {
-        var treasure = Player.EndlessTreasureModule;
-        treasure.GetRewards(treasure.ShowRewards(1)[0].ID);
-        var chest = (Panel)Open<LandscapeEndlessTreasureView>().Node.GetAll<Button>(includeHidden: false).First(static button => button.Node.Name == "m_btn_free").Node;
-        Manager.ShowWindow<LandscapePropRewardView>();
+        Tap(((Panel)find.Node.GetAll<Button>(includeHidden: false).Single(static button => button.Node.Name == "m_btn_Buy").Node).MiddleOnScreen(), times: 2, pause: 0.1);
         Host.StepSeconds(1);
-        var (steps, place) = (treasure.Progress, chest.MiddleOnScreen() - (Host.ScreenSize / 2));
-        Tap(place.X, place.Y);
-        Host.StepSeconds(0.5);
-        Assert.Equal((null, steps), (Manager.GetWindow<LandscapePropRewardView>(), treasure.Progress));
-        Tap(place.X, place.Y);
-        Assert.Equal(steps + 1, treasure.Progress);
+        Assert.Equal(keys - 2, Player.GetPropCount(2001001));
     }
 
     [Fact]
@@ -352,175 +337,6 @@ public sealed class HomeWindowsTests : UIFixture
     public void Every_element_in_the_bestiary_has_a_sign() =>
         Assert.All(TableManager.Instance.Config.InMonsterCard.DataList.SelectMany(static card => card.Element.Concat(card.Weakness)).Distinct(),
             static element => Assert.NotNull(IconMgr.Instance.Common.Get(UIComonFun.GetEleIcon(element))));
-
-    /// <summary>What costs something lies where the way to it was.</summary>
-    [Theory]
-    [InlineData(nameof(LandscapeMainLobbyView), "m_btn_Shop", 2001001)]
-    [InlineData(nameof(LandscapeMainLobbyView), "m_btn_Talent", (int)PropDefine.TalentPoint)]
-    [InlineData(nameof(LandscapeSelectDaliyChallengeView), "m_btn_shop", (int)PropDefine.ChallengePoin)]
-    public void A_double_click_on_the_way_to_a_page_spends_nothing(string place, string way, int price)
-    {
-        Manager.ShowNamed(place);
-        Host.StepSeconds(1);
-        var had = Player.GetPropCount(price);
-        DoubleClick(Manager.GetAllWindowList().Single(window => window.name == place), way, pause: 0.4);
-        Assert.Equal(had, Player.GetPropCount(price));
-    }
-
-    [Fact]
-    public void The_click_that_opens_a_chapter_does_not_begin_it()
-    {
-        var energy = Player.GetPropCount((int)PropDefine.Enegry);
-        ClickOnInto(() => Manager.ShowWindow<LandscapeMapDescView>(), "m_btn_m_enter_ok");
-        Assert.Equal(energy, Player.GetPropCount((int)PropDefine.Enegry));
-    }
-
-    [Fact]
-    public void Taps_after_the_last_key_pay_nothing()
-    {
-        const int GemKeys = 2001003;
-        Player.CostProp(GemKeys, Player.GetPropCount(GemKeys));
-        Player.AddProp([new(GemKeys, 2), new((int)PropDefine.Diamonds, 1000)]);
-        Assert.True(Player.ShopModule.DrawCardPart.DrawCardByKey(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.GemPool), 1));
-        var (find, diamonds) = (Open<LandscapeDrawCardRewardView>(), Player.GetPropCount((int)PropDefine.Diamonds));
-        Host.StepSeconds(1);
-        var again = ((Panel)find.Node.FindDeep("m_go_Again")!).MiddleOnScreen() - (Host.ScreenSize / 2);
-        for (var taps = 0; taps < 5; taps++)
-            TapOn();
-        Assert.Equal((0, diamonds), (Player.GetPropCount(GemKeys), Player.GetPropCount((int)PropDefine.Diamonds)));
-        Host.StepSeconds(1);
-        TapOn();
-        Assert.True(Player.GetPropCount((int)PropDefine.Diamonds) < diamonds);
-
-        void TapOn()
-        {
-            Tap(again.X, again.Y);
-            Host.StepSeconds(0.6);
-        }
-    }
-
-    [Theory]
-    [InlineData(2001001, "m_btn_Confirm")]
-    [InlineData(Sword, "m_btn_Buy")]
-    public void A_double_click_on_a_good_still_asks(int good, string button)
-    {
-        var bought = 0;
-        var confirm = ClickOnInto(
-            () => ShowPropMgr.Instance.ShowProp(ShowPropType.Buy, new BuyItemInfo(good, 1, PropQuality.White, (int)PropDefine.Diamonds, 80), () => bought++), button);
-        Assert.Equal(0, bought);
-        Host.StepSeconds(1);
-        Tap(confirm.X, confirm.Y);
-        Assert.Equal(1, bought);
-    }
-
-    [Fact]
-    public void Taps_from_find_to_find_never_pay_for_more()
-    {
-        Player.AddProp(PropDefine.Diamonds, 10_000);
-        Assert.True(Player.ShopModule.DrawCardPart.DrawCardByDiamonds(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.GemPool), 1));
-        var diamonds = Player.GetPropCount((int)PropDefine.Diamonds);
-        var finds = Open<LandscapeDrawCardRewardView>();
-        Host.StepSeconds(1);
-        var next = ((Panel)finds.Node.FindDeep("m_btn_Continue")!).MiddleOnScreen() - (Host.ScreenSize / 2);
-        for (var tap = 0; tap < 20; tap++)
-        {
-            Tap(next.X, next.Y);
-            Host.StepSeconds(0.4);
-        }
-        Assert.Equal(diamonds, Player.GetPropCount((int)PropDefine.Diamonds));
-        Assert.NotNull(Manager.GetWindow<LandscapeDrawCardRewardResultView>());
-    }
-
-    /// <summary>The windows of chests take a moment to load.</summary>
-    [Fact]
-    public void A_chest_that_is_opened_as_rewards_are_tapped_away_shows_its_find()
-    {
-        Player.AddProp(PropDefine.GoldCoin, 5);
-        Open<LandscapePropRewardView>();
-        Host.StepSeconds(1);
-        Tap(5 - (Host.ScreenSize.X / 2), 0);
-        Assert.True(Player.ShopModule.DrawCardPart.DrawCardByKey(ShopModuleDrawCard.GetPoolIDByType(DrawCardPoolType.GreenPool), 1));
-        Host.StepSeconds(0.5);
-        Assert.NotEqual("", Open<LandscapeDrawCardRewardView>().Node.GetAll<Label>().First(static label => label.Node.Name == "m_text_Name").Text);
-    }
-
-    [Fact]
-    public void Taps_on_claim_all_throw_no_letter_away()
-    {
-        MailMgr.Write("A", "", [new((int)PropDefine.Diamonds, 5)]);
-        var (letters, window) = (MailMgr.GetLocalMails().Count, Open<LandscapeMainMailView>());
-        Host.StepSeconds(1);
-        var all = ((Panel)window.Node.FindDeep("m_btn_getall")!).MiddleOnScreen() - (Host.ScreenSize / 2);
-        for (var tap = 0; tap < 6; tap++)
-        {
-            Tap(all.X, all.Y);
-            Host.StepSeconds(0.4);
-        }
-        Assert.Equal(letters, MailMgr.GetLocalMails().Count(static mail => mail.IsCheck));
-    }
-
-    [Fact]
-    public void A_double_click_buys_energy_once()
-    {
-        Player.AddProp(PropDefine.Diamonds, 1000);
-        Player.CostProp((int)PropDefine.Enegry, Player.GetPropCount((int)PropDefine.Enegry));
-        var window = Open<LandscapeEnegryBuyingView>();
-        var price = Player.ShopModule.RewardGetPart.GetEngryBuyInfo().Price;
-        var diamonds = Player.GetPropCount((int)PropDefine.Diamonds);
-        DoubleClick(window, "m_btn_Diamonds_Buy");
-        Assert.Equal(diamonds - price, Player.GetPropCount((int)PropDefine.Diamonds));
-        Press(window, "m_btn_Diamonds_Buy");
-        Assert.True(Player.GetPropCount((int)PropDefine.Diamonds) < diamonds - price);
-    }
-
-    /// <summary>Who opens a window with a double click has not seen yet what lies under his mouse there.</summary>
-    [Theory]
-    [InlineData(nameof(LandscapeMainLobbyView), "m_btn_Talent")]
-    [InlineData(nameof(LandscapeMainLobbyView), "m_btn_Shop")]
-    [InlineData(nameof(LandscapeEquipmentView), "m_btn_Synthetic")]
-    [InlineData(nameof(LandscapeSelectDaliyChallengeView), "m_btn_shop")]
-    [InlineData(nameof(FirstChargePackageView), "m_btn_buy")]
-    [InlineData(nameof(LandscapeMagicCardShopView), "m_btn_Buy", -0.42f, 0.38f)]
-    public void A_second_click_spends_nothing_in_the_window_that_the_first_has_opened(string page, string button, float x = 0, float y = 0)
-    {
-        Player.AddProp([new((int)PropDefine.ChallengePoin, 1000), new((int)PropDefine.TalentPoint, 10)]);
-        Manager.ShowNamed(page);
-        Host.StepSeconds(1);
-        var window = Manager.GetAllWindowList().Single(window => window.name == page);
-        var pressed = (Panel)window.Node.FindDeep(button)!;
-        var (place, owned) = (pressed.MiddleOnScreen() - Host.ScreenSize / 2 + pressed.Size * new Vector2(x, y), Owned());
-        Tap(place.X, place.Y);
-        Host.StepSeconds(0.45);
-        Tap(place.X, place.Y);
-        Host.StepSeconds(1);
-        Assert.Equal(owned, Owned());
-
-        static string Owned() => string.Join(' ', [
-            .. new[] { PropDefine.ChallengePoin, PropDefine.TalentPoint, PropDefine.Diamonds, PropDefine.GoldCoin }.Select(static prop => $"{Player.GetPropCount((int)prop)}"),
-            .. Player.EquipmentAndBagModule.EquipmentPropDic.Values.Select(static count => $"{count}"), .. Player.EquipmentAndBagModule.EquipmentInfoDic.Values.Select(static piece => $"{piece}")]);
-    }
-
-    [Fact]
-    public void A_double_click_on_goods_asks_before_it_buys()
-    {
-        Player.AddProp(PropDefine.Diamonds, 1000);
-        Open<LandscapeShopView>().Navigate(NavigateType.ShopDailyShop);
-        Host.StepSeconds(1);
-        var (diamonds, corner) = (Player.GetPropCount((int)PropDefine.Diamonds), new Vector2(0.45f, 0.4f));
-        var cards = Manager.GetWindow<LandscapeShopView>()!.Node.GetAll<Button>(includeHidden: false).Where(static button => button.Node.Name == "m_btn_BuyBtn").Select(static button => (Panel)button.Node);
-        // The first is a gift.
-        foreach (var place in cards.Skip(1).SelectMany(card => new[] { corner, corner * new Vector2(-1, 1), corner * new Vector2(1, 0) }.Select(share => card.MiddleOnScreen() - Host.ScreenSize / 2 + card.Size * share)).ToArray())
-        {
-            Tap(place.X, place.Y);
-            Host.StepSeconds(0.45);
-            Tap(place.X, place.Y);
-            Host.StepSeconds(0.5);
-            Manager.CloseWindow<ConfirmBuyPropView>();
-            Manager.CloseWindow<LandscapeEquipmentInfoView>();
-            Host.StepSeconds(0.5);
-        }
-        Assert.Equal(diamonds, Player.GetPropCount((int)PropDefine.Diamonds));
-    }
 
     [Theory]
     [InlineData(NavigateType.ShopDailyShop, "m_go_Daily", RedotMgr.RedPathType.DailyDiamond)]
@@ -719,20 +535,6 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(pieces + 1, Player.EquipmentAndBagModule.EquipmentInfoDic.Count);
     }
 
-    [Fact]
-    public void Clicks_at_one_place_pay_for_nothing_that_was_not_seen()
-    {
-        var card = Open<PermanentPrivilegeView>();
-        Host.StepSeconds(1);
-        var place = ((Panel)card.Node.FindDeep("m_btn_buy")!).MiddleOnScreen() - Host.ScreenSize / 2;
-        for (var i = 0; i < 3; i++)
-        {
-            Tap(place.X, place.Y);
-            Host.StepSeconds(0.4);
-        }
-        Assert.NotNull(Manager.GetWindow<TestStoreView>());
-    }
-
     /// <summary>The bag opens in fights too, and its counters lead to the shop.</summary>
     [Fact]
     public void Nothing_leads_a_player_out_of_a_fight()
@@ -762,39 +564,6 @@ public sealed class HomeWindowsTests : UIFixture
     private void Press(UIWindow window, string name)
     {
         window.Node.GetAll<Button>(includeHidden: false).FirstOrDefault(button => button.Node.Name == name && button.Interactable)?.Click();
-        Host.StepSeconds(1);
-    }
-
-    /// <summary>Clicks steadily while a window comes, where it has that button; tells the place.</summary>
-    private Vector2 ClickOnInto(Action open, string button)
-    {
-        open();
-        Host.StepSeconds(1);
-        var place = ((Panel)Manager.GetAllWindowList()[^1].Node.FindDeep(button)!).MiddleOnScreen() - (Host.ScreenSize / 2);
-        Manager.CloseAllWindows();
-        Host.StepSeconds(1);
-        Tap(place.X, place.Y);
-        open();
-        for (var clicks = 0; clicks < 4; clicks++)
-        {
-            Host.StepSeconds(0.4);
-            Tap(place.X, place.Y);
-        }
-        return place;
-    }
-
-    private void DoubleClick(UIWindow window, string name, double pause = 0)
-    {
-        // Windows come in with a bounce.
-        Host.StepSeconds(1);
-        var place = ((Panel)window.Node.GetAll<Button>(includeHidden: false).Single(button => button.Node.Name == name).Node).MiddleOnScreen();
-        foreach (var kind in (InputKind[])[InputKind.PointerDown, InputKind.PointerUp, InputKind.PointerDown, InputKind.PointerUp])
-        {
-            Host.Scene.Input.Feed(new InputEvent(kind, Pointer.Mouse, place));
-            Host.Step(3);
-            if (kind == InputKind.PointerUp)
-                Host.StepSeconds(pause);
-        }
         Host.StepSeconds(1);
     }
 

@@ -3,6 +3,7 @@ using System.Numerics;
 using GameConfig;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.UI;
 
@@ -61,14 +62,23 @@ public abstract class UIFixture : IDisposable
     }
 
     /// <summary>A tap with the mouse, at a place counted from the middle of the canvas.</summary>
-    protected void Tap(float x, float y)
+    protected void Tap(float x, float y) => Tap(Host.ScreenSize / 2 + new Vector2(x, y));
+
+    /// <summary>Taps with the mouse at one place of the screen, with so many seconds after each.</summary>
+    protected void Tap(Vector2 place, int times = 1, double pause = 0)
     {
-        var place = Host.ScreenSize / 2 + new Vector2(x, y);
-        Host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, place));
-        Host.Step();
-        Host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
-        Host.Step();
+        for (var i = 0; i < times; i++)
+        {
+            Host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, place));
+            Host.Step();
+            Host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
+            Host.Step();
+            Host.StepSeconds(pause);
+        }
     }
+
+    /// <summary>Where a part of a window has its middle on the screen.</summary>
+    protected static Vector2 PlaceOf(UIWindow window, string name) => ((Panel)window.Node.FindDeep(name)!).MiddleOnScreen();
 
     [MemberNotNull(nameof(Host), nameof(Templates))]
     private void Begin(string language)

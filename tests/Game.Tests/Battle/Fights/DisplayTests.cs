@@ -241,22 +241,13 @@ public sealed class DisplayTests : FieldFixture
     public void A_double_click_pays_the_merchant_for_other_things_once()
     {
         GameDataManager.Instance.AddProp(PropDefine.BattleCoin, 500);
-        var refresh = (Panel)Open<LandscapeBattleShopView>().Node.FindDeep("m_btn_refresh")!;
+        var shop = Open<LandscapeBattleShopView>();
         Host.StepSeconds(1);
-        Tap();
-        Tap();
+        Tap(PlaceOf(shop, "m_btn_refresh"), times: 2);
         Assert.Equal(1, Services.BattleShopService.RefreshCount);
         Host.StepSeconds(1);
-        Tap();
+        Tap(PlaceOf(shop, "m_btn_refresh"));
         Assert.Equal(2, Services.BattleShopService.RefreshCount);
-
-        void Tap()
-        {
-            Host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, refresh.MiddleOnScreen()));
-            Host.Step(2);
-            Host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, refresh.MiddleOnScreen()));
-            Host.Step(2);
-        }
     }
 
     [Fact]
