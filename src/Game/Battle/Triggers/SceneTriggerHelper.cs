@@ -46,6 +46,9 @@ public sealed class SceneTriggerHelper : Component
     /// <summary>Seconds that collecting takes.</summary>
     [Setting] public float collectTime { get; set; } = 2;
 
+    /// <summary>It has worked as often as it may.</summary>
+    public bool IsUsedUp => maxTriggerCount > 0 && currTriggerCount >= maxTriggerCount;
+
     public int GetCurrTriggerCount() => currTriggerCount;
 
     /// <summary>Makes it as good as new.</summary>
@@ -63,12 +66,12 @@ public sealed class SceneTriggerHelper : Component
             return;
         if (body.Exists())
             visitors.Add(body);
-        if (isDeaf || (maxTriggerCount > 0 && currTriggerCount >= maxTriggerCount))
+        if (isDeaf || IsUsedUp)
             return;
         if (maxTriggerCount > 0 && !needWaitSuccess)
             currTriggerCount++;
         GameEventMgr.Instance.Send(BattleEvent.OnSceneTiggerEnter, this, entity);
-        if (maxTriggerCount < 1 || currTriggerCount < maxTriggerCount || needWaitSuccess)
+        if (!IsUsedUp || needWaitSuccess)
             return;
         if (box.Exists())
             box.On = false;

@@ -106,9 +106,7 @@ public sealed partial class MapService
 
     private IEnumerable<ClosedPlace> FindClosed() =>
         from place in HasMap ? Component.Node.Find("SceneEventParent")?.GetAll<SceneTriggerHelper>(includeHidden: false) ?? [] : []
-        where place.GetCurrTriggerCount() < place.maxTriggerCount
-            ? place.triggerType is TriggerType.Collect or TriggerType.ChatAndOpenUI
-            : place.triggerType == TriggerType.ChatAndOpenUI && place.maxTriggerCount < 1
+        where !place.IsUsedUp && place.triggerType is TriggerType.Collect or TriggerType.ChatAndOpenUI
         select new ClosedPlace(place.Node.Name, place.Node.Position.X, place.Node.Position.Y);
 
     public void HideMapTriggerByNames(IEnumerable<string> names)
