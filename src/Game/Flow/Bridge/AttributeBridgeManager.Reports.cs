@@ -14,14 +14,13 @@ public sealed partial class AttributeBridgeManager
         if (!IsTA)
             return;
         IsTA = false;
-        var battle = new EchoInfo { Type = curType, Tag = tag, Dif = diff, Index = curIndex, MapID = curMapId };
         TAMgr.Track(TAEventName.battle_start,
-            (TAPropertyName.chapter_id, curIndex), (TAPropertyName.battle_type, FlagOf(battle)), (TAPropertyName.battle_mode, tag),
+            (TAPropertyName.chapter_id, curIndex), (TAPropertyName.battle_type, FlagOf(curMapId)), (TAPropertyName.battle_mode, tag),
             (TAPropertyName.resume_battle, false), (TAPropertyName.novice_level, Novice),
             (TAPropertyName.life, GetAttrbuteValue(AttrType.MAX_HP)), (TAPropertyName.power, GetAttrbuteValue(AttrType.TotalDAMAGE)));
     }
 
-    private static ChapterFlag FlagOf(EchoInfo battle) => TableManager.Instance.Config.InMap.GetOrDefault(battle.MapID)?.MapFlag ?? ChapterFlag.ALL;
+    private static ChapterFlag FlagOf(int map) => TableManager.Instance.Config.InMap.GetOrDefault(map)?.MapFlag ?? ChapterFlag.ALL;
 
     private static void Report(SettleInfo result)
     {
@@ -31,7 +30,7 @@ public sealed partial class AttributeBridgeManager
         var isDaily = battle.Type == WarType.DayChallenge;
         var record = Data.PlayerModule;
         TAMgr.Track(isDaily ? TAEventName.daliy_challenge_settlement : TAEventName.settlement,
-            (TAPropertyName.chapter_id, battle.Index), (TAPropertyName.fight_id, run.FightId), (TAPropertyName.battle_type, FlagOf(battle)), (TAPropertyName.battle_mode, battle.Tag),
+            (TAPropertyName.chapter_id, battle.Index), (TAPropertyName.fight_id, run.FightId), (TAPropertyName.battle_type, FlagOf(battle.MapID)), (TAPropertyName.battle_mode, battle.Tag),
             (TAPropertyName.dead_num, run.DeadNum), (TAPropertyName.dead_time, run.DeadTime), (TAPropertyName.dead_kill, run.MonsterKillDead),
             (TAPropertyName.ad_num, run.AdNum), (TAPropertyName.reload_num, run.ReloadNum), (TAPropertyName.active_skill_times, run.ActiveSkillTimes),
             (TAPropertyName.skill_active_pick, run.PickActiveSkills), (TAPropertyName.skill_passive_pick, run.PickPassiveSkills),
