@@ -36,7 +36,7 @@ public abstract class Component : SceneObject
     /// <summary>Switched on, and its node active in the tree; what is not shown hears no calls.</summary>
     public bool IsShown => isShown && !Gone;
 
-    /// <summary>The step in which the component was last shown.</summary>
+    /// <summary>The step in which the component was last shown, or began to stand for something else.</summary>
     internal long ShownAt { get; set; }
 
     /// <summary>The component as what it draws or frames, asked once: the renderer walks all of them in every step.</summary>

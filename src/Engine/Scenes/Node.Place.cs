@@ -173,7 +173,7 @@ public partial class Node
         LocalPosition = Vector3.Zero;
     }
 
-    /// <summary>The node stands for something else from now on: no picture shows it on the way from its last place.</summary>
+    /// <summary>The node stands for something else from now on: no picture shows it on the way from its last place, and clicks that go on belong to what it was.</summary>
     public void StartAfresh()
     {
         foreach (var component in ComponentSpan)

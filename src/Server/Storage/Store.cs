@@ -83,7 +83,7 @@ internal sealed class Store : IDisposable
                 return null;
             var id = (int)(long)(player ?? Read(connection,
                 "INSERT INTO player (device, made) VALUES ($a, unixepoch()) RETURNING id", digest))!;
-            // A game that was left open elsewhere must not save over what he does from now on.
+            // A game that was left open elsewhere must not save over what he does from now on. Earlier versions number his tokens.
             Execute(connection, "DELETE FROM token WHERE player = $b; INSERT INTO token VALUES ($a, $b, 1)", Digest(token), id);
             return (Login?)new Login(id, token, player is null);
         });

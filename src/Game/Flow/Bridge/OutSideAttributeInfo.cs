@@ -52,7 +52,7 @@ public sealed class OutSideAttributeInfo
     public int version { get; set; }
     public string appVersion { get; set; } = "";
 
-    /// <summary>The battle that was interrupted, if this version of the game can go on with it.</summary>
+    /// <summary>The battle that waits, interrupted or only chosen, if this version of the game can go on with it.</summary>
     public static OutSideAttributeInfo? Load() =>
         SettingComponent.Instance.GetObject<OutSideAttributeInfo>(SettingName, null) is { version: CurrentVersion } stored
         && stored.appVersion == GameRun.Host.Version

@@ -83,6 +83,7 @@ public sealed class BarinAIMonster : MonsterBase
     {
         if (!IsLive)
             return;
+        // At once, not with his next step: by then he may show the clip of a skill.
         if (needMove && !isMoving)
             Play("idle");
         if (target != -1 && target != targetEntity && Config.Type < MonsterType.BOSS1)

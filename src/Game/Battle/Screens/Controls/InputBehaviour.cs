@@ -5,7 +5,10 @@ namespace Vexa.Game.Battle.Screens;
 /// <summary>Hands what a stick does to whoever steers by it. The walking stick can be pushed with the keyboard too.</summary>
 public sealed class InputBehaviour : Component
 {
+    /// <summary>After the last key the stick stays away for so long.</summary>
     private const double SecondsToReturn = 20;
+
+    /// <summary>So soon after a step with a key, a press where the stick stood still aims.</summary>
     private const double SecondsToGrip = 3;
 
     private MobileJoystick? joystick;
