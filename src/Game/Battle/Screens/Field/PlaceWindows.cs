@@ -41,13 +41,15 @@ internal static class PlaceWindows
     }
 
     /// <summary>Tells the pick that now begins, once.</summary>
-    public static bool TakeContract() => isContract && !(isContract = false);
+    public static bool TakeContract() => Take(ref isContract);
 
     /// <summary>Tells the wheel that now begins, once; none for one out of a box.</summary>
-    public static int[]? TakePrizes()
+    public static int[]? TakePrizes() => Take(ref prizes);
+
+    private static T? Take<T>(ref T? kept)
     {
-        var taken = prizes;
-        prizes = null;
+        var taken = kept;
+        kept = default;
         return taken;
     }
 
