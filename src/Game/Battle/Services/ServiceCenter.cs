@@ -18,6 +18,9 @@ public sealed partial class ServiceCenter : IServiceProvider
     /// <summary>All that the battle was given, and what it saves.</summary>
     public OutSideAttributeInfo OutSideAttributeInfo { get; private set; }
 
+    /// <summary>A new player's first one.</summary>
+    public bool IsFirstBattle => OutSideAttributeInfo.EchoInfo is { Type: WarType.AreaChapter, Index: 0 };
+
     public MapService MapService { get; private set; } = null!;
     public GlobalService GlobalService { get; private set; } = null!;
     public CameraService CameraService { get; private set; } = null!;

@@ -23,8 +23,8 @@ public partial class LandscapeMainBattleView : UIWindow
     /// <summary>Half of what the camera shows on most maps, from bottom to top.</summary>
     internal const float UsualSight = 5;
 
-    /// <summary>A new player's first battle has no pages to get lost in, and no way home before it is over.</summary>
-    public static bool IsFirstBattle => Run is { Type: WarType.AreaChapter, Index: 0 };
+    /// <summary>It has no pages to get lost in, and no way home before it is over.</summary>
+    public static bool IsFirstBattle => Services.IsFirstBattle;
 
     public override string UIPath => "Battle/";
 

@@ -127,10 +127,9 @@ public sealed partial class HeroService
         }
         var heroes = GameDataManager.Instance.HeroModule;
         var isHimself = record.TransformSkinID is not { Length: > 0 };
-        var isOpening = record.EchoInfo is { Type: WarType.AreaChapter, Index: 0 };
         if (isHimself && GameBattleSetting.Instance.PlayerHasActiveSkill)
             heroes.GetCurrentHeroSkills(HeroSkillType.COMMON | HeroSkillType.ACTIVE).ForEach(AddActiveSKill);
-        if (isHimself && !isOpening)
+        if (isHimself && !Services.IsFirstBattle)
             heroes.GetHeroAllActiveSkills().ForEach(AddActiveSKill);
         foreach (var entry in heroes.GetHeroAllActiveExtSkills())
             Keep(AddSkillExt(entry, 0));
@@ -141,7 +140,7 @@ public sealed partial class HeroService
         }
         if (Rows.InWeapon.GetOrDefault(record.WeaponsID) is { SkilGroup: > 0 } weapon)
             AddActiveSKill(weapon.SkilGroup);
-        if (!isOpening && Rows.TbHeroSkin[record.SkinID].SkinActvieSkill is > 0 and var own)
+        if (!Services.IsFirstBattle && Rows.TbHeroSkin[record.SkinID].SkinActvieSkill is > 0 and var own)
             AddActiveSKill(own);
     }
 
