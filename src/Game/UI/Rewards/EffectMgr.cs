@@ -28,8 +28,6 @@ public static class EffectMgr
     /// <summary>Something is still on its way to its counter.</summary>
     public static bool IsFlying => lastFlight is { IsOver: false };
 
-    private static Scene Scene => GameRun.Scene;
-
     private static Vector3 ScreenCentre => UIManager.Instance.Camera.Node.Position with { Z = 0 };
 
     /// <summary>Sends so many of an item from one place to another, or without an end to its own counter. None for what does not fly.</summary>
