@@ -26,18 +26,36 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
 
     private readonly AnswerWatch watch = new();
     private readonly UnsentArchive unsent = new(GameRun.Host.WritableFolder);
+
+    /// <summary>Digest of the settings that the back end has for certain.</summary>
     private string known = "";
+
+    /// <summary>Digest of those that were sent last.</summary>
     private string sent = "";
     private bool dirty;
+
+    /// <summary>What has changed is saved at once, whether it can go up or not.</summary>
     private bool isUrgent;
+
+    /// <summary>The copy on this machine has all changes.</summary>
     private bool isKept = true;
+
+    /// <summary>That copy has more than was sent last.</summary>
     private bool isAhead;
     private double keptTime;
+
+    /// <summary>The next save goes up, whenever the last one did.</summary>
     private bool forceToServer = true;
     private bool hasDownloaded;
+
+    /// <summary>The last upload has failed.</summary>
     private bool hasFailed;
     private bool isEnding;
+
+    /// <summary>The player leaves without a save.</summary>
     private bool isGivenUp;
+
+    /// <summary>When he last heard that an upload had failed.</summary>
     private double toldTime;
     private DateTime archiveServerTime = DateTime.MinValue;
     private DateTime archiveAutoTime;
