@@ -261,25 +261,27 @@ public sealed class StartJourneys : IDisposable
     {
         var port = FreePort();
         using var first = StartServer(port);
+        LeavePlums(first.Address);
         using (var player = StartGame(first.Address))
         {
             SignIn(player);
             Assert.True(player.Host.StepUntil(ArchiveMgr.Instance.IsWorking));
             first.Kill();
-            SettingComponent.Instance.SetString("Favourite", "plums");
+            SettingComponent.Instance.RemoveSetting("Favourite");
+            SettingComponent.Instance.SetString("Drink", "tea");
             player.Quit();
         }
         using var second = StartServer(port);
         using (var player = StartGame(second.Address))
         {
             SignIn(player);
-            Assert.Equal("plums", SettingComponent.Instance.GetString("Favourite"));
-            SettingComponent.Instance.SetString("Favourite", "pears");
+            Assert.Equal((false, "tea"), (SettingComponent.Instance.HasSetting("Favourite"), SettingComponent.Instance.GetString("Drink")));
+            SettingComponent.Instance.SetString("Drink", "milk");
             player.Quit();
         }
         using var again = StartGame(second.Address);
         SignIn(again);
-        Assert.Equal("pears", SettingComponent.Instance.GetString("Favourite"));
+        Assert.Equal("milk", SettingComponent.Instance.GetString("Drink"));
     }
 
     /// <summary>He takes what is in his first letter, and the power fails.</summary>

@@ -294,9 +294,13 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         var json = CommonFun.Base64Decode((string?)answer["Data"] ?? "");
         EngineLog.Log($"当前存档数据长度:{json.Length / 1000}KB");
         CheckDeserializeArchive(json);
-        known = UnsentArchive.DigestOf(Parse(json));
+        var stored = Parse(json);
+        known = UnsentArchive.DigestOf(stored);
         if (unsent.Find(LoginManager.Instance.playerUid, known) is { } kept)
         {
+            // What is no longer there, such as a fight that has been won since, must not come back.
+            foreach (var setting in stored.Properties().Where(setting => !kept.ContainsKey(setting.Name)))
+                Settings.RemoveSetting(setting.Name);
             Take(kept);
             SetDirty(true);
         }
