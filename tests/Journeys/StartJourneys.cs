@@ -371,20 +371,27 @@ public sealed class StartJourneys : IDisposable
         Assert.Equal(had + 2 * TableManager.Instance.Config.TbShopDiamonds[1].Count, Diamonds());
     }
 
-    [Fact]
-    public void Who_has_gone_on_at_another_machine_loses_nothing_to_the_game_that_he_left_open()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_gone_on_at_another_machine_loses_nothing_to_the_game_that_he_left_open(bool isLoading)
     {
         using var server = StartServer();
         LeavePlums(server.Address);
         using (var player = StartGame(server.Address))
         {
-            SignIn(player);
+            player.Tap("Guest");
+            if (isLoading)
+                Assert.True(player.Host.StepUntil(ArchiveMgr.Instance.IsWorking));
+            else
+                player.EnterTown();
             var isIn = false;
             HttpManager.SendCommand("Login", new JObject { ["deviceId"] = PlatformManager.GetDeviceID() }, _ => isIn = true);
             Assert.True(player.Host.StepUntil(() => isIn));
             SettingComponent.Instance.SetString("Favourite", "pears");
             ArchiveMgr.Instance.SetDirty(true);
-            player.Read(LoadText.Instance.Label_Played_Elsewhere);
+            player.Host.StepSeconds(10);
+            player.Read(LoadText.Instance.Label_Played_Elsewhere, 0);
             player.Tap("Update");
             Assert.True(player.Host.StepUntil(() => player.Host.IsOver));
         }

@@ -27,11 +27,16 @@ public sealed class ProcedureStartGame : ProcedureBase
         LoadingProgressMgr.Release();
         FrameUtility.StopCoroutine(showCor);
         UILoadMgr.Show(UIDefine.UILoading, LoadText.Instance.Label_Waiting);
-        LoaderUtilities.DelayFun(static () =>
-        {
-            GameEventMgr.Instance.Send(VexaAOTEvent.OnLoadingClose);
-            UILoadMgr.HideAll();
-        }, 0.5);
+        FrameUtility.StartCoroutine(Close());
+    }
+
+    /// <summary>What the player is being asked does not go with the loading screens.</summary>
+    private static IEnumerator Close()
+    {
+        yield return Wait.Seconds(0.5);
+        yield return Wait.Until(static () => !UILoadMgr.GetActiveUI(UIDefine.UILoadTip).Exists());
+        GameEventMgr.Instance.Send(VexaAOTEvent.OnLoadingClose);
+        UILoadMgr.HideAll();
     }
 
     /// <summary>Without it the bar would stand still for good, so the player learns it and can leave.</summary>
