@@ -88,7 +88,7 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
         var device = arguments.Text("deviceId");
         if (device.Length is 0 or > MaxDeviceIdLength)
             return new Reply(AnswerCode.NotUnderstood);
-        if (await store.Login(device, arguments.Flag("autoCreate"), hasOnePlayer) is not { } login)
+        if (await store.Login(device, arguments.Text("run"), arguments.Flag("autoCreate"), hasOnePlayer) is not { } login)
             return new Reply(AnswerCode.UnknownPlayer);
         return new Reply().With("token", login.Token).With("isCreate", login.IsNew).With("playerUid", login.Player);
     }

@@ -87,14 +87,18 @@ public sealed class BackEndTests : IAsyncLifetime
         }
     }
 
-    [Fact]
-    public async Task The_former_token_of_a_player_ends()
+    /// <summary>But not by a sign-in that the same game has sent again.</summary>
+    [Theory]
+    [InlineData("", "", AnswerCode.NotLoggedIn)]
+    [InlineData("first", "second", AnswerCode.NotLoggedIn)]
+    [InlineData("first", "first", AnswerCode.Done)]
+    public async Task The_former_token_of_a_player_ends(string run, string next, AnswerCode code)
     {
         using var client = Client();
-        await client.Login("device");
+        await client.Login("device", run: run);
         var first = client.Token;
-        await client.Login("device");
-        Assert.Equal((int)AnswerCode.NotLoggedIn, (await client.Send("GetArchive", new JsonObject { ["token"] = first }))["code"]!.GetValue<int>());
+        await client.Login("device", run: next);
+        Assert.Equal((int)code, (await client.Send("GetArchive", new JsonObject { ["token"] = first }))["code"]!.GetValue<int>());
         Assert.Equal("", await client.Load());
     }
 

@@ -36,9 +36,9 @@ internal sealed class TestClient(string address, string key) : IDisposable
     public Task<HttpResponseMessage> Post(string route, byte[] body) =>
         http.PostAsync(Envelope.HandlerPath + route, new ByteArrayContent(body) { Headers = { ContentType = new("application/json") } });
 
-    public async Task<JsonObject> Login(string device, bool create = true)
+    public async Task<JsonObject> Login(string device, bool create = true, string run = "")
     {
-        var answer = await Send("Login", new JsonObject { ["deviceId"] = device, ["autoCreate"] = create, ["openId"] = "", ["token"] = "" });
+        var answer = await Send("Login", new JsonObject { ["deviceId"] = device, ["autoCreate"] = create, ["openId"] = "", ["token"] = "", ["run"] = run });
         Token = answer["token"]?.GetValue<string>() ?? "";
         Player = answer["playerUid"]?.GetValue<int>() ?? 0;
         return answer;

@@ -7,6 +7,7 @@ namespace Vexa.Game.Online;
 public sealed class LoginManager : VexaSingleton<LoginManager>
 {
     private readonly AnswerWatch watch = new();
+    private readonly string run = Guid.NewGuid().ToString("N");
     private string loginToPlatformOpenId = "";
 
     /// <summary>Whether the back end has let the player in.</summary>
@@ -38,6 +39,7 @@ public sealed class LoginManager : VexaSingleton<LoginManager>
             ["serverId"] = 0,
             ["openId"] = loginToPlatformOpenId,
             ["token"] = "",
+            ["run"] = run,
         }, answer => Guard(() => OnAnswer(answer)), OnUnreadable);
         watch.Start();
     });

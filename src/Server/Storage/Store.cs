@@ -69,10 +69,11 @@ internal sealed class Store : IDisposable
         return new SpareCopy(folder).TakePlaceOf(Path.Combine(folder, FileName));
     }
 
+    /// <param name="run">A game that has no answer asks again, and its first question may come last: all of one run bring the same token.</param>
     /// <param name="hasOnePlayer">There is one player only: whoever comes with another device has lost his old identity.</param>
-    public Task<Login?> Login(string device, bool mayCreate, bool hasOnePlayer)
+    public Task<Login?> Login(string device, string run, bool mayCreate, bool hasOnePlayer)
     {
-        var token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
+        var token = Convert.ToHexStringLower(run.Length > 0 ? Digest($"{device} {run}") : RandomNumberGenerator.GetBytes(32));
         var digest = Digest(device);
         return queue.Run(connection =>
         {
