@@ -88,6 +88,23 @@ public sealed class FightJourneys : IDisposable
     }
 
     [Fact]
+    public void A_fight_waits_for_a_player_who_reads_that_his_disk_is_full()
+    {
+        using var server = new ServerProcess(Path.Combine(folder, "server"));
+        using var player = Start(server);
+        player.Tap("Skip");
+        WaitForTheFight(player);
+        LoaderUtilities.ShowMessageBox(LoadText.Instance.Label_Save_Failed, MessageShowType.OneButton, OnOk: static () => { });
+        player.Host.Step(2);
+        var time = GameState.Now;
+        player.Host.StepSeconds(5);
+        Assert.Equal(time, GameState.Now);
+        player.Tap("Update");
+        player.Tap("m_btn_continue");
+        Assert.True(player.Host.StepUntil(() => GameState.Now > time, 5));
+    }
+
+    [Fact]
     public void The_ways_out_of_a_stage_lead_to_the_next_one_and_home()
     {
         using var server = new ServerProcess(Path.Combine(folder, "server"));

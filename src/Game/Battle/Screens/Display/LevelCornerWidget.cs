@@ -25,10 +25,10 @@ public sealed partial class LevelCornerWidget : UIWindowWidget
         m_btn_time_speed.Clicked.Add(OnClickTimeSpeed);
     }
 
-    /// <summary>The fight waits for a player who has turned to another window, also when it only begins or goes on by itself then.</summary>
+    /// <summary>The fight waits for a player who has turned to another window or reads a message, also when it only begins or goes on by itself then.</summary>
     protected override void OnUpdate()
     {
-        if (Node.Scene.Input.HasFocus)
+        if (Node.Scene.Input.HasFocus && !UILoadMgr.GetActiveUI(UIDefine.UILoadTip).Exists())
         {
             isAwaited = false;
         }
