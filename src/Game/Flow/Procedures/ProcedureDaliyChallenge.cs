@@ -113,6 +113,8 @@ public sealed class ProcedureDaliyChallenge : IBattleProcedure
             else if (GameState.IsStart && count < 1)
             {
                 GameState.IsStart = false;
+                if (Services.HeroService.IsLive)
+                    Map.KeepWave();
                 GameState.IsWon = Map.CurrentWave >= Row.Wave && Services.HeroService.IsLive;
                 Announce("完成目标");
                 Battle.DelayExe(() => readySettle = true, SecondsToCollect);

@@ -114,6 +114,18 @@ public sealed class OutcomeTests : EntryFixture
         Assert.Equal(2, SettingComponent.Instance.GetObject<SettleInfo>("BattleSettleInfo")!.Wave);
     }
 
+    /// <summary>What the last ones have left behind can still hurt him.</summary>
+    [Fact]
+    public void Who_falls_between_two_waves_is_paid_for_the_first()
+    {
+        FightToThirdWave();
+        Assert.True(Host.StepUntil(static () => BringDown() || !GameState.IsStart, 5));
+        Services.HeroService.CostHpPercent(2);
+        Press<LandscapeHeroDieView>("m_btn_exit");
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is not null, 5));
+        Assert.Equal(3, SettingComponent.Instance.GetObject<SettleInfo>("BattleSettleInfo")!.Wave);
+    }
+
     [Fact]
     public void A_level_waits_neither_for_a_boss_nor_at_a_place_that_nobody_knows()
     {

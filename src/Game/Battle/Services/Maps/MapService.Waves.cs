@@ -29,7 +29,7 @@ public sealed partial class MapService
     /// <summary>The wave of a daily challenge, from 1.</summary>
     public int CurrentWave => userData.wave;
 
-    /// <summary>Waves of a daily challenge that were over when it was saved; nothing takes them back.</summary>
+    /// <summary>Waves of a daily challenge that are over; nothing takes them back.</summary>
     public int WavesKept { get; private set; }
 
     private static Chance Luck => MathCommonFunction.General;
@@ -53,6 +53,9 @@ public sealed partial class MapService
         userData.closed = [.. FindClosed()];
         return Utility.Json.ToJson(userData);
     }
+
+    /// <summary>The wave is over, whatever its last ones have left behind.</summary>
+    public void KeepWave() => WavesKept = userData.wave;
 
     /// <summary>Brings the next wave of a daily challenge; answers with its monsters.</summary>
     public int NextWave()
