@@ -60,8 +60,11 @@ public sealed class ScreenTests : SampleFixture
     public void Loot_that_the_player_has_is_shown_but_not_granted_again()
     {
         var keys = GameDataManager.Instance.GetPropCount((int)PropDefine.NormalKey);
-        var window = Open<LandscapeFailedNormalView>();
-        Assert.Contains("780", window.Node.FindDeep("m_rect_content")!.GetAll<Label>().Select(static count => count.Text));
+        // These end with the run.
+        Services.StatisticsService.RewardItem((int)PropDefine.BattleCoinHandful, 53);
+        var counts = Open<LandscapeFailedNormalView>().Node.FindDeep("m_rect_content")!.GetAll<Label>().Select(static count => count.Text).ToArray();
+        Assert.Contains("780", counts);
+        Assert.DoesNotContain("53", counts);
         Assert.True(AttributeBridgeManager.Instance.TrySettle());
         Assert.Equal(keys, GameDataManager.Instance.GetPropCount((int)PropDefine.NormalKey));
     }

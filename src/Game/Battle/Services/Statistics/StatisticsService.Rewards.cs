@@ -13,6 +13,8 @@ public sealed partial class StatisticsService
     /// <summary>Gives the player an item at once; gold grows with the hero's luck.</summary>
     public void RewardItem(int id, int count, PropQuality quality = PropQuality.White)
     {
+        if (id == (int)PropDefine.BattleCoinHandful)
+            id = (int)PropDefine.BattleCoin;
         if (id == (int)PropDefine.GoldCoin && count > 0)
         {
             // A little luck on a little gold would otherwise be nothing each time.
