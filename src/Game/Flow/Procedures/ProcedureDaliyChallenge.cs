@@ -116,6 +116,9 @@ public sealed class ProcedureDaliyChallenge : IBattleProcedure
                 if (Services.HeroService.IsLive)
                     Map.KeepWave();
                 GameState.IsWon = Map.CurrentWave >= Row.Wave && Services.HeroService.IsLive;
+                // Nobody has to beat the last ones again.
+                if (GameState.IsWon)
+                    Services.Save();
                 Announce("完成目标");
                 Battle.DelayExe(() => readySettle = true, SecondsToCollect);
             }

@@ -240,6 +240,19 @@ public sealed class OutcomeTests : EntryFixture
     }
 
     [Fact]
+    public void Who_closes_the_game_after_the_last_wave_need_not_fight_it_again()
+    {
+        GameBattleManager.AutoBattle = true;
+        Player.StartDaliyChallengeBattle(0);
+        Enter();
+        Assert.True(Host.StepUntil(static () => BringDown() || GameState.IsWon, 400));
+        Entry.OnLeave();
+        UIManager.Instance.CloseAllWindows();
+        Enter();
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true }, 8));
+    }
+
+    [Fact]
     public void Who_falls_together_with_the_last_boss_has_won()
     {
         EnterChapter(1);
