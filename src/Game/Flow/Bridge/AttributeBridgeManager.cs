@@ -40,9 +40,17 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
         // The way to this stop ended with the game, too.
         if (curType == WarType.AreaChapter)
             Data.AreaChapterModule.JoinRoute(TableManager.Instance.Config.TbAreaChapter[curIndex]);
-        // What had changed the hero's shape ended with the game, and he has rested.
         if (stored.userData is not null)
+        {
+            // What had changed the hero's shape ended with the game, and he has rested.
             (stored.TransformSkinID, stored.TransformSkillIDs, stored.LastHp) = (null, [], 0);
+        }
+        else
+        {
+            // The game fills his empty places on the way there, and whoever lets a fight wait may come with another hero.
+            var now = GetNewAllOutSideAttributeInfo();
+            (stored.HeroID, stored.SkinID, stored.WeaponsID, stored.WingID, stored.ModuleAttr) = (now.HeroID, now.SkinID, now.WeaponsID, now.WingID, now.ModuleAttr);
+        }
         return stored;
     }
 

@@ -36,11 +36,15 @@ public sealed class StartTests : EntryFixture
         Assert.Equal((0, 1), (Services.HeroService.AutoReviveTimes, Services.HeroService.ReselectCount));
     }
 
-    [Fact]
-    public void The_hero_has_the_health_that_the_lobby_promises()
+    [Theory]
+    [InlineData(null)]
+    [InlineData(BackpackType.Clothes)]
+    public void The_hero_has_the_health_that_the_lobby_promises(BackpackType? filledOnTheWay)
     {
         SavedPlayers.Enter(SavedPlayers.Rich, ServerTimeMgr.Instance.GetNowTime());
         GameStart.LoadAll();
+        if (filledOnTheWay is { } place)
+            Player.EquipmentAndBagModule.TakeOffEquipment(place, false);
         EnterChapter(1);
         Host.StepSeconds(1);
         var (lobby, hero) = (AttributeBridgeManager.Instance, Services.HeroService.HeroAttributes);
