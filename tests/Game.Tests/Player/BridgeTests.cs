@@ -93,12 +93,15 @@ public sealed class BridgeTests : PlayerFixture
 
         Restart(Save());
         Bridge.Choose(new EchoInfo { Type = WarType.Level, Index = 1, MapID = 1 });
+        // He lets it wait, and thinks of another hero.
+        Player.HeroModule.UnlockHero(1002);
+        Player.HeroModule.InviteHero(1002);
         Assert.True(AttributeBridgeManager.TryResumeBattle());
         var resumed = Bridge.GetAllOutSideAttributeInfo(false);
         Assert.Equal((battle.EchoInfo, "{\"Level\":4}", health), (resumed.EchoInfo, resumed.userData!["HeroService"], resumed.ModuleAttr.AttrDic[Attribute.HP]));
         Assert.Equal(2, Player.AreaChapterModule.LevelNodes.Count);
         var renewed = Bridge.GetAllOutSideAttributeInfo(true);
-        Assert.Equal((battle.EchoInfo, null), (renewed.EchoInfo, renewed.userData));
+        Assert.Equal((battle.EchoInfo, battle.HeroID, null), (renewed.EchoInfo, renewed.HeroID, renewed.userData));
 
         var save = Save();
         Player.StartAreaChapterBattle(1, BattleType.Def, BattleDiff.Dif1);

@@ -44,6 +44,9 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
         {
             // What had changed the hero's shape ended with the game, and he has rested.
             (stored.TransformSkinID, stored.TransformSkillIDs, stored.LastHp) = (null, [], 0);
+            // The fight waited for him while another one was sent out.
+            if (Data.HeroModule.GetCurrentHeroInfo().ID != stored.HeroID)
+                Data.HeroModule.InviteHero(stored.HeroID);
         }
         else
         {

@@ -13,7 +13,9 @@ public partial class LandscapeResumeBattleView : PopupView
     protected override void OnCreate()
     {
         base.OnCreate();
-        m_go_Hero.Get<HeroStand>()!.ShowHero(GameDataManager.Instance.HeroModule.GetCurrentHeroInfo().ID);
+        var heroes = GameDataManager.Instance.HeroModule;
+        var fighter = heroes.GetHeroInfo(OutSideAttributeInfo.Load()?.HeroID ?? 0) ?? heroes.GetCurrentHeroInfo();
+        m_go_Hero.Get<HeroStand>()!.ShowHero(fighter.ID);
     }
 
     private void OnConfirmClick()
