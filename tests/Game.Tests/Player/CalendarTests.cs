@@ -106,6 +106,18 @@ public sealed class CalendarTests : PlayerFixture
         Assert.Equal((5, "0/10"), (Player.TaskModule.GetGroupDetailById(Group)!.GetPhase(), Killing().GetShowPrgStr()));
     }
 
+    [Fact]
+    public void All_chests_of_the_day_open_for_whoever_has_no_talent_left_to_raise()
+    {
+        var today = Player.TaskModule.GetGroupDetailById(1)!;
+        foreach (var task in today.GetExceptPointTask().Where(static task => task.GetTaskValues()[0].FieldName != DataFieldName.TechLevel))
+        {
+            Player.AddDataField(task.GetTaskValues()[0].FieldName, 600);
+            Assert.True(task.ReceiveReward(0));
+        }
+        Assert.All(today.GetPointTaskDetail()!.GetTaskNodes(), static chest => Assert.Equal(ReceiveState.Receivable, chest.State));
+    }
+
     /// <summary>What was taken by the wrong clock is not paid again when that day comes.</summary>
     [Theory]
     [InlineData(1)]
