@@ -338,6 +338,15 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.All(TableManager.Instance.Config.InMonsterCard.DataList.SelectMany(static card => card.Element.Concat(card.Weakness)).Distinct(),
             static element => Assert.NotNull(IconMgr.Instance.Common.Get(UIComonFun.GetEleIcon(element))));
 
+    [Fact]
+    public void The_chests_have_room_for_the_keys_of_a_year()
+    {
+        Player.AddProp([2001001, 2001002, 2001003], [900, 900, 900]);
+        var prices = Open<LandscapeShopView>().Node.GetAll<Label>(includeHidden: false).Where(static label => label.Node.Name == "m_text_CostCount").ToArray();
+        Assert.NotEmpty(prices);
+        Assert.All(prices, static price => Assert.True(price.Fits, price.Text));
+    }
+
     [Theory]
     [InlineData(NavigateType.ShopDailyShop, "m_go_Daily", RedotMgr.RedPathType.DailyDiamond)]
     [InlineData(NavigateType.ShopGoldCoin, "m_rect_Gold", RedotMgr.RedPathType.DaiyCion)]
