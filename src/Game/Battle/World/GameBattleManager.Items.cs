@@ -48,8 +48,6 @@ public sealed partial class GameBattleManager
         EcsCache.ItemCache.Get(entity).equpmentGet = inside;
         if (!row.LoadSprite || NodeOf(entity)?.GetBelow<SpriteView>() is not { } picture)
             return;
-        var prop = Rows.TbExternalPropItem.Get(inside.ID);
-        var isGear = prop.PropType is PropType.Equipment or PropType.EquipmentS;
-        picture.Sprite = IconMgr.Instance.Equip.Get(prop.Icon + (isGear ? "00" : ""));
+        picture.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(inside.ID, inside.Quality));
     }
 }

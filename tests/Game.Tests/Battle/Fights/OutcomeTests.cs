@@ -1,6 +1,7 @@
 using System.Numerics;
 using GameConfig;
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
@@ -176,7 +177,12 @@ public sealed class OutcomeTests : EntryFixture
         var items = Battle.EcsCache.ItemCache;
         var gear = 0;
         foreach (var item in items.All)
-            gear = Math.Max(gear, items.Get(item).equpmentGet?.ID ?? 0);
+        {
+            if (items.Get(item).equpmentGet is not { } inside)
+                continue;
+            gear = inside.ID;
+            Assert.NotNull(Battle.NodeOf(item)!.GetBelow<SpriteView>()!.Sprite);
+        }
         var boss = Battle.CreateMonster(place, 1301, null);
         Host.StepSeconds(2);
         Assert.DoesNotContain(gear, Services.StatisticsService.RewardItems);
