@@ -58,7 +58,7 @@ internal sealed record Toy(EffectType Kind, int Id, string Shows, Func<ToyField,
         {
             Told = static _ => [new EffectParmas.RandomEquipGetInfo(new EquipmentGetParam(2001001, 1, PropQuality.White))],
         },
-        new(EffectType.DROP_ITEM, 3, "pick-ups", static field => field.Items) { Told = static field => [new EffectParmas.TransformInfo(ToyField.Battle.PlaceOf(field.Slimes[0]))] },
+        new(EffectType.DROP_ITEM, 11, "pick-ups", static field => field.Items) { Told = static field => [new EffectParmas.TransformInfo(ToyField.Battle.PlaceOf(field.Slimes[0]))] },
         new(EffectType.RUSH, 900001, "the slimes' way", static field => field.EnemyWay) { IsEnemys = true, Seconds = 0.8f },
         new(EffectType.RAMPAGE, 1000901, "the slimes' way", static field => field.EnemyWay) { IsEnemys = true },
         new(EffectType.JUMP, 1500901, "his way", static field => field.HeroWay) { Seconds = 0.3f },

@@ -1,6 +1,7 @@
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
+using Vexa.Engine.Text;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
@@ -52,6 +53,18 @@ public sealed class FightTests : FieldFixture
         GameBattleManager.Instance.Delete(box);
         Host.StepSeconds(0.1);
         Assert.Equal(0, pointers);
+    }
+
+    [Fact]
+    public void What_an_elite_has_left_pays_for_the_wheel_beside_it()
+    {
+        const int LuckyBox = 1005031, BattleCoin = 4000041;
+        var place = Services.HeroService.HeroPosition;
+        GameBattleManager.Instance.CreateItem(place, LuckyBox);
+        for (var coin = 0; coin < 5; coin++)
+            GameBattleManager.Instance.CreateItem(place + new System.Numerics.Vector2(3, coin), BattleCoin);
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeSkillTrainView>() is { Visible: true }, 4));
+        Assert.Equal("50", UIManager.Instance.GetWindow<LandscapeSkillTrainView>()!.Node.FindDeep("m_text_Coins")!.Get<Label>()!.Text);
     }
 
     [Fact]
