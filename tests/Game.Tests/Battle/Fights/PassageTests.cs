@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
@@ -80,6 +81,20 @@ public sealed class PassageTests : EntryFixture
         var kills = Services.StatisticsService.MonsterKills;
         Assert.True(Host.StepUntil(() => Services.StatisticsService.MonsterKills > kills, 20));
         Assert.InRange(Services.MapService.RealTime, 51.4, 51.6);
+    }
+
+    [Fact]
+    public void An_arrow_leads_to_the_last_dark_crystal()
+    {
+        Begin(Crystals);
+        Open(1);
+        for (var lit = 2; lit <= 4; lit++)
+            GameEventMgr.Instance.Send(BattleEvent.OnSceneTiggerFeedBack, Services.MapService.GetMapTrigger($"crystal{lit}")!, 1);
+        Services.HeroService.TeleportHero(new Vector3(8, 3, 0));
+        Host.StepSeconds(2);
+        var arrow = (Panel)UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Node.FindDeep("m_tf_MonsterArrowParent")!;
+        var way = Services.MapService.GetMapTrigger("crystal1")!.Node.Position.AsVector2() - Services.HeroService.HeroPosition;
+        Assert.Equal((true, HeroAimWidget.AngleOf(way)), (arrow.Active, arrow.Turn));
     }
 
     /// <summary>Nothing happens on that field but what the test does.</summary>

@@ -28,7 +28,7 @@ public partial class LandscapeMainBattleView
 
     private readonly Stack<Node> spareCoins = new();
     private int coinsInFlight;
-    private Vector2? farMonster;
+    private Vector2? farGoal;
     private double lastCombeTime = double.NegativeInfinity;
     private int currCombe;
     private int combeTimer;
@@ -156,8 +156,8 @@ public partial class LandscapeMainBattleView
         ShowThrough(m_rect_HeroCorner, on);
         ShowThrough(m_rect_MapCorner, on);
         ShowThrough(m_rect_StrikeCorner, on);
-        if (farMonster is { } monster && IsBeyond(monster))
-            m_tf_MonsterArrowParent.Turn = HeroAimWidget.AngleOf(monster - place);
+        if (farGoal is { } goal && IsBeyond(goal))
+            m_tf_MonsterArrowParent.Turn = HeroAimWidget.AngleOf(goal - place);
         else
             m_tf_MonsterArrowParent.Active = false;
     }
@@ -176,13 +176,14 @@ public partial class LandscapeMainBattleView
         return away.X > sight.X || away.Y > sight.Y;
     }
 
-    /// <summary>When the nearest monster is out of sight, an arrow says where it is.</summary>
+    /// <summary>When the nearest monster is out of sight, an arrow says where it is. What the level waits for comes first.</summary>
     private void LookForMonsters()
     {
         if (!GameState.IsRunning)
             return;
-        var nearest = Battle.NearestMonster(Services.HeroService.HeroPosition);
-        farMonster = nearest >= 0 && IsBeyond(Battle.PlaceOf(nearest)) ? Battle.PlaceOf(nearest) : null;
-        m_tf_MonsterArrowParent.Active = farMonster is not null;
+        var hero = Services.HeroService.HeroPosition;
+        var goal = Services.MapService.FindGoal(hero) ?? (Battle.NearestMonster(hero) is var monster and >= 0 ? Battle.PlaceOf(monster) : null);
+        farGoal = goal is { } place && IsBeyond(place) ? goal : null;
+        m_tf_MonsterArrowParent.Active = farGoal is not null;
     }
 }

@@ -4,6 +4,9 @@ public sealed partial class MapService
 {
     private const float HideSeconds = 0.5f;
 
+    /// <summary>By these numbers levels open places of a map.</summary>
+    private const int Crystal = 1, WayOn = 10;
+
     private readonly List<int> teleportHistory = [];
     private FenceShape airShape;
     private Vector2 airSize;
@@ -103,6 +106,13 @@ public sealed partial class MapService
         trigger?.Reset();
         return trigger;
     }
+
+    /// <summary>The nearest place that the level waits for: a dark crystal, or the way on.</summary>
+    public Vector2? FindGoal(Vector2 from) => !HasMap ? null
+        : Component.Node.Find("SceneEventParent")?.GetAll<SceneTriggerHelper>(includeHidden: false)
+            .Where(static place => place.id is Crystal or WayOn && (place.maxTriggerCount < 1 || place.GetCurrTriggerCount() < place.maxTriggerCount))
+            .Select(static place => (Vector2?)place.Node.Position.AsVector2())
+            .MinBy(place => Vector2.DistanceSquared(place!.Value, from));
 
     private IEnumerable<ClosedPlace> FindClosed() =>
         from place in HasMap ? Component.Node.Find("SceneEventParent")?.GetAll<SceneTriggerHelper>(includeHidden: false) ?? [] : []
