@@ -1,6 +1,8 @@
 using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
+using Vexa.Engine;
+using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Lobby;
@@ -33,6 +35,18 @@ public sealed class GuideTests : UIFixture
         guide.Save2Local();
         guide.InitData();
         Assert.True(guide.IsGuideComplete(2));
+    }
+
+    [Theory]
+    [InlineData("0", "商店", "解锁")]
+    [InlineData("1", "背包", "")]
+    public void Only_a_door_that_was_shut_is_called_unlocked(string door, string name, string news)
+    {
+        var window = Open<UnlockView>();
+        window.Init(door, static () => { });
+        Assert.Equal(Say(name) + (news.Length > 0 ? Say(news) : ""), window.Node.FindDeep("m_text_title")!.Get<Label>()!.Text);
+
+        static string Say(string text) => LocalizationMgr.Instance.GetText(text, TextSheet.UI);
     }
 
     [Fact]
