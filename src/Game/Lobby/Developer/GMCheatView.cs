@@ -70,12 +70,7 @@ public sealed partial class GMCheatView : DialogView
         Player.RoadModule.RefreshAllUnlock();
     }
 
-    private static void Fight(int map)
-    {
-        var bridge = AttributeBridgeManager.Instance;
-        (bridge.curType, bridge.curMapId) = (WarType.Level, map);
-        EventMgr.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Battle);
-    }
+    private static void Fight(int map) => Player.StartBattle(WarType.Level, AttributeBridgeManager.Instance.curIndex, map);
 
     private static int NumberIn(InputField field, int otherwise) =>
         field.Value.Length == 0 ? otherwise : int.Parse(field.Value, CultureInfo.InvariantCulture);
