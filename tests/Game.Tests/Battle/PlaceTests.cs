@@ -95,5 +95,17 @@ public sealed class PlaceTests : SampleFixture
         Assert.Equal((3, 4, 0, 70), (cards.Count, level, exp, health));
     }
 
+    [Fact]
+    public void Who_closes_the_game_on_the_way_into_the_next_stage_can_go_on_there()
+    {
+        const int Last = 10;
+        Services.OutSideAttributeInfo.EchoInfo = Services.OutSideAttributeInfo.EchoInfo with { Index = Last };
+        Player.AreaChapterModule.JoinRoute(TableManager.Instance.Config.TbAreaChapter[Last]);
+        var window = Open<LandscapeInMap2View>();
+        window.SetId(haveClose: false);
+        window.Node.FindDeep("m_btn_Next")!.Get<Button>()!.Click();
+        Assert.Equal(Last + 1, OutSideAttributeInfo.Load()?.EchoInfo.Index);
+    }
+
     private static void Press(UIWindow window, string path) => window.Node.Find(path)!.Get<Button>()!.Click();
 }

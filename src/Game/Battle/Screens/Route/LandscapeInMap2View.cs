@@ -100,6 +100,8 @@ public sealed partial class LandscapeInMap2View : DialogView
         isChosen = true;
         var run = Run;
         Win();
+        // He may close the game before it begins.
+        Player.KeepAreaChapterBattle(next);
         Show(false);
         TimerMgr.Instance.AddTimer(_ => Player.StartAreaChapterBattle(next, BattleType.Def, run.Dif), SecondsToLeave);
     }
