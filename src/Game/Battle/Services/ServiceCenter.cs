@@ -99,6 +99,9 @@ public sealed partial class ServiceCenter : IServiceProvider
     public void SaveBelongings() =>
         Amend(saved => saved.userData![nameof(HeroService)] = HeroService.AddBelongings(saved.userData[nameof(HeroService)]));
 
+    /// <summary>What he has paid for here is forgotten if the game is closed before the next save. Then he gets his coins back.</summary>
+    public void SavePrice(int coins) => Amend(saved => saved.PaidSince += coins);
+
     /// <summary>Takes in what the player has changed about his hero during the battle.</summary>
     public void RefreshAllOutSideAttributeInfo()
     {
@@ -140,6 +143,11 @@ public sealed partial class ServiceCenter : IServiceProvider
             if (saved.TryGetValue(service.GetType().Name, out var text))
                 service.OnLoad(text);
         }
+        if (OutSideAttributeInfo.PaidSince is not (> 0 and var coins))
+            return;
+        GameDataManager.Instance.AddProp((int)PropDefine.BattleCoin, coins, PropQuality.White, ChangeReason.InBattleSettlement);
+        OutSideAttributeInfo.PaidSince = 0;
+        OutSideAttributeInfo.Save();
     }
 
     private void OnGameStart()

@@ -49,6 +49,9 @@ public sealed class OutSideAttributeInfo
 
     /// <summary>Saved state by the names of the services; none before the first save.</summary>
     public Dictionary<string, string>? userData { get; set; }
+
+    /// <summary>Battle coins paid since then for what only the fight remembers, and forgets if it is interrupted.</summary>
+    public int PaidSince { get; set; }
     public int version { get; set; }
     public string appVersion { get; set; } = "";
 

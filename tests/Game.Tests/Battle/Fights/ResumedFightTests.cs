@@ -6,6 +6,7 @@ using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
+using Vexa.Game.Flow;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -38,6 +39,22 @@ public sealed class ResumedFightTests : EntryFixture
 
         static (float Attack, float Size) Strength() =>
             (MathF.Round(Services.HeroService.HeroAttributes.GetValue(AttrType.TotalDAMAGE), 3), Services.BulletService.NewAttributes(Shot).Scale);
+    }
+
+    [Fact]
+    public void What_the_wheel_has_taught_him_since_the_save_is_paid_back_once()
+    {
+        EnterChapter(1);
+        Player.AddProp(PropDefine.BattleCoin, 60);
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.RewardSkill);
+        Host.StepSeconds(1.5);
+        UIManager.Instance.GetWindow<LandscapeSkillTrainView>()!.Node.FindDeep("m_btn_continue")!.Get<Button>()!.Click();
+        Assert.Equal(10, Player.GetPropCount((int)PropDefine.BattleCoin));
+        for (var time = 0; time < 2; time++)
+        {
+            CloseAndGoOn();
+            Assert.Equal(60, Player.GetPropCount((int)PropDefine.BattleCoin));
+        }
     }
 
     [Fact]

@@ -121,7 +121,7 @@ public partial class LandscapeSkillTrainView : UIWindow
 
     private void OnClickContinue()
     {
-        if (startDisplay || !BattleShopService.Pay(Price))
+        if (startDisplay || !BattleShopService.PayForNow(Price))
             return;
         Shop.RecordOtherRefreshCount(nameof(LandscapeSkillTrainView), PaidBefore + 1);
         startDisplay = true;

@@ -25,7 +25,7 @@ public sealed class BattleShopService : ServiceBase
     /// <summary>Draws a new offer; false when the player cannot pay for it.</summary>
     public bool RefreshRandomItem(bool pay)
     {
-        if (pay && !Pay(NextRefreshPrice))
+        if (pay && !PayForNow(NextRefreshPrice))
             return false;
         var count = FewestOffers + Chance.Shared.Below(MostOffers - FewestOffers + 1);
         shopCanBuyList = SelectItemsByWeight(TableManager.Instance.Config.InBattleShop.DataList, count);
@@ -68,8 +68,17 @@ public sealed class BattleShopService : ServiceBase
 
     public void RecordOtherRefreshCount(string key, int value) => otherRefreshCount[key] = value;
 
+    /// <summary>Takes battle coins for what lasts no longer than the fight.</summary>
+    public static bool PayForNow(int price)
+    {
+        if (!Pay(price))
+            return false;
+        GameBattleManager.Instance.SceService.SavePrice(price);
+        return true;
+    }
+
     /// <summary>Takes battle coins, or says that there are too few.</summary>
-    public static bool Pay(int price)
+    private static bool Pay(int price)
     {
         if (Player.CostProp((int)PropDefine.BattleCoin, price, ChangeReason.Normal))
             return true;
