@@ -1,5 +1,7 @@
 using GameConfig;
+using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
@@ -80,6 +82,8 @@ public sealed class ReturnJourneys : IDisposable
             var battle = GameBattleManager.Instance.SceService;
             battle.MapService.DropItems(battle.HeroService.HeroPosition.X, battle.HeroService.HeroPosition.Y, BossDrop);
             Assert.True(player.Host.StepUntil(() => Season.Points > before.Points, 20));
+            // A new day brings offers. They wait while he looks at something.
+            GameEventMgr.Instance.Send(ModuleEvent.NextDayTrigger);
             player.Win(Chapter);
             player.See("m_btn_Start");
             player.GoHome();

@@ -109,10 +109,10 @@ public partial class LandscapeMainLobbyView
         LetOffersCome();
     }
 
-    /// <summary>Nothing that comes by itself calls anybody away from a page that he has entered meanwhile.</summary>
+    /// <summary>Nothing that comes by itself calls anybody away from what he has opened meanwhile.</summary>
     private void LetOffersCome()
     {
-        if (isAtHome && UIManager.Instance.IsCovered(this))
+        if (isAtHome && !UIManager.Instance.IsOnTop<LandscapeMainLobbyView>())
             AddUITimer(GainDelay, LetOffersCome);
         else
             PopupViewMgr.Instance.CheckReadyViewList();
