@@ -150,7 +150,7 @@ public sealed class TemplateText(Func<string, string?> findFile, IReadOnlyList<s
         return read;
     }
 
-    /// <summary>Lays an element over a base: its settings win, components of one class and nodes of one name merge, the rest is added.</summary>
+    /// <summary>Lays an element over a base: its settings win, components of one class and nodes of one name merge, the rest is added. Nodes that are added never merge with each other.</summary>
     private static XElement Refine(XElement ground, XElement over)
     {
         var name = over.Name.LocalName == "Use" ? ground.Name : over.Name;
@@ -162,9 +162,10 @@ public sealed class TemplateText(Func<string, string?> findFile, IReadOnlyList<s
             result.Nodes().OfType<XText>().Remove();
             result.Add(over.Nodes().OfType<XText>());
         }
+        var below = ground.Elements().Count();
         foreach (var child in over.Elements())
         {
-            var twin = result.Elements().FirstOrDefault(known => IsSame(known, child));
+            var twin = result.Elements().Take(IsNode(child) ? below : int.MaxValue).FirstOrDefault(known => IsSame(known, child));
             if (twin is null)
             {
                 CheckSpelling(ground, child);

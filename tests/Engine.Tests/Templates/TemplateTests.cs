@@ -73,10 +73,10 @@ public sealed class TemplateTests : IDisposable
         files["Parts/Door"] = """<Node name="Door" style="loud"><Node name="Knob" tag="brass"/></Node>""";
         var door = Read("""
             <Node name="House"><Use template="Parts/Door" name="Front">
-              <+DoorBell volume="2"><size>3 4</size></+DoorBell><Node name="Knob" layer="7"/><Node name="Mat"/>
+              <+DoorBell volume="2"><size>3 4</size></+DoorBell><Node name="Knob" layer="7"/><Repeat times="2"><Node name="Mat"/></Repeat>
             </Use></Node>
             """).Make(scene).Find("Front")!;
-        Assert.Equal(["Lamp", "Knob", "Mat"], door.Children.Select(child => child.Name));
+        Assert.Equal(["Lamp", "Knob", "Mat", "Mat"], door.Children.Select(child => child.Name));
         Assert.Equal((2f, SoundOfBell.Dong), (door.Get<DoorBell>()!.Volume, door.Get<DoorBell>()!.Sound));
         Assert.Equal(new Vector2(3, 4), door.Get<DoorBell>()!.Size);
         Assert.Equal((7, "brass", 3), (door.Find("Knob")!.Layer, door.Find("Knob")!.Tag, door.Layer));
