@@ -83,4 +83,14 @@ public sealed class RunTests
         GameBattleManager.Instance.SceService.MagicCardService.ActiveOneCard(502, 0);
         Assert.Equal(health, Hero.HeroAttributes.GetValue(AttrType.BASE_HP), 1f);
     }
+
+    [Fact]
+    public void Whoever_loses_a_chapter_of_his_career_comes_home_and_tries_again()
+    {
+        using var career = new Career(Habit.Plain, Skill.Still, seed: 1);
+        var tries = career.Play(10).TakeWhile(static fight => fight.Number < 3).ToArray();
+        Assert.Equal(1, tries[0].Chapter);
+        Assert.False(tries[^2].IsWon);
+        Assert.Equal((tries[^2].Chapter, 2), (tries[^1].Chapter, tries[^1].Number));
+    }
 }

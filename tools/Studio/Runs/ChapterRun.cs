@@ -84,18 +84,33 @@ internal sealed class ChapterRun : IDisposable
     private static Attrs Hero => GameBattleManager.Instance.SceService.HeroService.HeroAttributes;
 
     /// <summary>The level is passed, or he has found another way out.</summary>
-    private static bool IsWon => (GameState.IsOver && !GameState.IsStart) ||
+    public static bool IsWon => (GameState.IsOver && !GameState.IsStart) ||
         UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null || UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true };
 
-    private static bool IsLost =>
+    public static bool IsLost =>
         UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: false } ||
         UIManager.Instance.GetWindow<LandscapeHeroDieView>() is not null || UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null;
+
+    /// <summary>The hero's damage and health, as shares of what the chapter expects.</summary>
+    public static (float Damage, float Health) Strength
+    {
+        get
+        {
+            var (own, grown) = (TableManager.Instance.Config.InHero.DataList[0].Attributes, Grown);
+            return (Hero.GetValue(AttrType.TotalDAMAGE) / (Base(AttrType.BASE_DAMAGE) * grown), Hero.GetValue(AttrType.MAX_HP) / (Base(AttrType.BASE_HP) * (1 + LifeGrowth * (grown - 1))));
+
+            float Base(int type) => own.First(given => (int)given.Type == type).Value;
+        }
+    }
+
+    /// <summary>How far the chapter's monsters have grown since the first one.</summary>
+    private static float Grown => GameBattleSetting.Instance.SceneCfg.MonsterHpMul / TableManager.Instance.Config.InMap[FirstMap].MonsterHpMul;
 
     /// <summary>Makes the hero as strong as the chapter's monsters have grown since the first one, or a share of that. He stays so: it is his row that grows.</summary>
     public static void Grow(float share)
     {
         var (rows, services) = (TableManager.Instance.Config, GameBattleManager.Instance.SceService);
-        var grown = GameBattleSetting.Instance.SceneCfg.MonsterHpMul / rows.InMap[FirstMap].MonsterHpMul;
+        var grown = Grown;
         var own = rows.InHero[services.OutSideAttributeInfo.HeroID].Attributes;
         for (var i = 0; i < own.Length; i++)
         {

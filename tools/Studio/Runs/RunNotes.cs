@@ -47,6 +47,9 @@ internal sealed class RunNotes
 
     public float LowestHealth => lowestHealth;
 
+    /// <summary>All that he has lost, in shares of his health.</summary>
+    public float Lost => taken;
+
     /// <summary>Seconds with a boss.</summary>
     public float Boss => boss;
 
@@ -110,7 +113,9 @@ internal sealed class RunNotes
     {
         var whole = hero.DefenceAttributes ?? hero.HeroAttributes;
         var (health, most) = (whole.GetValue(AttrType.HP), whole.GetValue(AttrType.MAX_HP));
-        lowestHealth = MathF.Min(lowestHealth, MathF.Max(0, health / most));
+        // What he wears may raise the limit before it fills him up: only wounds count.
+        if (health < healthBefore)
+            lowestHealth = MathF.Min(lowestHealth, MathF.Max(0, health / most));
         taken += MathF.Max(0, healthBefore - health) / most;
         healthBefore = health;
     }
