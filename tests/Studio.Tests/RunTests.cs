@@ -1,3 +1,4 @@
+using GameConfig;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Battle;
@@ -39,6 +40,15 @@ public sealed class RunTests
         ((HeadlessHost)GameRun.Host).StepSeconds(1);
         rests.Add($"{string.Join(", ", GameRun.Scene.Roots.Select(static root => root.Name))}, {GameEventMgr.Instance.ListenerCount} listeners");
         Assert.Single(rests);
+    }
+
+    /// <summary>With them he is three and a half times as strong as a newcomer, whatever the chapter expects.</summary>
+    [Fact]
+    public void Nobody_wins_without_a_step_in_what_the_first_chests_hold()
+    {
+        using var run = new ChapterRun("7", Skill.Still, seed: 1, isFilmed: false);
+        ChapterRun.Grow(3.5f * TableManager.Instance.Config.InMap[101].MonsterHpMul / GameBattleSetting.Instance.SceneCfg.MonsterHpMul);
+        Assert.False(run.Fight(film: null));
     }
 
     [Fact]

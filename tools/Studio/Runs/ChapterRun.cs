@@ -22,8 +22,8 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Then a window stands still.</summary>
     private const double SecondsToOpen = 1.5;
 
-    /// <summary>The strength of blows grows a little slower than health along the road, and so does the hero's life. How hard an area bites is its own affair.</summary>
-    private const float LifeGrowth = 0.85f;
+    /// <summary>What makes a hero stronger gives him ten times as much life as damage. How hard an area bites is its own affair.</summary>
+    private const float LifeGrowth = 1;
 
     /// <summary>Armour comes from talents alone.</summary>
     private const float ArmourGrowth = 0.4f;
