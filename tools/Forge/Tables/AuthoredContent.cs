@@ -15,8 +15,9 @@ public sealed class AuthoredContent
     public AuthoredContent(string folder)
     {
         var tables = typeof(Tables).GetProperties();
-        var rows = AuthoredFile.In(folder, "Tables", [.. tables.Select(static table => table.Name)], Mistakes);
-        Tables = [.. tables.Select(table => new AuthoredTable(table, rows[table.Name], Mistakes, Numbered))];
+        var rows = AuthoredFile.In(folder, "Tables", [.. tables.Select(static table => table.Name), Curves.Word], Mistakes);
+        var curves = new Curves(rows[Curves.Word]);
+        Tables = [.. tables.Select(table => new AuthoredTable(table, rows[table.Name], Mistakes, Numbered, curves))];
         byName = Tables.ToDictionary(static table => table.Name);
         string[] languages = [.. RecordField.Of(typeof(TranslatedText)).Where(static column => !column.IsKey).Select(static column => column.Name)];
         var texts = AuthoredFile.In(folder, "Text", languages, Mistakes);

@@ -17,16 +17,17 @@ public sealed class AuthoredTable
     private readonly Dictionary<object, AuthoredRow> byKey = [];
     private readonly OrderedDictionary<object, Draft> drafts = [];
     private readonly List<string> mistakes;
+    private readonly Curves curves;
 
-    internal AuthoredTable(PropertyInfo table, IEnumerable<AuthoredFile> files, List<string> mistakes, NumberedTexts numbered)
+    internal AuthoredTable(PropertyInfo table, IEnumerable<AuthoredFile> files, List<string> mistakes, NumberedTexts numbered, Curves curves)
     {
-        this.mistakes = mistakes;
+        (this.mistakes, this.curves) = (mistakes, curves);
         Name = table.Name;
         RowType = table.PropertyType.GenericTypeArguments[1];
         KeyField = RecordField.KeyOf(RowType);
         foreach (var file in files)
         {
-            var builder = new RecordBuilder(file.Complain, numbered);
+            var builder = new RecordBuilder(file.Complain, numbered, curves);
             foreach (var entry in file.Read<JArray>())
                 Draw(entry, file, builder);
         }
@@ -74,7 +75,7 @@ public sealed class AuthoredTable
 
         try
         {
-            foreach (var turn in record[Rule.Word] is { } names ? Rule.Turns(names) : [RecordBuilder.Nothing])
+            foreach (var turn in record[Rule.Word] is { } names ? Rule.Turns(names, curves) : [RecordBuilder.Nothing])
                 Draw(builder.Build(key, KeyField.Type, turn)!, new Draft(file, builder, turn, [record]));
         }
         catch (FormatException mistake)

@@ -8,20 +8,21 @@ internal delegate object Solve(IReadOnlyDictionary<string, object> known);
 
 /// <summary>
 /// Reads a value of a rule, such as <c>100 * 1.1 ^ area + n</c> or <c>n == 1 &amp;&amp; !late ? 'first' : 'chapter ' + n</c>.
-/// Numbers, texts and flags; + - * / % ^, comparisons, &amp;&amp; || !, brackets, a choice, floor, round, min, max, and pick(place, first, second …).
+/// Numbers, texts and flags; + - * / % ^, comparisons, &amp;&amp; || !, brackets, a choice, floor, round, min, max, pick(place, first, second …), and curves.
 /// Only the side that a choice takes is worked out.
 /// </summary>
 internal sealed class Formula
 {
     private static readonly string[] Comparisons = ["==", "!=", "<=", ">=", "<", ">"];
     private readonly string text;
+    private readonly Curves curves;
     private int at;
 
-    private Formula(string text) => this.text = text;
+    private Formula(string text, Curves curves) => (this.text, this.curves) = (text, curves);
 
-    public static Solve Read(string text)
+    public static Solve Read(string text, Curves curves)
     {
-        var formula = new Formula(text);
+        var formula = new Formula(text, curves);
         var result = formula.Choice();
         formula.SkipBlanks();
         return formula.at == text.Length ? result : throw formula.Unclear();
@@ -180,7 +181,8 @@ internal sealed class Formula
             "min" => known => values.Min(value => Number(value(known))),
             "max" => known => values.Max(value => Number(value(known))),
             "pick" => known => Pick(values, known),
-            _ => throw new FormatException($"there is no function '{function}'; there are floor, round, min, max and pick"),
+            _ when curves.Has(function) => known => curves.Value(function, Number(values[0](known))),
+            _ => throw new FormatException($"there is no function '{function}'; there are {string.Join(", ", curves.Names.Prepend("pick").Prepend("max").Prepend("min").Prepend("round").Prepend("floor"))}"),
         };
     }
 

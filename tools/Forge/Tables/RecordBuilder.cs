@@ -13,7 +13,7 @@ namespace Vexa.Forge;
 /// vectors and small records as lists of their values in order, a text with numbers as a list of both.
 /// What is left out keeps its default.
 /// </summary>
-internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTexts numbered)
+internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTexts numbered, Curves curves)
 {
     /// <summary>What formulas know outside rules.</summary>
     public static readonly IReadOnlyDictionary<string, object> Nothing = new Dictionary<string, object>();
@@ -88,7 +88,7 @@ internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTex
     private object Solve(string formula)
     {
         if (!formulas.TryGetValue(formula, out var solve))
-            formulas[formula] = solve = Formula.Read(formula);
+            formulas[formula] = solve = Formula.Read(formula, curves);
         return solve(known);
     }
 

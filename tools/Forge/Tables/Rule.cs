@@ -11,14 +11,14 @@ internal static class Rule
 {
     public const string Word = "for";
 
-    public static IEnumerable<IReadOnlyDictionary<string, object>> Turns(JToken names)
+    public static IEnumerable<IReadOnlyDictionary<string, object>> Turns(JToken names, Curves curves)
     {
         IEnumerable<Dictionary<string, object>> turns = [[]];
         foreach (var (name, values) in names as JObject ?? throw new FormatException("\"for\" must name what the rule runs through"))
         {
             if (values!.Type == JTokenType.String && (string)values! is ['=', .. var formula])
             {
-                var solve = Formula.Read(formula);
+                var solve = Formula.Read(formula, curves);
                 turns = turns.Select(turn => new Dictionary<string, object>(turn) { [name] = solve(turn) });
                 continue;
             }

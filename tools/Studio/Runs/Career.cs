@@ -6,7 +6,7 @@ using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game;
 using Vexa.Game.Battle;
-using Vexa.Game.Battle.Rules;
+using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
@@ -15,31 +15,55 @@ using Vexa.Server;
 
 namespace Vexa.Studio;
 
-/// <summary>One try at a chapter: how it went, how strong he was (1 is what the chapter expects), and the gold that he had not spent.</summary>
-internal readonly record struct CareerTry(int Chapter, int Number, bool IsWon, float Seconds, float Lost, float Damage, float Health, double Gold, double Hours)
+/// <summary>One try at a chapter, or at a challenge while he stands there: how it went, how strong he was against a new hero and against the road's plan, the gold that he had not spent, and what his next three steps cost.</summary>
+internal readonly record struct CareerTry(int Chapter, string Challenge, int Number, bool IsWon, RunNotes Notes, Strength Strength, double Gold, double Prices, int Day)
 {
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{Chapter,4} try {Number} {(IsWon ? "won " : "LOST")} {Seconds:0} s, lost {Lost * 100:0} %  damage {Damage * 100:0} %, health {Health * 100:0} % of the plan  gold {Gold:0}  after {Hours:0.0} h");
+        $"{Chapter,4}{Challenge} try {Number} {(IsWon ? "won " : "LOST")} {Notes.Time:0} s, lost {Notes.Lost * 100:0} %, lowest {Notes.LowestHealth * 100:0} %  damage x{Strength.Damage:0.0}, health x{Strength.Health:0.0}, {Strength.Share * 100:0} % of the plan  gold {Gold:0} of {Prices:0}  day {Day}  {Notes.Wounds}");
 }
 
-/// <summary>The whole game, played from its first start by somebody with habits in town and hands in the fights.</summary>
+/// <summary>How much time somebody has for the game.</summary>
+internal enum Pace
+{
+    /// <summary>Ten minutes on five days a week.</summary>
+    Casual,
+
+    /// <summary>Twenty minutes a day.</summary>
+    Daily,
+
+    /// <summary>More than an hour a day.</summary>
+    Keen,
+}
+
+/// <summary>The whole game, played from its first start by somebody with habits in town, hands in the fights, and so much time a day.</summary>
 internal sealed class Career : IDisposable
 {
     private const string Key = "0123456789abcdefghijkl";
     private const int MostTries = 10;
 
-    private static readonly string[] waysHome = ["m_btn_exit", "m_btn_back", "m_btn_continue"];
+    /// <summary>Then he has had enough for today.</summary>
+    private const int MostLosses = 3;
+
+    /// <summary>Out of a fight that is over: home, or on along the way.</summary>
+    private static readonly string[] waysOut = ["m_btn_exit", "m_btn_back", "m_btn_continue", "m_btn_Next", "m_btn_Back"];
 
     private readonly string folder = Directory.CreateTempSubdirectory("vexa-career").FullName;
     private readonly BackEnd server;
     private readonly HeadlessHost host;
     private readonly Townsman townsman;
     private readonly Skill skill;
+    private readonly Skill firstSkill;
+    private readonly Pace pace;
     private readonly int seed;
+    private readonly int hero;
+    private double secondsPlayed;
+    private ServiceCenter? fought;
 
-    public Career(Habit habit, Skill skill, int seed)
+    /// <param name="first">Another's hands in the first try at each chapter; his own if left out.</param>
+    /// <param name="hero">Who fights from the first chapter on; 0 for the first hero.</param>
+    public Career(Habit habit, Skill skill, int seed, Skill? first = null, Pace pace = Pace.Daily, int hero = 0)
     {
-        (this.skill, this.seed) = (skill, seed);
+        (this.skill, firstSkill, this.seed, this.pace, this.hero) = (skill, first ?? skill, seed, pace, hero);
         townsman = new Townsman(habit, new Chance(seed));
         server = BackEnd.Start(new BackEndOptions { DataFolder = Path.Combine(folder, "server"), EnvelopeKey = Key }).GetAwaiter().GetResult();
         host = new HeadlessHost(new HostSettings { Language = "en", WritableFolder = Path.Combine(folder, "player"), PackagedFolder = Baked.Packs });
@@ -50,31 +74,85 @@ internal sealed class Career : IDisposable
 
     private double Now => host.Scene.Clocks.Real.Now;
 
+    private int Today => (int)(Now / TimeSpan.SecondsPerDay);
+
+    /// <summary>The first evening is a long one.</summary>
+    private double SecondsToday => 60 * (pace, Today) switch
+    {
+        (Pace.Casual, 0) => 30,
+        (Pace.Casual, _) => 10,
+        (Pace.Daily, 0) => 75,
+        (Pace.Daily, _) => 20,
+        (_, 0) => 150,
+        _ => 75,
+    };
+
     /// <summary>Every try at every chapter up to the last one, or until he stands before a wall.</summary>
-    public IEnumerable<CareerTry> Play(int last)
+    /// <param name="challenges">What else he tries after each stage, as ./studio run calls it: once with another's hands, if he has them, and once with his own.</param>
+    public IEnumerable<CareerTry> Play(int last, params string[] challenges)
     {
         Launcher.Start(host, server.Address, Key);
         Press("Guest");
         Press("Skip");
-        Fight(0, 1);
-        GoHome();
-        var number = 0;
-        for (var chapter = 0; number < MostTries;)
+        do
+            Fight(1);
+        while (!IsHome());
+        Invite();
+        var (chapter, number, losses) = (0, 0, 0);
+        while (number < MostTries)
         {
             var next = Player.AreaChapterModule.GetUnLockChapterId();
             (chapter, number) = (next, next == chapter ? number + 1 : 1);
+            losses += number > 1 ? 1 : 0;
             townsman.Visit(hasLost: number > 1);
-            Pass(townsman.SecondsInTown);
             if (chapter > last)
                 yield break;
+            secondsPlayed += townsman.SecondsInTown;
+            if (secondsPlayed > SecondsToday || losses == MostLosses)
+            {
+                losses = 0;
+                Sleep();
+                townsman.Visit(hasLost: number > 1);
+            }
+            if (chapter % 10 == 1 && number == 1 && Townsman.IsOpen(FunctionUnlockMgr.FunctionType.Challenge))
+            {
+                foreach (var (challenge, hands) in challenges.SelectMany(challenge => Enumerable.Range(firstSkill == skill ? 2 : 1, firstSkill == skill ? 1 : 2).Select(hands => (challenge, hands))))
+                {
+                    Player.ForgetRun();
+                    ChapterRun.Begin(challenge);
+                    do
+                        yield return Fight(hands) with { Chapter = chapter, Challenge = $" {challenge}" };
+                    while (!IsHome());
+                }
+            }
             var row = TableManager.Instance.Config.TbAreaChapter[chapter];
             while (!Player.PlayerModule.Enegry.Cost(row.Enegry, ChangeReason.Cost))
-                Pass(TimeSpan.FromMinutes(8).TotalSeconds);
+                Sleep();
             Player.ForgetRun();
             Player.StartAreaChapterBattle(chapter, BattleType.Def, (BattleDiff)row.Difficulty);
-            yield return Fight(chapter, number);
-            GoHome();
+            do
+                yield return Fight(number);
+            while (!IsHome());
         }
+    }
+
+    private void Invite()
+    {
+        if (hero == 0)
+            return;
+        Player.HeroModule.UnlockHero(hero);
+        Player.HeroModule.InviteHero(hero);
+    }
+
+    /// <summary>Until the next day on which he has time.</summary>
+    private void Sleep()
+    {
+        var day = Today + 1;
+        if (pace == Pace.Casual && day % 7 > 4)
+            day += 7 - day % 7;
+        Pass(day * TimeSpan.SecondsPerDay + 1 - Now);
+        host.StepSeconds(2);
+        secondsPlayed = 0;
     }
 
     public void Dispose()
@@ -85,12 +163,13 @@ internal sealed class Career : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private CareerTry Fight(int chapter, int number)
+    private CareerTry Fight(int number)
     {
         Wait(static () => GameState.IsStart && UIManager.Instance.GetWindow<LandscapeBattleLoadingView>() is null);
-        var (damage, health) = ChapterRun.Strength;
-        var gold = Player.PlayerModule.GoldCoin.Value;
-        var player = new ScriptedPlayer(host, skill, 1000 * seed + 10 * chapter + number);
+        fought = GameBattleManager.Instance.SceService;
+        var chapter = fought.OutSideAttributeInfo.EchoInfo.Index;
+        var (strength, gold, prices) = (ChapterRun.Strength, Player.PlayerModule.GoldCoin.Value, Townsman.PricesOfSteps.Order().Take(3).Sum());
+        var player = new ScriptedPlayer(host, number == 1 ? firstSkill : skill, 1000 * seed + 10 * chapter + number);
         var notes = new RunNotes();
         while (!ChapterRun.IsWon && !ChapterRun.IsLost)
         {
@@ -100,19 +179,22 @@ internal sealed class Career : IDisposable
         }
         player.LetGo();
         var isWon = ChapterRun.IsWon;
-        Pass(notes.TimeWithReading - notes.Time);
-        return new CareerTry(chapter, number, isWon, notes.Time, notes.Lost, damage, health, gold, Now / 3600);
+        secondsPlayed += notes.TimeWithReading - (Townsman.IsOpen(FunctionUnlockMgr.FunctionType.BattleTimer) ? notes.Time / 2 : 0);
+        return new CareerTry(chapter, "", number, isWon, notes, strength, gold, prices, Today + 1);
     }
 
-    /// <summary>Presses whatever leads on from the end of a fight.</summary>
-    private void GoHome()
+    /// <summary>Presses whatever leads on from the end of a fight: mostly home, but now and then into the next one.</summary>
+    private bool IsHome()
     {
         while (UIManager.Instance.GetWindow<LandscapeMainLobbyView>() is null)
         {
             host.StepSeconds(1);
-            host.Scene.FindAll<Button>().FirstOrDefault(static button => button.Interactable && waysHome.Contains(button.Node.Name))?.Click();
+            if (GameState.IsStart && GameBattleManager.Instance?.SceService is { } next && next != fought)
+                return false;
+            host.Scene.FindAll<Button>().FirstOrDefault(static button => button.Interactable && (waysOut.Contains(button.Node.Name) || button.Node is { Name: "m_btn_Main" } && button.Node.Parent?.Find("m_go_Open") is { Active: true }))?.Click();
         }
         host.StepSeconds(1);
+        return true;
     }
 
     private void Press(string name)
@@ -132,7 +214,7 @@ internal sealed class Career : IDisposable
     private void Pass(double seconds)
     {
         var clock = host.Scene.Clocks.Real;
-        clock.Scale = seconds / Clocks.StepSeconds;
+        clock.Scale = Math.Max(0, seconds) / Clocks.StepSeconds;
         host.Step();
         clock.Scale = 1;
         host.Step();

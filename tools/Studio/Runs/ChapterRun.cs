@@ -12,6 +12,9 @@ using Vexa.Game.UI;
 
 namespace Vexa.Studio;
 
+/// <summary>The hero's damage and health against those of a new one, and both together against what his chapter expects.</summary>
+internal readonly record struct Strength(float Damage, float Health, float Share);
+
 /// <summary>A chapter that a scripted player fights from its first second to its last, as fast as the machine can.</summary>
 internal sealed class ChapterRun : IDisposable
 {
@@ -91,13 +94,13 @@ internal sealed class ChapterRun : IDisposable
         UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: false } ||
         UIManager.Instance.GetWindow<LandscapeHeroDieView>() is not null || UIManager.Instance.GetWindow<LandscapeFailedNormalView>() is not null;
 
-    /// <summary>The hero's damage and health, as shares of what the chapter expects.</summary>
-    public static (float Damage, float Health) Strength
+    public static Strength Strength
     {
         get
         {
-            var (own, grown) = (TableManager.Instance.Config.InHero.DataList[0].Attributes, Grown);
-            return (Hero.GetValue(AttrType.TotalDAMAGE) / (Base(AttrType.BASE_DAMAGE) * grown), Hero.GetValue(AttrType.MAX_HP) / (Base(AttrType.BASE_HP) * (1 + LifeGrowth * (grown - 1))));
+            var own = TableManager.Instance.Config.InHero.DataList[0].Attributes;
+            var (damage, health) = (Hero.GetValue(AttrType.TotalDAMAGE) / Base(AttrType.BASE_DAMAGE), Hero.GetValue(AttrType.MAX_HP) / Base(AttrType.BASE_HP));
+            return new(damage, health, MathF.Sqrt(damage * health) / Grown);
 
             float Base(int type) => own.First(given => (int)given.Type == type).Value;
         }
@@ -208,7 +211,8 @@ internal sealed class ChapterRun : IDisposable
         hero.equipActiveSkills = lessons.Select(static (lesson, place) => (place + 1, lesson.Skill)).ToDictionary();
     }
 
-    private static void Begin(string what)
+    /// <summary>Goes from town into a chapter, or into one of the other ways to play.</summary>
+    public static void Begin(string what)
     {
         var (player, rows) = (GameDataManager.Instance, TableManager.Instance.Config);
         switch (what)

@@ -50,6 +50,9 @@ internal sealed class RunNotes
     /// <summary>All that he has lost, in shares of his health.</summary>
     public float Lost => taken;
 
+    /// <summary>Who has hurt him most.</summary>
+    public string Wounds => $"hurt by {string.Join(", ", wounds.OrderByDescending(static wound => wound.Value).Take(3).Select(wound => $"{wound.Key} {wound.Value / wounds.Values.Sum() * 100:0} %"))}";
+
     /// <summary>Seconds with a boss.</summary>
     public float Boss => boss;
 
@@ -93,7 +96,7 @@ internal sealed class RunNotes
             $"{ending} {Clock(time)} ({Clock(time + picks.Count * ReadingSeconds)} with reading)  level {level}  picks {picks.Count} (first {picks.FirstOrDefault():0} s, then every {waits.Average():0}, at most {waits.Max():0})  "
             + $"kills {kills} (first {firstKill:0.0} s)  lowest health {lowestHealth * 100:0} %, lost {taken * 100:0} %  boss {boss:0} s  nothing to do {idle:0} s, at most {longestIdle:0} at once  gold {services.StatisticsService.Coin}  "
             + $"stars {string.Join(" ", services.TaskService.TaskList.Select(static task => task.IsFinish ? "done" : $"{task.Progress}/{task.ProgressTarget}"))}  "
-            + $"hurt by {string.Join(", ", wounds.OrderByDescending(static wound => wound.Value).Take(3).Select(wound => $"{wound.Key} {wound.Value / wounds.Values.Sum() * 100:0} %"))}");
+            + $"{Wounds}");
     }
 
     private static string Clock(float seconds) => string.Create(CultureInfo.InvariantCulture, $"{(int)seconds / 60}:{(int)seconds % 60:00}");

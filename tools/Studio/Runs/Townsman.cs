@@ -32,7 +32,17 @@ internal sealed class Townsman(Habit habit, Chance taste)
     ];
 
     /// <summary>Whoever looks at everything needs his time.</summary>
-    public double SecondsInTown => habit == Habit.Eager ? 150 : 60;
+    public double SecondsInTown => habit == Habit.Eager ? 90 : 30;
+
+    /// <summary>The gold that each next step costs, whether he has it or not.</summary>
+    public static IEnumerable<double> PricesOfSteps =>
+    [
+        .. IsOpen(FunctionType.HeroLvUp) && !HeroModule.CheckLimitLevel(Hero) ? [PriceOfHeroLevel] : Array.Empty<double>(),
+        .. IsOpen(FunctionType.Talent) && Player.TalentNewModule.GetBaseTalentUpgrateTimes() > 0 ? [Player.TalentNewModule.GetUpgradeBaseTalentCost()] : Array.Empty<double>(),
+        .. IsOpen(FunctionType.Equipment) ? Player.EquipmentAndBagModule.GetEquipmentInfo().Select(static piece => (double)Rows.TbEquipmentUpgradeMaterial[piece.Level].GoldCoin) : [],
+    ];
+
+    private static double PriceOfHeroLevel => Rows.TbHeroLevel.DataList[Hero.HeroLevel / 10].UpgradeProps[0].Count;
 
     private static GameDataManager Player => GameDataManager.Instance;
 
@@ -59,7 +69,7 @@ internal sealed class Townsman(Habit habit, Chance taste)
         }
     }
 
-    private static bool IsOpen(FunctionType door) => FunctionUnlockMgr.Instance.TryUnlock(door) && FunctionUnlockMgr.Instance.IsAction(door);
+    public static bool IsOpen(FunctionType door) => FunctionUnlockMgr.Instance.TryUnlock(door) && FunctionUnlockMgr.Instance.IsAction(door);
 
     private static void Collect()
     {
@@ -145,6 +155,11 @@ internal sealed class Townsman(Habit habit, Chance taste)
         if (IsOpen(FunctionType.ForGing) && EquipmentHelper.AnySynthesisable(true))
             bag.SyntheticEquipmentOneClick();
         while (IsOpen(FunctionType.Equipment) && bag.GetUnWearEquip() is > 0 and var piece && bag.WearEquipment(piece, EquipmentHelper.GetBackpackTypeByUID(piece)) == ErrorCode.Success) { }
+        foreach (var gem in IsOpen(FunctionType.GemSystem) ? bag.GemInfoDic.Values.Where(static gem => !Player.EquipmentGemModule.GemIsEquip(gem.UID)).OrderByDescending(static gem => gem.Quality).ToArray() : [])
+        {
+            if (EquipmentGemModule.SocketsOf(Rows.TbEquipGem[gem.ID].BackpackType).FirstOrDefault(static socket => Player.EquipmentGemModule.GetGemByPos(socket) == 0) is > 0 and var socket)
+                Player.EquipmentGemModule.AddGemToSlot(socket, gem.UID);
+        }
     }
 
     /// <summary>What costs no gold.</summary>
@@ -168,7 +183,7 @@ internal sealed class Townsman(Habit habit, Chance taste)
         var (gold, talents, bag) = (Player.PlayerModule.GoldCoin.Value, Player.TalentNewModule, Player.EquipmentAndBagModule);
         var steps = new List<(double Price, Action Buy)>();
         if (IsOpen(FunctionType.HeroLvUp) && HeroModule.EnabledUpgradeLevel(Hero))
-            steps.Add((Rows.TbHeroLevel.DataList[Hero.HeroLevel / 10].UpgradeProps[0].Count, static () => Player.HeroModule.UpgradeLevel(Hero.ID)));
+            steps.Add((PriceOfHeroLevel, static () => Player.HeroModule.UpgradeLevel(Hero.ID)));
         if (IsOpen(FunctionType.Talent) && talents.HasBaseTalentUpgrade())
         {
             steps.Add((talents.GetUpgradeBaseTalentCost(), () =>
