@@ -33,8 +33,7 @@ public sealed class RunTests
     [InlineData("defence")]
     public void Whoever_is_strong_enough_wins_and_leaves_nothing_behind(string way)
     {
-        using var run = new ChapterRun(way, Skill.Good, seed: 1, isFilmed: false);
-        ChapterRun.Grow(2);
+        using var run = new ChapterRun(way, Skill.Good, seed: 1, isFilmed: false, grown: 2);
         Assert.True(run.Fight(film: null));
         run.Battle.Leave();
         ((HeadlessHost)GameRun.Host).StepSeconds(1);
@@ -42,20 +41,18 @@ public sealed class RunTests
         Assert.Single(rests);
     }
 
-    /// <summary>With them he is three and a half times as strong as a newcomer, whatever the chapter expects.</summary>
+    /// <summary>They fill all his places at once, and make some stronger than most.</summary>
     [Fact]
     public void Nobody_wins_without_a_step_in_what_the_first_chests_hold()
     {
-        using var run = new ChapterRun("7", Skill.Still, seed: 1, isFilmed: false);
-        ChapterRun.Grow(3.5f * TableManager.Instance.Config.InMap[101].MonsterHpMul / GameBattleSetting.Instance.SceneCfg.MonsterHpMul);
+        using var run = new ChapterRun("4", Skill.Still, seed: 1, isFilmed: false, grown: 1.3f);
         Assert.False(run.Fight(film: null));
     }
 
     [Fact]
     public void A_daily_challenge_that_was_interrupted_goes_on_with_its_next_wave()
     {
-        using var run = new ChapterRun("daily", Skill.Good, seed: 1, isFilmed: false);
-        ChapterRun.Grow(2);
+        using var run = new ChapterRun("daily", Skill.Good, seed: 1, isFilmed: false, grown: 2);
         while (!run.IsOver && Map.CurrentWave < 3)
             run.Step();
         run.Resume();
@@ -71,8 +68,7 @@ public sealed class RunTests
     [Fact]
     public void An_interrupted_night_goes_on_after_its_last_wave()
     {
-        using var run = new ChapterRun("4", Skill.Good, seed: 1, isFilmed: false);
-        ChapterRun.Grow(2);
+        using var run = new ChapterRun("4", Skill.Good, seed: 1, isFilmed: false, grown: 2);
         while (!run.IsOver && Map.RealTime < 40)
             run.Step();
         var sight = GameBattleManager.Instance.SceService.CameraService.Size;
@@ -87,8 +83,7 @@ public sealed class RunTests
     [Fact]
     public void Whoever_has_grown_stays_so_when_a_card_wakes()
     {
-        using var run = new ChapterRun("810", Skill.Good, seed: 1, isFilmed: false);
-        ChapterRun.Grow(1);
+        using var run = new ChapterRun("810", Skill.Good, seed: 1, isFilmed: false, grown: 1);
         var health = Hero.HeroAttributes.GetValue(AttrType.BASE_HP);
         GameBattleManager.Instance.SceService.MagicCardService.ActiveOneCard(502, 0);
         Assert.Equal(health, Hero.HeroAttributes.GetValue(AttrType.BASE_HP), 1f);

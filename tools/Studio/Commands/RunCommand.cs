@@ -25,6 +25,7 @@ internal sealed class RunCommand : ICommand
         }
         var (runs, seed, hero, cards, crowd, monster) = (Number("--runs", 1), Number("--seed", 1), Number("--hero", 0), Number("--cards", 0), Number("--crowd", 0), Number("--monster", 0));
         var skill = Enum.Parse<Skill>(options.GetValueOrDefault("--skill", "fair"), ignoreCase: true);
+        var grown = float.Parse(options.GetValueOrDefault("--grown", "0"), CultureInfo.InvariantCulture);
         var weapon = options.GetValueOrDefault("--weapon", "0,White").Split(',');
         int[] offer = [.. options.GetValueOrDefault("--offer", "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
         var lessons = Lessons(options.GetValueOrDefault("--learn", ""));
@@ -37,7 +38,7 @@ internal sealed class RunCommand : ICommand
         for (var run = 0; run < runs; run++)
         {
             var film = run == 0 && options.ContainsKey("--film") ? new FilmSheet() : null;
-            using var fight = new ChapterRun(what, skill, seed + run, film is not null, hero, cards, (int.Parse(weapon[0], CultureInfo.InvariantCulture), Enum.Parse<PropQuality>(weapon[1])), lessons)
+            using var fight = new ChapterRun(what, skill, seed + run, film is not null, hero, cards, (int.Parse(weapon[0], CultureInfo.InvariantCulture), Enum.Parse<PropQuality>(weapon[1])), grown, lessons)
             {
                 Monsters = crowd == 0 && monster > 0 ? 1 : crowd,
                 Monster = monster,
@@ -47,8 +48,6 @@ internal sealed class RunCommand : ICommand
             };
             if (offer.Length > 0)
                 ChapterRun.Offer(offer);
-            if (options.TryGetValue("--grown", out var share))
-                ChapterRun.Grow(float.Parse(share, CultureInfo.InvariantCulture));
             var isWon = fight.Fight(film);
             Console.WriteLine(fight.Notes.Tell(ChapterRun.Ending));
             tally.Add(fight.Notes, isWon);

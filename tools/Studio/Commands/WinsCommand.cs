@@ -9,9 +9,6 @@ internal sealed partial class WinsCommand : ICommand
 {
     private const int AtOnce = 3;
 
-    /// <summary>From there on everybody has cards.</summary>
-    private const int ChapterOfCards = 16;
-
     private static readonly string[] heroes = ["1001", "1002", "1003", "1004"];
 
     private static readonly string[] usual = ["--runs", "20", "--grown", "1"];
@@ -30,14 +27,11 @@ internal sealed partial class WinsCommand : ICommand
         Console.WriteLine($"{"",-9}{string.Concat(heroes.Select(static hero => $"{hero,-14}"))}");
         // A fight needs a process of its own, since there is only one battle in each.
         var rows = chapters.AsParallel().AsOrdered().WithDegreeOfParallelism(AtOnce).WithMergeOptions(ParallelMergeOptions.NotBuffered)
-            .Select(chapter => $"{chapter,-9}{string.Concat(heroes.Select(hero => $"{Fight(["run", chapter, "--hero", hero, .. CardsFor(chapter, options), .. options]),-14}"))}");
+            .Select(chapter => $"{chapter,-9}{string.Concat(heroes.Select(hero => $"{Fight(["run", chapter, "--hero", hero, .. options]),-14}"))}");
         foreach (var row in rows)
             Console.WriteLine(row);
         return 0;
     }
-
-    private static string[] CardsFor(string chapter, string[] options) =>
-        int.TryParse(chapter, out var place) && place >= ChapterOfCards && !options.Contains("--cards") ? ["--cards", "10"] : [];
 
     private static IEnumerable<string> Between(string chapters) =>
         chapters.Split('-') is [var from, var to] && int.TryParse(from, out var first) && int.TryParse(to, out var last)

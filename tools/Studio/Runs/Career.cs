@@ -16,10 +16,10 @@ using Vexa.Server;
 namespace Vexa.Studio;
 
 /// <summary>One try at a chapter, or at a challenge while he stands there: how it went, how strong he was against a new hero and against the road's plan, the gold that he had not spent, and what his next three steps cost.</summary>
-internal readonly record struct CareerTry(int Chapter, string Challenge, int Number, bool IsWon, RunNotes Notes, Strength Strength, double Gold, double Prices, int Day)
+internal readonly record struct CareerTry(int Chapter, string Challenge, int Number, bool IsWon, RunNotes Notes, Strength Strength, double Gold, double Prices, int Day, string Debug)
 {
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{Chapter,4}{Challenge} try {Number} {(IsWon ? "won " : "LOST")} {Notes.Time:0} s, lost {Notes.Lost * 100:0} %, lowest {Notes.LowestHealth * 100:0} %  damage x{Strength.Damage:0.0}, health x{Strength.Health:0.0}, {Strength.Share * 100:0} % of the plan  gold {Gold:0} of {Prices:0}  day {Day}  {Notes.Wounds}");
+        $"{Chapter,4}{Challenge} try {Number} {(IsWon ? "won " : "LOST")} {Notes.Time:0} s, lost {Notes.Lost * 100:0} %, lowest {Notes.LowestHealth * 100:0} %  damage x{Strength.Damage:0.0}, health x{Strength.Health:0.0}, {Strength.Share * 100:0} % of the plan  gold {Gold:0} of {Prices:0}  day {Day}  {Notes.Wounds} | {Debug} picks {Notes.Picks}");
 }
 
 /// <summary>How much time somebody has for the game.</summary>
@@ -166,6 +166,7 @@ internal sealed class Career : IDisposable
     private CareerTry Fight(int number)
     {
         Wait(static () => GameState.IsStart && UIManager.Instance.GetWindow<LandscapeBattleLoadingView>() is null);
+        var debug = Townsman.Debug;
         fought = GameBattleManager.Instance.SceService;
         var chapter = fought.OutSideAttributeInfo.EchoInfo.Index;
         var (strength, gold, prices) = (ChapterRun.Strength, Player.PlayerModule.GoldCoin.Value, Townsman.PricesOfSteps.Order().Take(3).Sum());
@@ -180,7 +181,7 @@ internal sealed class Career : IDisposable
         player.LetGo();
         var isWon = ChapterRun.IsWon;
         secondsPlayed += notes.TimeWithReading - (Townsman.IsOpen(FunctionUnlockMgr.FunctionType.BattleTimer) ? notes.Time / 2 : 0);
-        return new CareerTry(chapter, "", number, isWon, notes, strength, gold, prices, Today + 1);
+        return new CareerTry(chapter, "", number, isWon, notes, strength, gold, prices, Today + 1, debug);
     }
 
     /// <summary>Presses whatever leads on from the end of a fight: mostly home, but now and then into the next one.</summary>

@@ -25,11 +25,11 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Then a window stands still.</summary>
     private const double SecondsToOpen = 1.5;
 
-    /// <summary>What makes a hero stronger gives him ten times as much life as damage. How hard an area bites is its own affair.</summary>
-    private const float LifeGrowth = 1;
+    /// <summary>From these places of the road on there are chests, talents and cards.</summary>
+    private const int Chests = 4, Talents = 8, Cards = 16;
 
-    /// <summary>Armour comes from talents alone.</summary>
-    private const float ArmourGrowth = 0.4f;
+    /// <summary>Where the door to the challenges opens.</summary>
+    private const int Challenges = 13;
     private static readonly int[] Anybody = [1101, 1102, 1103, 1104, 1111, 1121, 1131, 1141];
 
     private readonly HeadlessHost host;
@@ -42,8 +42,9 @@ internal sealed class ChapterRun : IDisposable
     /// <param name="hero">Who fights; 0 for the first hero.</param>
     /// <param name="cards">So many magic cards, drawn at random, go with him.</param>
     /// <param name="weapon">What he holds; his own if left out.</param>
+    /// <param name="grown">He has what careers bring there, and is as strong, or a share of that; 0 for a new hero.</param>
     /// <param name="lessons">What he has learned, instead of his first skill.</param>
-    public ChapterRun(string what, Skill skill, int seed, bool isFilmed, int hero = 0, int cards = 0, (int ID, PropQuality Quality) weapon = default,
+    public ChapterRun(string what, Skill skill, int seed, bool isFilmed, int hero = 0, int cards = 0, (int ID, PropQuality Quality) weapon = default, float grown = 0,
         (int Skill, int Level)[]? lessons = null)
     {
         host = new HeadlessHost(new HostSettings { PackagedFolder = Baked.Packs, Width = isFilmed ? 1152 : 1440, Height = isFilmed ? 576 : 720 });
@@ -54,10 +55,15 @@ internal sealed class ChapterRun : IDisposable
         battle = new BattleStage(host, () =>
         {
             GameBattleSetting.Instance.Seed = seed;
-            Equip(hero, cards, weapon, luck);
+            var place = PlaceOf(what);
+            if (grown > 0)
+                Dress(place, luck);
+            Equip(hero, cards == 0 && grown > 0 && place >= Cards ? 10 : cards, weapon, luck);
             Teach(lessons ?? []);
             Begin(what);
         });
+        if (grown > 0)
+            Grow(grown);
     }
 
     /// <summary>The battle that is fought.</summary>
@@ -109,17 +115,38 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>How far the chapter's monsters have grown since the first one.</summary>
     private static float Grown => GameBattleSetting.Instance.SceneCfg.MonsterHpMul / TableManager.Instance.Config.InMap[FirstMap].MonsterHpMul;
 
-    /// <summary>Makes the hero as strong as the chapter's monsters have grown since the first one, or a share of that. He stays so: it is his row that grows.</summary>
-    public static void Grow(float share)
+    /// <summary>The place on the road whose strength a fight asks for.</summary>
+    private static int PlaceOf(string what)
+    {
+        var road = TableManager.Instance.Config.TbAreaChapter.DataList;
+        return int.TryParse(what, out var chapter) && chapter > 0 ? road.TakeWhile(row => row.ID != chapter).Count(static row => row.ID > 0) + 1 : Challenges;
+    }
+
+    /// <summary>Gives him what careers have at a place of the road, besides strength: gear with its entries, and talents.</summary>
+    private static void Dress(int place, Chance luck)
+    {
+        var (player, rows) = (GameDataManager.Instance, TableManager.Instance.Config);
+        for (var talent = place < Talents ? 0 : (int)(9 * MathF.Sqrt(place)) - 13; talent > 0; talent--)
+            player.TalentNewModule.UpgradeBaseTalentLevel();
+        if (place < Chests)
+            return;
+        foreach (var kind in rows.TbShopPoolContent[2].PoolContentInfo.Select(static piece => piece.EquipmentID).Distinct().GroupBy(EquipmentHelper.GetBackpackTypeByID))
+        {
+            int[] pieces = [.. kind];
+            player.AddProp(pieces[luck.Below(pieces.Length)], 1, place > 20 ? PropQuality.Purple : PropQuality.Blue);
+        }
+        Townsman.WearBest();
+    }
+
+    /// <summary>Makes the hero as strong as careers are there, or a share of that. He stays so: it is his row that grows.</summary>
+    private static void Grow(float share)
     {
         var (rows, services) = (TableManager.Instance.Config, GameBattleManager.Instance.SceService);
-        var grown = Grown;
         var own = rows.InHero[services.OutSideAttributeInfo.HeroID].Attributes;
-        for (var i = 0; i < own.Length; i++)
+        foreach (var (part, whole) in ((int, int)[])[(AttrType.BASE_DAMAGE, AttrType.TotalDAMAGE), (AttrType.BASE_HP, AttrType.MAX_HP)])
         {
-            var growth = (int)own[i].Type switch { AttrType.BASE_DAMAGE => 1, AttrType.BASE_HP => LifeGrowth, AttrType.BASE_ARMOR => ArmourGrowth, _ => 0 };
-            if (growth > 0)
-                own[i] = new() { Type = own[i].Type, Value = own[i].Value + Hero.GetValue(own[i].Type) * ((1 + growth * (grown - 1)) * share - 1) };
+            var i = Array.FindIndex(own, given => (int)given.Type == part);
+            own[i] = new() { Type = own[i].Type, Value = own[i].Value + Hero.GetValue(part) * (own[i].Value * Grown * share / Hero.GetValue(whole) - 1) };
         }
         services.RefreshAllOutSideAttributeInfo();
         services.HeroService.RefreshPlayer();

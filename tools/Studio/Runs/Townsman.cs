@@ -42,6 +42,8 @@ internal sealed class Townsman(Habit habit, Chance taste)
         .. IsOpen(FunctionType.Equipment) ? Player.EquipmentAndBagModule.GetEquipmentInfo().Select(static piece => (double)Rows.TbEquipmentUpgradeMaterial[piece.Level].GoldCoin) : [],
     ];
 
+    public static string Debug => $"books {Player.GetPropCount((int)4002001)} drawings {string.Join("/", Enumerable.Range(2002001, 6).Select(static id => Player.GetPropCount(id)))} hero {Hero.HeroLevel} star {Hero.HeroStar} stars {Player.GetPropCount(4001999)} cap {HeroModule.CheckLimitLevel(Hero)} talents {Player.TalentNewModule.GetBaseTalentLevel()} left {Player.TalentNewModule.GetBaseTalentUpgrateTimes()} level {Player.PlayerModule.Level.Value} pieces {string.Join("/", Player.EquipmentAndBagModule.GetEquipmentInfo().Select(static piece => $"{piece.Quality.ToString()[0]}{piece.Level}"))} gems {Player.EquipmentAndBagModule.GemInfoDic.Count} cards {Player.MagicCardModule.CarriedCards.Count} diamonds {Player.GetPropCount(1001001)} endless {Player.GetPropCount(1001010)} points {Player.GetPropCount(1001008)}";
+
     private static double PriceOfHeroLevel => Rows.TbHeroLevel.DataList[Hero.HeroLevel / 10].UpgradeProps[0].Count;
 
     private static GameDataManager Player => GameDataManager.Instance;
@@ -154,12 +156,20 @@ internal sealed class Townsman(Habit habit, Chance taste)
         var bag = Player.EquipmentAndBagModule;
         if (IsOpen(FunctionType.ForGing) && EquipmentHelper.AnySynthesisable(true))
             bag.SyntheticEquipmentOneClick();
-        while (IsOpen(FunctionType.Equipment) && bag.GetUnWearEquip() is > 0 and var piece && bag.WearEquipment(piece, EquipmentHelper.GetBackpackTypeByUID(piece)) == ErrorCode.Success) { }
+        if (IsOpen(FunctionType.Equipment))
+            WearBest();
         foreach (var gem in IsOpen(FunctionType.GemSystem) ? bag.GemInfoDic.Values.Where(static gem => !Player.EquipmentGemModule.GemIsEquip(gem.UID)).OrderByDescending(static gem => gem.Quality).ToArray() : [])
         {
             if (EquipmentGemModule.SocketsOf(Rows.TbEquipGem[gem.ID].BackpackType).FirstOrDefault(static socket => Player.EquipmentGemModule.GetGemByPos(socket) == 0) is > 0 and var socket)
                 Player.EquipmentGemModule.AddGemToSlot(socket, gem.UID);
         }
+    }
+
+    /// <summary>Puts on whatever is better than what is worn.</summary>
+    public static void WearBest()
+    {
+        var bag = Player.EquipmentAndBagModule;
+        while (bag.GetUnWearEquip() is > 0 and var piece && bag.WearEquipment(piece, EquipmentHelper.GetBackpackTypeByUID(piece)) == ErrorCode.Success) { }
     }
 
     /// <summary>What costs no gold.</summary>
