@@ -126,6 +126,29 @@ public sealed class TableForgeTests : IDisposable
         Assert.Equal(result, Bake().InSkill[1].CD);
     }
 
+    [Theory]
+    [InlineData("0", 2)]
+    [InlineData("4", 2)]
+    [InlineData("10 - 3", 5)]
+    [InlineData("10", 8)]
+    [InlineData("20", 8.5)]
+    [InlineData("99", 9)]
+    public void Follows_curves_from_point_to_point(string place, float result)
+    {
+        Author("Curves", """{ "danger": [[4, 2, "the first step"], [10, 8, "a king"], [30, 9, "the end"]] }""");
+        Author("InSkill", $$"""[{ "ID": 1, "CD": "=danger({{place}})" }]""");
+        Assert.Equal(result, Bake().InSkill[1].CD);
+    }
+
+    [Theory]
+    [InlineData("""[4, 2]""", "Tables/Curves.json:1: \"danger\" needs points such as")]
+    [InlineData("""[[4, 2, ""], [3, 2, ""]]""", "Tables/Curves.json:1: \"danger\" must go from place to place")]
+    public void Names_what_is_wrong_with_a_curve(string points, string message)
+    {
+        Author("Curves", $$"""{ "danger": {{points}} }""");
+        Assert.StartsWith(message, Assert.Throws<ContentException>(Bake).Message);
+    }
+
     [Fact]
     public void Falls_back_to_English_for_texts_that_are_not_translated()
     {

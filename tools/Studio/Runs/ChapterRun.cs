@@ -58,7 +58,7 @@ internal sealed class ChapterRun : IDisposable
             var place = PlaceOf(what);
             if (grown > 0)
                 Dress(place, luck);
-            Equip(hero, cards == 0 && grown > 0 && place >= Cards ? 10 : cards, weapon, luck);
+            Equip(hero, cards == 0 && grown > 0 && place >= Cards ? MagicCardModule.MostInGroup : cards, weapon, luck);
             Teach(lessons ?? []);
             Begin(what);
         });
