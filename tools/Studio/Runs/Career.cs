@@ -41,7 +41,7 @@ internal sealed class Career : IDisposable
     private const string Key = "0123456789abcdefghijkl";
     private const int MostTries = 10;
 
-    /// <summary>Then he has had enough for today.</summary>
+    /// <summary>Whoever has lost the same fight so often has had enough for today.</summary>
     private const int MostLosses = 3;
 
     /// <summary>Out of a fight that is over: home, or on along the way.</summary>
@@ -57,6 +57,7 @@ internal sealed class Career : IDisposable
     private readonly int seed;
     private readonly int hero;
     private double secondsPlayed;
+    private bool hasSeenChallenges;
     private ServiceCenter? fought;
 
     /// <param name="first">Another's hands in the first try at each chapter; his own if left out.</param>
@@ -88,7 +89,7 @@ internal sealed class Career : IDisposable
     };
 
     /// <summary>Every try at every chapter up to the last one, or until he stands before a wall.</summary>
-    /// <param name="challenges">What else he tries after each stage, as ./studio run calls it: once with another's hands, if he has them, and once with his own.</param>
+    /// <param name="challenges">What else he tries once its door is open and after each stage, as ./studio run calls it: once with another's hands, if he has them, and once with his own.</param>
     public IEnumerable<CareerTry> Play(int last, params string[] challenges)
     {
         Launcher.Start(host, server.Address, Key);
@@ -98,31 +99,29 @@ internal sealed class Career : IDisposable
             Fight(1);
         while (!IsHome());
         Invite();
-        var (chapter, number, losses) = (0, 0, 0);
+        var (chapter, number) = (0, 0);
         while (number < MostTries)
         {
             var next = Player.AreaChapterModule.GetUnLockChapterId();
             (chapter, number) = (next, next == chapter ? number + 1 : 1);
-            losses += number > 1 ? 1 : 0;
             townsman.Visit(hasLost: number > 1);
             if (chapter > last)
                 yield break;
             secondsPlayed += townsman.SecondsInTown;
-            if (secondsPlayed > SecondsToday || losses == MostLosses)
+            if (secondsPlayed > SecondsToday || (number > 1 && number % MostLosses == 1))
             {
-                losses = 0;
                 Sleep();
                 townsman.Visit(hasLost: number > 1);
             }
-            if (chapter % 10 == 1 && number == 1 && Townsman.IsOpen(FunctionUnlockMgr.FunctionType.Challenge))
+            foreach (var challenge in IsTimeForChallenges(chapter, number) ? challenges : [])
             {
-                foreach (var (challenge, hands) in challenges.SelectMany(challenge => Enumerable.Range(firstSkill == skill ? 2 : 1, firstSkill == skill ? 1 : 2).Select(hands => (challenge, hands))))
+                for (var hands = firstSkill == skill ? 2 : 1; hands <= 2; hands++)
                 {
                     Player.ForgetRun();
                     ChapterRun.Begin(challenge);
-                    do
-                        yield return Fight(hands) with { Chapter = chapter, Challenge = $" {challenge}" };
-                    while (!IsHome());
+                    yield return Fight(hands) with { Chapter = chapter, Challenge = $" {challenge}" };
+                    while (!IsHome())
+                        Fight(hands);
                 }
             }
             var row = TableManager.Instance.Config.TbAreaChapter[chapter];
@@ -134,6 +133,16 @@ internal sealed class Career : IDisposable
                 yield return Fight(number);
             while (!IsHome());
         }
+    }
+
+    /// <summary>When their door opens, and after each stage.</summary>
+    private bool IsTimeForChallenges(int chapter, int number)
+    {
+        if (number > 1 || !Townsman.IsOpen(FunctionUnlockMgr.FunctionType.Challenge))
+            return false;
+        var isNew = !hasSeenChallenges;
+        hasSeenChallenges = true;
+        return isNew || chapter % 10 == 1;
     }
 
     private void Invite()
@@ -167,6 +176,7 @@ internal sealed class Career : IDisposable
     {
         Wait(static () => GameState.IsStart && UIManager.Instance.GetWindow<LandscapeBattleLoadingView>() is null);
         var debug = Townsman.Debug;
+        ChapterRun.Dump();
         fought = GameBattleManager.Instance.SceService;
         var chapter = fought.OutSideAttributeInfo.EchoInfo.Index;
         var (strength, gold, prices) = (ChapterRun.Strength, Player.PlayerModule.GoldCoin.Value, Townsman.PricesOfSteps.Order().Take(3).Sum());

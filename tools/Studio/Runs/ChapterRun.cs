@@ -64,6 +64,7 @@ internal sealed class ChapterRun : IDisposable
         });
         if (grown > 0)
             Grow(grown);
+        Dump();
     }
 
     /// <summary>The battle that is fought.</summary>
@@ -115,11 +116,26 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>How far the chapter's monsters have grown since the first one.</summary>
     private static float Grown => GameBattleSetting.Instance.SceneCfg.MonsterHpMul / TableManager.Instance.Config.InMap[FirstMap].MonsterHpMul;
 
+    public static void Dump()
+    {
+        if (Environment.GetEnvironmentVariable("DUMP") is null)
+            return;
+        var seen = new SortedDictionary<string, float>();
+        foreach (var field in typeof(AttrType).GetFields().Where(static field => field.IsLiteral && field.FieldType == typeof(int)))
+        {
+            try { if (Hero.GetValue((int)field.GetRawConstantValue()!) is not 0 and var value) seen[field.Name] = value; } catch (Exception) { }
+        }
+        Console.WriteLine("DUMP " + string.Join(" ", seen.Select(static one => $"{one.Key}={one.Value:0.###}")));
+        Console.WriteLine("SKILLS " + string.Join(" ", GameBattleManager.Instance.SceService.OutSideAttributeInfo.ExtraEntryArr));
+    }
+
     /// <summary>The place on the road whose strength a fight asks for.</summary>
     private static int PlaceOf(string what)
     {
-        var road = TableManager.Instance.Config.TbAreaChapter.DataList;
-        return int.TryParse(what, out var chapter) && chapter > 0 ? road.TakeWhile(row => row.ID != chapter).Count(static row => row.ID > 0) + 1 : Challenges;
+        var rows = TableManager.Instance.Config;
+        if (what is ['d', 'a', 'i', 'l', 'y', .. { Length: > 0 } level])
+            return Math.Max(Challenges, rows.TbDailyChallenge[int.Parse(level, CultureInfo.InvariantCulture)].UnLockChapter);
+        return !int.TryParse(what, out var chapter) ? Challenges : rows.TbAreaChapter.DataList.TakeWhile(row => row.ID != chapter).Count(static row => row.ID > 0) + 1;
     }
 
     /// <summary>Gives him what careers have at a place of the road, besides strength: gear with its entries, and talents.</summary>
@@ -141,16 +157,20 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Makes the hero as strong as careers are there, or a share of that. He stays so: it is his row that grows.</summary>
     private static void Grow(float share)
     {
-        var (rows, services) = (TableManager.Instance.Config, GameBattleManager.Instance.SceService);
-        var own = rows.InHero[services.OutSideAttributeInfo.HeroID].Attributes;
+        var (own, services) = (TableManager.Instance.Config.InHero[GameBattleManager.Instance.SceService.OutSideAttributeInfo.HeroID].Attributes, GameBattleManager.Instance.SceService);
         foreach (var (part, whole) in ((int, int)[])[(AttrType.BASE_DAMAGE, AttrType.TotalDAMAGE), (AttrType.BASE_HP, AttrType.MAX_HP)])
         {
             var i = Array.FindIndex(own, given => (int)given.Type == part);
-            own[i] = new() { Type = own[i].Type, Value = own[i].Value + Hero.GetValue(part) * (own[i].Value * Grown * share / Hero.GetValue(whole) - 1) };
+            var goal = own[i].Value * Grown * share;
+            // Gear adds shares of what he has himself, so the way there takes a few steps.
+            for (var step = 0; step < 4; step++)
+            {
+                own[i] = new() { Type = own[i].Type, Value = own[i].Value + goal - Hero.GetValue(whole) };
+                services.RefreshAllOutSideAttributeInfo();
+                services.HeroService.RefreshPlayer();
+                Hero.UpdateValue(whole);
+            }
         }
-        services.RefreshAllOutSideAttributeInfo();
-        services.HeroService.RefreshPlayer();
-        Hero.UpdateValue(AttrType.MAX_HP);
         Hero.SetValue(AttrType.HP, Hero.GetValue(AttrType.MAX_HP));
     }
 

@@ -99,7 +99,7 @@ internal sealed class ScriptedPlayer(HeadlessHost host, Skill skill, int seed)
         var goal = Goal(place);
         var way = skill == Skill.Poor && luck.Below(4) == 0 ? ways[luck.Below(ways.Length)]
             : ways.MaxBy(way => Worth(place + way * Stride, goal));
-        if ((skill == Skill.Good || enemies.TrueForAll(IsBox)) && IsHeldUp(place))
+        if ((skill != Skill.Poor || enemies.TrueForAll(IsBox)) && IsHeldUp(place))
             (detour, detourEnd) = (ways[1 + luck.Below(ways.Length - 1)], GameState.Now + SecondsAside);
         if (GameState.Now < detourEnd)
             way = detour;
