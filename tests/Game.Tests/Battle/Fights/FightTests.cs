@@ -67,6 +67,35 @@ public sealed class FightTests : FieldFixture
         Assert.Equal("50", UIManager.Instance.GetWindow<LandscapeSkillTrainView>()!.Node.FindDeep("m_text_Coins")!.Get<Label>()!.Text);
     }
 
+    /// <summary>The dead would pay for skills that they cannot take, and two windows at once lead nowhere.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_box_waits_for_whoever_falls_or_chooses_before_it_opens(bool falls)
+    {
+        var hero = Services.HeroService;
+        if (falls)
+        {
+            hero.AutoReviveTimes = 1;
+            hero.CostHpPercent(2);
+            Host.Step();
+        }
+        else
+        {
+            hero.LevelUp();
+        }
+        GameBattleManager.Instance.CreateEffect(new EffetInfo { Type = EffectType.LUCKY }, hero.heroEntity, hero.heroEntity, -1);
+        Host.StepSeconds(0.5);
+        Assert.Null(UIManager.Instance.GetWindow<LandscapeSkillTrainView>());
+        if (!falls)
+        {
+            Host.StepSeconds(1);
+            Tap(0, 0);
+        }
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeSkillTrainView>() is { Visible: true }, 4));
+        Assert.True(hero.IsLive);
+    }
+
     [Fact]
     public void The_end_of_the_level_is_one_victory_even_with_a_pause_in_it()
     {

@@ -90,11 +90,13 @@ public sealed class RewardPatrolCoinShow : BaseShow
     }
 }
 
-/// <summary>Opens a window of the battle.</summary>
+/// <summary>Opens a window of the battle, once the hero stands and no other window asks something.</summary>
 public abstract class BoxShow(GameProcedureDefine window) : BaseShow
 {
-    public override void OnInit()
+    public override void OnUpdate(float dt)
     {
+        if (!Hero.IsLive || !GameState.IsRunning)
+            return;
         GameEventMgr.Instance.Send(BattleEvent.PushProcedure, window);
         Exit();
     }
