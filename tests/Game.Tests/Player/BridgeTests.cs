@@ -83,9 +83,13 @@ public sealed class BridgeTests : PlayerFixture
     [Fact]
     public void An_interrupted_battle_goes_on_until_it_ends_or_another_begins()
     {
+        const int Sword = 3001009;
+        Player.AddProp(Sword, 1);
+        var bag = Player.EquipmentAndBagModule;
+        bag.WearEquipment(bag.EquipmentInfoDic.Keys.Max(), BackpackType.Weapons);
         Player.StartAreaChapterBattle(3, BattleType.Def | BattleType.Task, BattleDiff.Dif2);
         var battle = Bridge.GetAllOutSideAttributeInfo(false);
-        Assert.Equal((3, 1001, 1), (battle.EchoInfo.Index, battle.HeroID, battle.WeaponsID));
+        Assert.Equal((3, 1001, Sword), (battle.EchoInfo.Index, battle.HeroID, battle.WeaponsID));
         battle.userData = new() { ["HeroService"] = "{\"Level\":4}" };
         battle.ModuleAttr.AttrDic.Add(Attribute.HP, 5);
         var health = battle.ModuleAttr.AttrDic[Attribute.HP];
@@ -101,7 +105,7 @@ public sealed class BridgeTests : PlayerFixture
         Assert.Equal((battle.EchoInfo, "{\"Level\":4}", health), (resumed.EchoInfo, resumed.userData!["HeroService"], resumed.ModuleAttr.AttrDic[Attribute.HP]));
         Assert.Equal(2, Player.AreaChapterModule.LevelNodes.Count);
         var renewed = Bridge.GetAllOutSideAttributeInfo(true);
-        Assert.Equal((battle.EchoInfo, battle.HeroID, null), (renewed.EchoInfo, renewed.HeroID, renewed.userData));
+        Assert.Equal((battle.EchoInfo, battle.HeroID, Sword, null), (renewed.EchoInfo, renewed.HeroID, renewed.WeaponsID, renewed.userData));
 
         var save = Save();
         Player.StartAreaChapterBattle(1, BattleType.Def, BattleDiff.Dif1);
