@@ -483,11 +483,13 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(isThere, Manager.GetWindow<PermanentPrivilegeView>() is not null);
     }
 
-    [Fact]
-    public void Offers_call_nobody_away_from_a_page()
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(1)]
+    public void Offers_call_nobody_away_from_a_page(double seconds)
     {
         BringCoinsHome(WarType.AreaChapter);
-        Host.StepSeconds(1);
+        Host.StepSeconds(seconds);
         var page = Open<LandscapeEquipmentView>();
         Host.StepSeconds(4);
         Assert.Null(Manager.GetWindow<PermanentPrivilegeView>());

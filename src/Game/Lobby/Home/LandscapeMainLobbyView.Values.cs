@@ -15,9 +15,6 @@ public partial class LandscapeMainLobbyView
     /// <summary>What is still on its way to its counter.</summary>
     private readonly Dictionary<PlayerCurrencyType, double> flying = [];
 
-    /// <summary>The player saw them set out: he has not come home to another page.</summary>
-    private bool isAtHome;
-
     private static PlayerModule Me => Player.PlayerModule;
 
     private void RegisterValues()
@@ -91,11 +88,11 @@ public partial class LandscapeMainLobbyView
             return;
         }
         var from = m_go_BG.FindDeep("m_btn_Chapter")?.Position ?? EffectMgr.GetCenterPos();
-        isAtHome = !UIManager.Instance.IsCovered(this);
+        var isCovered = UIManager.Instance.IsCovered(this);
         foreach (var (type, gain) in flying.ToArray())
         {
             var prop = (int)GameDataManager.CurrencyPropDic[type];
-            if (gain <= 0 || !isAtHome || EffectMgr.PlayEffect(prop, (float)gain, from, callback: () => Land(type)) is null)
+            if (gain <= 0 || isCovered || EffectMgr.PlayEffect(prop, (float)gain, from, callback: () => Land(type)) is null)
                 Land(type);
         }
     }
@@ -109,10 +106,10 @@ public partial class LandscapeMainLobbyView
         LetOffersCome();
     }
 
-    /// <summary>Nothing that comes by itself calls anybody away from what he has opened meanwhile.</summary>
+    /// <summary>Nothing that comes by itself calls anybody away from what he has opened.</summary>
     private void LetOffersCome()
     {
-        if (isAtHome && !UIManager.Instance.IsOnTop<LandscapeMainLobbyView>())
+        if (!ReturnsToChallenges && !UIManager.Instance.IsOnTop<LandscapeMainLobbyView>())
             AddUITimer(GainDelay, LetOffersCome);
         else
             PopupViewMgr.Instance.CheckReadyViewList();

@@ -24,6 +24,9 @@ public partial class LandscapeMainLobbyView : UIWindow
 
     private static Tables Rows => TableManager.Instance.Config;
 
+    /// <summary>Their page opens by itself after one of them.</summary>
+    private static bool ReturnsToChallenges => AttributeBridgeManager.Instance.curType == WarType.Challenge;
+
     public override MaskType GetModalType() => MaskType.NoneType;
 
     public override void Close()
@@ -78,7 +81,7 @@ public partial class LandscapeMainLobbyView : UIWindow
         GameEventMgr.Instance.Send(LobbyEventDefine.UpdateGuideListEvent);
         GameEventMgr.Instance.Send(LobbyEventDefine.EquipmentCountAddEvnet);
         OnChangeWeight(CenterWeigetType.Combat, default);
-        if (AttributeBridgeManager.Instance.curType == WarType.Challenge)
+        if (ReturnsToChallenges)
             OnChangeWeight(CenterWeigetType.ActivityChallenge, default);
         PlayMusic();
         RefreshUI();
