@@ -41,19 +41,25 @@ public sealed class ResumedFightTests : EntryFixture
             (MathF.Round(Services.HeroService.HeroAttributes.GetValue(AttrType.TotalDAMAGE), 3), Services.BulletService.NewAttributes(Shot).Scale);
     }
 
-    [Fact]
-    public void What_the_wheel_has_taught_him_since_the_save_is_paid_back_once()
+    /// <summary>But he keeps what it has given him in gold.</summary>
+    [Theory]
+    [InlineData(false, 60)]
+    [InlineData(true, 10)]
+    public void What_the_wheel_has_taught_him_since_the_save_is_paid_back_once(bool isGold, int coins)
     {
         EnterChapter(1);
         Player.AddProp(PropDefine.BattleCoin, 60);
         GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.RewardSkill);
         Host.StepSeconds(1.5);
-        UIManager.Instance.GetWindow<LandscapeSkillTrainView>()!.Node.FindDeep("m_btn_continue")!.Get<Button>()!.Click();
+        var (wheel, skills) = (UIManager.Instance.GetWindow<LandscapeSkillTrainView>()!, Services.SkillGroupService);
+        var prize = isGold ? skills.GetCoinSkill() : skills.GetNewSkills();
+        wheel.Display(prize[..1], 1, 0, prize);
+        wheel.Node.FindDeep("m_btn_continue")!.Get<Button>()!.Click();
         Assert.Equal(10, Player.GetPropCount((int)PropDefine.BattleCoin));
         for (var time = 0; time < 2; time++)
         {
             CloseAndGoOn();
-            Assert.Equal(60, Player.GetPropCount((int)PropDefine.BattleCoin));
+            Assert.Equal(coins, Player.GetPropCount((int)PropDefine.BattleCoin));
         }
     }
 

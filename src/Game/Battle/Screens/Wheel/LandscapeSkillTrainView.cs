@@ -121,7 +121,7 @@ public partial class LandscapeSkillTrainView : UIWindow
 
     private void OnClickContinue()
     {
-        if (startDisplay || !BattleShopService.PayForNow(Price))
+        if (startDisplay || !TryPay())
             return;
         Shop.RecordOtherRefreshCount(nameof(LandscapeSkillTrainView), PaidBefore + 1);
         startDisplay = true;
@@ -129,6 +129,10 @@ public partial class LandscapeSkillTrainView : UIWindow
         AddUITimer(SecondsToQuick, () => m_btn_quick.Node.Active = startDisplay && handler is not null);
         counting = StartStepRoutine(CoinEffect());
     }
+
+    /// <summary>Skills are forgotten when the game is closed, and their price comes back. Gold stays his.</summary>
+    private bool TryPay() => reward.Any(static unit => (unit.Config().Type & (SkillGroupType.COIN | SkillGroupType.RESUME)) == 0)
+        ? BattleShopService.PayForNow(Price) : BattleShopService.Pay(Price);
 
     /// <summary>Waits for the payment, then runs from prize to prize; a wide light runs once and stops on all of them.</summary>
     private IEnumerator Turn(bool isWide)

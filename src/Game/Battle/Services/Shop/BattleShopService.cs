@@ -78,7 +78,7 @@ public sealed class BattleShopService : ServiceBase
     }
 
     /// <summary>Takes battle coins, or says that there are too few.</summary>
-    private static bool Pay(int price)
+    public static bool Pay(int price)
     {
         if (Player.CostProp((int)PropDefine.BattleCoin, price, ChangeReason.Normal))
             return true;
