@@ -16,10 +16,10 @@ using Vexa.Server;
 namespace Vexa.Studio;
 
 /// <summary>One try at a chapter, or at a challenge while he stands there: how it went, how strong he was against a new hero and against the road's plan, the gold that he had not spent, and what his next three steps cost.</summary>
-internal readonly record struct CareerTry(int Chapter, string Challenge, int Number, bool IsWon, RunNotes Notes, Strength Strength, double Gold, double Prices, int Day, string Debug)
+internal readonly record struct CareerTry(int Chapter, string Challenge, int Number, bool IsWon, RunNotes Notes, Strength Strength, double Gold, double Prices, int Day)
 {
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{Chapter,4}{Challenge} try {Number} {(IsWon ? "won " : "LOST")} {Notes.Time:0} s, lost {Notes.Lost * 100:0} %, lowest {Notes.LowestHealth * 100:0} %  damage x{Strength.Damage:0.0}, health x{Strength.Health:0.0}, {Strength.Share * 100:0} % of the plan  gold {Gold:0} of {Prices:0}  day {Day}  {Notes.Wounds} | {Debug} picks {Notes.Picks}");
+        $"{Chapter,4}{Challenge} try {Number} {(IsWon ? "won " : "LOST")} {Notes.Time:0} s, lost {Notes.Lost * 100:0} %, lowest {Notes.LowestHealth * 100:0} %  damage x{Strength.Damage:0.0}, health x{Strength.Health:0.0}, {Strength.Share * 100:0} % of the plan  gold {Gold:0} of {Prices:0}  day {Day}  {Notes.Wounds}");
 }
 
 /// <summary>How much time somebody has for the game.</summary>
@@ -113,17 +113,8 @@ internal sealed class Career : IDisposable
                 Sleep();
                 townsman.Visit(hasLost: number > 1);
             }
-            foreach (var challenge in IsTimeForChallenges(chapter, number) ? challenges : [])
-            {
-                for (var hands = firstSkill == skill ? 2 : 1; hands <= 2; hands++)
-                {
-                    Player.ForgetRun();
-                    ChapterRun.Begin(challenge);
-                    yield return Fight(hands) with { Chapter = chapter, Challenge = $" {challenge}" };
-                    while (!IsHome())
-                        Fight(hands);
-                }
-            }
+            foreach (var fight in IsTimeForChallenges(chapter, number) ? challenges.SelectMany(Take) : [])
+                yield return fight with { Chapter = chapter };
             var row = TableManager.Instance.Config.TbAreaChapter[chapter];
             while (!Player.PlayerModule.Enegry.Cost(row.Enegry, ChangeReason.Cost))
                 Sleep();
@@ -132,6 +123,19 @@ internal sealed class Career : IDisposable
             do
                 yield return Fight(number);
             while (!IsHome());
+        }
+    }
+
+    /// <summary>One try with another's hands, if he has them, and one with his own.</summary>
+    private IEnumerable<CareerTry> Take(string challenge)
+    {
+        for (var number = firstSkill == skill ? 2 : 1; number <= 2; number++)
+        {
+            Player.ForgetRun();
+            ChapterRun.Begin(challenge);
+            yield return Fight(number) with { Challenge = $" {challenge}" };
+            while (!IsHome())
+                Fight(number);
         }
     }
 
@@ -175,8 +179,6 @@ internal sealed class Career : IDisposable
     private CareerTry Fight(int number)
     {
         Wait(static () => GameState.IsStart && UIManager.Instance.GetWindow<LandscapeBattleLoadingView>() is null);
-        var debug = Townsman.Debug;
-        ChapterRun.Dump();
         fought = GameBattleManager.Instance.SceService;
         var chapter = fought.OutSideAttributeInfo.EchoInfo.Index;
         var (strength, gold, prices) = (ChapterRun.Strength, Player.PlayerModule.GoldCoin.Value, Townsman.PricesOfSteps.Order().Take(3).Sum());
@@ -191,7 +193,7 @@ internal sealed class Career : IDisposable
         player.LetGo();
         var isWon = ChapterRun.IsWon;
         secondsPlayed += notes.TimeWithReading - (Townsman.IsOpen(FunctionUnlockMgr.FunctionType.BattleTimer) ? notes.Time / 2 : 0);
-        return new CareerTry(chapter, "", number, isWon, notes, strength, gold, prices, Today + 1, debug);
+        return new CareerTry(chapter, "", number, isWon, notes, strength, gold, prices, Today + 1);
     }
 
     /// <summary>Presses whatever leads on from the end of a fight: mostly home, but now and then into the next one.</summary>
@@ -202,11 +204,14 @@ internal sealed class Career : IDisposable
             host.StepSeconds(1);
             if (GameState.IsStart && GameBattleManager.Instance?.SceService is { } next && next != fought)
                 return false;
-            host.Scene.FindAll<Button>().FirstOrDefault(static button => button.Interactable && (waysOut.Contains(button.Node.Name) || button.Node is { Name: "m_btn_Main" } && button.Node.Parent?.Find("m_go_Open") is { Active: true }))?.Click();
+            host.Scene.FindAll<Button>().FirstOrDefault(static button => button.Interactable && LeadsOut(button.Node))?.Click();
         }
         host.StepSeconds(1);
         return true;
     }
+
+    private static bool LeadsOut(Node button) =>
+        waysOut.Contains(button.Name) || (button.Name == "m_btn_Main" && button.Parent?.Find("m_go_Open") is { Active: true });
 
     private void Press(string name)
     {

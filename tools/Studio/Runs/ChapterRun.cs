@@ -64,7 +64,6 @@ internal sealed class ChapterRun : IDisposable
         });
         if (grown > 0)
             Grow(grown);
-        Dump();
     }
 
     /// <summary>The battle that is fought.</summary>
@@ -115,19 +114,6 @@ internal sealed class ChapterRun : IDisposable
 
     /// <summary>How far the chapter's monsters have grown since the first one.</summary>
     private static float Grown => GameBattleSetting.Instance.SceneCfg.MonsterHpMul / TableManager.Instance.Config.InMap[FirstMap].MonsterHpMul;
-
-    public static void Dump()
-    {
-        if (Environment.GetEnvironmentVariable("DUMP") is null)
-            return;
-        var seen = new SortedDictionary<string, float>();
-        foreach (var field in typeof(AttrType).GetFields().Where(static field => field.IsLiteral && field.FieldType == typeof(int)))
-        {
-            try { if (Hero.GetValue((int)field.GetRawConstantValue()!) is not 0 and var value) seen[field.Name] = value; } catch (Exception) { }
-        }
-        Console.WriteLine("DUMP " + string.Join(" ", seen.Select(static one => $"{one.Key}={one.Value:0.###}")));
-        Console.WriteLine("SKILLS " + string.Join(" ", GameBattleManager.Instance.SceService.OutSideAttributeInfo.ExtraEntryArr));
-    }
 
     /// <summary>The place on the road whose strength a fight asks for.</summary>
     private static int PlaceOf(string what)

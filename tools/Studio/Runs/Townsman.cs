@@ -42,8 +42,6 @@ internal sealed class Townsman(Habit habit, Chance taste)
         .. IsOpen(FunctionType.Equipment) ? Player.EquipmentAndBagModule.GetEquipmentInfo().Select(static piece => (double)Rows.TbEquipmentUpgradeMaterial[piece.Level].GoldCoin) : [],
     ];
 
-    public static string Debug => $"books {Player.GetPropCount((int)4002001)} drawings {string.Join("/", Enumerable.Range(2002001, 6).Select(static id => Player.GetPropCount(id)))} hero {Hero.HeroLevel} star {Hero.HeroStar} stars {Player.GetPropCount(4001999)} cap {HeroModule.CheckLimitLevel(Hero)} talents {Player.TalentNewModule.GetBaseTalentLevel()} left {Player.TalentNewModule.GetBaseTalentUpgrateTimes()} level {Player.PlayerModule.Level.Value} pieces {string.Join("/", Player.EquipmentAndBagModule.GetEquipmentInfo().Select(static piece => $"{piece.Quality.ToString()[0]}{piece.Level}"))} gems {Player.EquipmentAndBagModule.GemInfoDic.Count} cards {Player.MagicCardModule.CarriedCards.Count} diamonds {Player.GetPropCount(1001001)} endless {Player.GetPropCount(1001010)} points {Player.GetPropCount(1001008)}";
-
     private static double PriceOfHeroLevel => Rows.TbHeroLevel.DataList[Hero.HeroLevel / 10].UpgradeProps[0].Count;
 
     private static GameDataManager Player => GameDataManager.Instance;
