@@ -68,6 +68,18 @@ public sealed class EquipmentTests : PlayerFixture
         Assert.Equal(isBetter, EquipmentHelper.IsBetter(other, PropQuality.White, otherScore));
     }
 
+    /// <summary>Otherwise whoever wears what is marked would be weaker for it.</summary>
+    [Theory]
+    [InlineData(Carrot, PropQuality.White, true)]
+    [InlineData(Sword, PropQuality.Green, true)]
+    [InlineData(Sword, PropQuality.White, false)]
+    public void Levels_of_a_former_piece_are_offered_back(int better, PropQuality quality, bool isOffered)
+    {
+        var former = Add(Sword, level: 5);
+        Bag.WearEquipment(Add(better, quality), BackpackType.Weapons);
+        Assert.Equal(isOffered ? former : -1, Bag.GetUnRevertEquip());
+    }
+
     [Fact]
     public void A_piece_takes_the_place_of_another_and_all_hear_of_it_in_order()
     {

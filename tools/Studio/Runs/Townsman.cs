@@ -168,6 +168,8 @@ internal sealed class Townsman(Habit habit, Chance taste)
     {
         var bag = Player.EquipmentAndBagModule;
         while (bag.GetUnWearEquip() is > 0 and var piece && bag.WearEquipment(piece, EquipmentHelper.GetBackpackTypeByUID(piece)) == ErrorCode.Success) { }
+        // What the former pieces' levels have cost comes back.
+        while (bag.GetUnRevertEquip() is > 0 and var former && bag.DegradedEquipment(former) == ErrorCode.Success) { }
     }
 
     /// <summary>What costs no gold.</summary>

@@ -155,9 +155,10 @@ public static partial class EquipmentHelper
                 return worn.Level < level;
         }
         return ShowWearTag(type, quality, RandomPro);
-
-        static bool IsSuper(int piece) => GetItemConfigByID(piece)?.PropType == PropType.EquipmentS;
     }
+
+    /// <summary>Pieces of S grade are a third stronger.</summary>
+    public static bool IsSuper(int ID) => GetItemConfigByID(ID)?.PropType == PropType.EquipmentS;
 
     /// <summary>The places for which the player has the fewest pieces of these qualities.</summary>
     public static List<BackpackType> GetLeastEquipmentType(params PropQuality[] quality)
