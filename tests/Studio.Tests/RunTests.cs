@@ -45,7 +45,7 @@ public sealed class RunTests
     [Fact]
     public void Nobody_wins_without_a_step_in_what_the_first_chests_hold()
     {
-        using var run = new ChapterRun("4", Skill.Still, seed: 1, isFilmed: false, grown: 1.3f);
+        using var run = new ChapterRun("4", Skill.Still, seed: 1, isFilmed: false, grown: 1.4f);
         Assert.False(run.Fight(film: null));
     }
 

@@ -112,8 +112,17 @@ internal sealed class ChapterRun : IDisposable
         }
     }
 
-    /// <summary>How far the chapter's monsters have grown since the first one.</summary>
-    private static float Grown => GameBattleSetting.Instance.SceneCfg.MonsterHpMul / TableManager.Instance.Config.InMap[FirstMap].MonsterHpMul;
+    /// <summary>How much stronger than a new hero somebody should be here: a chapter says so, and elsewhere the monsters' health does.</summary>
+    private static float Grown
+    {
+        get
+        {
+            var (rows, run) = (TableManager.Instance.Config, GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo);
+            return run.Type == WarType.AreaChapter
+                ? (float)rows.TbChapterMain[PlaceOf($"{run.Index}")].AdvAtt / rows.TbChapterMain[1].AdvAtt
+                : GameBattleSetting.Instance.SceneCfg.MonsterHpMul / rows.InMap[FirstMap].MonsterHpMul;
+        }
+    }
 
     /// <summary>The place on the road whose strength a fight asks for.</summary>
     private static int PlaceOf(string what)

@@ -156,11 +156,23 @@ internal sealed class Townsman(Habit habit, Chance taste)
             bag.SyntheticEquipmentOneClick();
         if (IsOpen(FunctionType.Equipment))
             WearBest();
+        while (IsOpen(FunctionType.ForGing) && bag.WearEquipmentDic.Values.ToArray().Any(Forge)) { }
         foreach (var gem in IsOpen(FunctionType.GemSystem) ? bag.GemInfoDic.Values.Where(static gem => !Player.EquipmentGemModule.GemIsEquip(gem.UID)).OrderByDescending(static gem => gem.Quality).ToArray() : [])
         {
             if (EquipmentGemModule.SocketsOf(Rows.TbEquipGem[gem.ID].BackpackType).FirstOrDefault(static socket => Player.EquipmentGemModule.GetGemByPos(socket) == 0) is > 0 and var socket)
                 Player.EquipmentGemModule.AddGemToSlot(socket, gem.UID);
         }
+    }
+
+    /// <summary>Makes a fine piece finer, out of others for the same place.</summary>
+    private static bool Forge(int uid)
+    {
+        var bag = Player.EquipmentAndBagModule;
+        if (EquipmentHelper.GetSynthesisCfg(bag.EquipmentInfoDic[uid].Quality, true) is not { Similar: false } rule)
+            return false;
+        int[] others = [.. EquipmentHelper.GetEquipmentItemArray(withoutWear: true).Where(other => bag.EquipmentInfoDic[other].Quality == rule.MatQuality
+            && EquipmentHelper.GetBackpackTypeByUID(other) == EquipmentHelper.GetBackpackTypeByUID(uid)).Take(rule.MatCount)];
+        return others.Length == rule.MatCount && bag.SyntheticEquipment(uid, [.. others], 0, 0) == ErrorCode.Success;
     }
 
     /// <summary>Puts on whatever is better than what is worn.</summary>
