@@ -63,7 +63,7 @@ internal sealed class Townsman(Habit habit, Chance taste)
             if (habit == Habit.Late && !hasLost)
                 continue;
             Learn();
-            while (BuyCheapest()) { }
+            while (BuyStep()) { }
             if (habit == Habit.Eager || hasLost)
                 BuyGoods();
         }
@@ -199,25 +199,25 @@ internal sealed class Townsman(Habit habit, Chance taste)
             Player.MagicCardModule.MagicCardUpStar(card.ID);
     }
 
-    /// <summary>The cheapest step that his gold can buy; false when there is none.</summary>
-    private static bool BuyCheapest()
+    /// <summary>One step that his gold can buy, the cheapest, or for the eager the one that is most worth its price; false when there is none.</summary>
+    private bool BuyStep()
     {
         var (gold, talents, bag) = (Player.PlayerModule.GoldCoin.Value, Player.TalentNewModule, Player.EquipmentAndBagModule);
-        var steps = new List<(double Price, Action Buy)>();
+        var steps = new List<(double Price, int Worth, Action Buy)>();
         if (IsOpen(FunctionType.HeroLvUp) && HeroModule.EnabledUpgradeLevel(Hero))
-            steps.Add((PriceOfHeroLevel, static () => Player.HeroModule.UpgradeLevel(Hero.ID)));
+            steps.Add((PriceOfHeroLevel, 6, static () => Player.HeroModule.UpgradeLevel(Hero.ID)));
         if (IsOpen(FunctionType.Talent) && talents.HasBaseTalentUpgrade())
         {
-            steps.Add((talents.GetUpgradeBaseTalentCost(), () =>
+            steps.Add((talents.GetUpgradeBaseTalentCost(), 2, () =>
             {
                 Player.CostProp((int)PropDefine.GoldCoin, talents.GetUpgradeBaseTalentCost());
                 talents.UpgradeBaseTalentLevel();
             }));
         }
         foreach (var piece in IsOpen(FunctionType.Equipment) ? bag.GetEquipmentInfo().Where(piece => bag.IsCanUpgradeEquipment(piece.UID)) : [])
-            steps.Add((Rows.TbEquipmentUpgradeMaterial[piece.Level].GoldCoin, () => bag.UpgradeEquipment(piece.UID, 1)));
+            steps.Add((Rows.TbEquipmentUpgradeMaterial[piece.Level].GoldCoin, 1, () => bag.UpgradeEquipment(piece.UID, 1)));
         if (steps.Count > 0)
-            steps.MinBy(static step => step.Price).Buy();
+            steps.MinBy(step => habit == Habit.Eager ? step.Price / step.Worth : step.Price).Buy();
         return Player.PlayerModule.GoldCoin.Value < gold;
     }
 }
