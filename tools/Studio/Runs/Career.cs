@@ -40,6 +40,7 @@ internal sealed class Career : IDisposable
 {
     private const string Key = "0123456789abcdefghijkl";
     private const int MostTries = 10;
+    private const int MostSecondsToOpen = 600;
 
     /// <summary>Whoever has lost the same fight so often has had enough for today.</summary>
     private const int MostLosses = 3;
@@ -220,10 +221,15 @@ internal sealed class Career : IDisposable
         host.Scene.Find(name)!.Get<Button>()!.Click();
     }
 
+    /// <summary>What is loaded meanwhile needs its own time, however fast the steps are.</summary>
     private void Wait(Func<bool> isThere)
     {
-        if (!host.StepUntil(isThere, 60))
-            throw new InvalidOperationException("The next part of the game did not open.");
+        for (var second = 0; !host.StepUntil(isThere, 1); second++)
+        {
+            if (second == MostSecondsToOpen)
+                throw new InvalidOperationException("The next part of the game did not open.");
+            Thread.Sleep(10);
+        }
     }
 
     /// <summary>Time goes by in which nothing happens.</summary>
