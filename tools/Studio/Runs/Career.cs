@@ -99,7 +99,7 @@ internal sealed class Career : IDisposable
         do
             Fight(1);
         while (!IsHome());
-        Invite();
+        ChapterRun.SendOut(hero);
         var (chapter, number) = (0, 0);
         while (number < MostTries)
         {
@@ -148,14 +148,6 @@ internal sealed class Career : IDisposable
         var isNew = !hasSeenChallenges;
         hasSeenChallenges = true;
         return isNew || chapter % 10 == 1;
-    }
-
-    private void Invite()
-    {
-        if (hero == 0)
-            return;
-        Player.HeroModule.UnlockHero(hero);
-        Player.HeroModule.InviteHero(hero);
     }
 
     /// <summary>Until the next day on which he has time.</summary>

@@ -222,14 +222,19 @@ internal sealed class ChapterRun : IDisposable
         where monster.Res.Type == ResourceType.FRAME
         select $"{ResPath.Monster}/{monster.Res.ID}";
 
+    /// <summary>From now on this hero fights; 0 leaves it to the one who does.</summary>
+    public static void SendOut(int hero)
+    {
+        if (hero == 0)
+            return;
+        GameDataManager.Instance.HeroModule.UnlockHero(hero);
+        GameDataManager.Instance.HeroModule.InviteHero(hero);
+    }
+
     private static void Equip(int hero, int cards, (int ID, PropQuality Quality) weapon, Chance luck)
     {
         var player = GameDataManager.Instance;
-        if (hero > 0)
-        {
-            player.HeroModule.UnlockHero(hero);
-            player.HeroModule.InviteHero(hero);
-        }
+        SendOut(hero);
         if (weapon.ID > 0)
         {
             player.AddProp(weapon.ID, 1, weapon.Quality);

@@ -42,7 +42,7 @@ internal sealed class Townsman(Habit habit, Chance taste)
         .. IsOpen(FunctionType.Equipment) ? Player.EquipmentAndBagModule.GetEquipmentInfo().Select(static piece => (double)Rows.TbEquipmentUpgradeMaterial[piece.Level].GoldCoin) : [],
     ];
 
-    private static double PriceOfHeroLevel => Rows.TbHeroLevel.DataList[Hero.HeroLevel / 10].UpgradeProps[0].Count;
+    private static double PriceOfHeroLevel => HeroModule.GetUpgradeLevelCost(HeroModule.GetRealLevelRank(Hero))[0].Count;
 
     private static GameDataManager Player => GameDataManager.Instance;
 
@@ -172,7 +172,7 @@ internal sealed class Townsman(Habit habit, Chance taste)
             return false;
         int[] others = [.. EquipmentHelper.GetEquipmentItemArray(withoutWear: true).Where(other => bag.EquipmentInfoDic[other].Quality == rule.MatQuality
             && EquipmentHelper.GetBackpackTypeByUID(other) == EquipmentHelper.GetBackpackTypeByUID(uid)).Take(rule.MatCount)];
-        return others.Length == rule.MatCount && bag.SyntheticEquipment(uid, [.. others], 0, 0) == ErrorCode.Success;
+        return others.Length == rule.MatCount && bag.SyntheticEquipment(uid, others, 0, 0) == ErrorCode.Success;
     }
 
     /// <summary>Puts on whatever is better than what is worn.</summary>
