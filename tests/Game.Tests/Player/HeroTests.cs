@@ -81,15 +81,18 @@ public sealed class HeroTests : PlayerFixture
         Heroes.UnlockHero(Archer);
         Player.AddProp(Sword, 1);
         var bag = Player.EquipmentAndBagModule;
-        bag.WearEquipment(bag.EquipmentInfoDic.Keys.Single(), BackpackType.Weapons);
+        var own = bag.EquipmentInfoDic.Keys.Single();
+        bag.WearEquipment(own, BackpackType.Weapons);
         Assert.Equal(Sword, bag.GetInSideWeaponsID());
         Heroes.InviteHero(Archer);
         Assert.Equal((Archer, 1), (Heroes.GetCurrentHeroInfo().ID, bag.GetInSideWeaponsID()));
         Assert.Single(bag.EquipmentInfoDic);
 
+        // A finer one has come in, without the levels of his own.
+        Player.AddProp(Sword, 1, PropQuality.Purple);
         LiteServiceMgr.Instance.SetServiceEnable<EquipAutoWearSerivce>(true);
         Heroes.InviteHero(Swordsman);
-        Assert.Equal(Sword, bag.GetInSideWeaponsID());
+        Assert.Equal(own, bag.WearEquipmentDic[BackpackType.Weapons]);
         Heroes.InviteHero(Archer);
         Assert.Null(bag.WornWeapon);
         LiteServiceMgr.Instance.Dispose();

@@ -45,7 +45,7 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
             // What had changed the hero's shape ended with the game, and he has rested.
             (stored.TransformSkinID, stored.TransformSkillIDs, stored.LastHp) = (null, [], 0);
             if (Data.HeroModule.GetCurrentHeroInfo().ID != stored.HeroID)
-                CallBack(stored.HeroID, stored.WeaponsID);
+                Data.HeroModule.InviteHero(stored.HeroID);
         }
         else
         {
@@ -91,15 +91,6 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
             info.TransformSkillIDs = monster.Skills;
         }
         return info;
-    }
-
-    /// <summary>The fight waited for him while another one was sent out, and his weapon went into the bag.</summary>
-    private static void CallBack(int hero, int weapon)
-    {
-        Data.HeroModule.InviteHero(hero);
-        var bag = Data.EquipmentAndBagModule;
-        var own = bag.EquipmentInfoDic.Values.Where(piece => piece.ID == weapon).OrderByDescending(static piece => (piece.Quality, piece.Level));
-        bag.WearEquipment(own.Select(static piece => piece.UID).FirstOrDefault(-1), BackpackType.Weapons);
     }
 
     /// <summary>A run through an area goes on where its last battle ended; any other begins at the first level.</summary>

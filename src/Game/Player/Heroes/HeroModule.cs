@@ -49,15 +49,18 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
 
     public Job GetCurrentJob() => TableManager.Instance.Config.TbHeroInfo[GetCurrentHeroInfo().ID].JobType;
 
-    /// <summary>Sends another hero into battle. His weapon may not suit him, so it goes back into the bag, where another one may be better now.</summary>
+    /// <summary>Sends another hero into battle. The weapon of the one before may not suit him, so it goes into the bag until that one comes back.</summary>
     public void InviteHero(int ID)
     {
         var place = data.HeroList.FindIndex(hero => hero.ID == ID);
         if (place >= 0)
         {
+            var bag = GameDataManager.Instance.EquipmentAndBagModule;
+            GetCurrentHeroInfo().Weapon = bag.WearEquipmentDic.GetValueOrDefault(BackpackType.Weapons);
             (data.CurrentIndex, data.CurrentID) = (place, ID);
-            GameDataManager.Instance.EquipmentAndBagModule.TakeOffEquipment(BackpackType.Weapons, false);
-            GameDataManager.Instance.EquipmentAndBagModule.SetDirty();
+            bag.TakeOffEquipment(BackpackType.Weapons, false);
+            bag.WearEquipment(data.HeroList[place].Weapon, BackpackType.Weapons);
+            bag.SetDirty();
             SetDirty();
             TAMgr.Track(TAEventName.hero_select, (TAPropertyName.hero_id, ID));
         }

@@ -25,6 +25,9 @@ public sealed class OneHeroData
     /// <summary>The skill in each slot; 0 for none.</summary>
     public Dictionary<int, int> equipActiveSkills { get; set; } = [];
 
+    /// <summary>The weapon that he left in the bag when another hero took his place.</summary>
+    public int Weapon { get; set; }
+
     /// <summary>Brings an old save, or one from before the hero started better, up to date.</summary>
     internal void Convert(HeroInfoCfg row)
     {
