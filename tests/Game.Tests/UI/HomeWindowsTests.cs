@@ -76,6 +76,15 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void Whoever_looks_at_the_rankings_again_asks_anew_how_he_stands_there()
+    {
+        PlayerDescData? known = Player.RankModule.OnOtherPlayerDt(LoginManager.PlayerUid, new());
+        Open<LandscapeRankView>();
+        Player.RankModule.RequestOtherPlayerDt(LoginManager.PlayerUid, records => known = records);
+        Assert.Null(known);
+    }
+
+    [Fact]
     public void The_sack_of_the_patrol_is_emptied_once()
     {
         var window = Open<LandscapePatrolView>();

@@ -77,8 +77,12 @@ public sealed class RankModule : ModuleBase<RankData>
         return board;
     }
 
-    /// <summary>Whoever looks at the boards again sees how they stand by then.</summary>
-    public void ForgetBoards() => boards.Clear();
+    /// <summary>Whoever looks at the boards again sees how they stand by then, and himself on them as he is.</summary>
+    public void ForgetBoards()
+    {
+        boards.Clear();
+        allPlayerDescData.Remove(LoginManager.PlayerUid);
+    }
 
     /// <summary>A place of a board, from 0; none while it is not known.</summary>
     public RankPlayerInfo? GetOneRankData(int rankType, int index) => GetRankData(rankType).Places.ElementAtOrDefault(index);
