@@ -14,6 +14,7 @@ public sealed class EquipmentTests : PlayerFixture
     private const int Vest = 3001013;
     private const int Plate = 3001014;
     private const int Sword = 3001005;
+    private const int Bow = 3001007;
     private const int Carrot = 3001001;
 
     private static EquipmentModule Bag => Player.EquipmentAndBagModule;
@@ -70,12 +71,13 @@ public sealed class EquipmentTests : PlayerFixture
 
     /// <summary>Otherwise whoever wears what is marked would be weaker for it.</summary>
     [Theory]
-    [InlineData(Carrot, PropQuality.White, true)]
-    [InlineData(Sword, PropQuality.Green, true)]
-    [InlineData(Sword, PropQuality.White, false)]
-    public void Levels_of_a_former_piece_are_offered_back(int better, PropQuality quality, bool isOffered)
+    [InlineData(Sword, Carrot, PropQuality.White, true)]
+    [InlineData(Sword, Sword, PropQuality.Green, true)]
+    [InlineData(Sword, Sword, PropQuality.White, false)]
+    [InlineData(Bow, Sword, PropQuality.Green, false)]
+    public void Levels_of_a_former_piece_are_offered_back(int piece, int better, PropQuality quality, bool isOffered)
     {
-        var former = Add(Sword, level: 5);
+        var former = Add(piece, level: 5);
         Bag.WearEquipment(Add(better, quality), BackpackType.Weapons);
         Assert.Equal(isOffered ? former : -1, Bag.GetUnRevertEquip());
     }

@@ -75,9 +75,9 @@ public sealed partial class EquipmentModule : IAttributeSource
     /// <summary>The first worn piece that can be raised now; -1 for none.</summary>
     public int GetUnUpgradeEquip() => FirstOf(GetEquipmentInfo().Where(CanRise));
 
-    /// <summary>The first piece at rest whose place has a better one, by quality or S grade, that stands at a lower level; -1 for none.</summary>
+    /// <summary>The first piece at rest whose place has a better one, by quality or S grade, that stands at a lower level; -1 for none. The weapons of other heroes wait for them.</summary>
     public int GetUnRevertEquip() => FirstOf(EquipmentInfoDic.Values.Where(piece =>
-        !WearEquipmentDic.ContainsValue(piece.UID)
+        !WearEquipmentDic.ContainsValue(piece.UID) && FitsHero(piece.ID)
         && WearEquipmentDic.TryGetValue(EquipmentHelper.GetBackpackTypeByID(piece.ID), out var uid)
         && EquipmentInfoDic[uid] is var worn && worn.Level < piece.Level
         && (worn.Quality > piece.Quality || (worn.Quality == piece.Quality && EquipmentHelper.IsSuper(worn.ID) && !EquipmentHelper.IsSuper(piece.ID)))));
