@@ -24,6 +24,7 @@ internal sealed class ClickSeries(Scene scene)
     private Key by;
     private Vector2 at;
     private double lastAt = double.NegativeInfinity;
+    private double ownerAt = double.NegativeInfinity;
     private double heardAt = double.NegativeInfinity;
 
     private double Now => scene.StepNumber * Clocks.StepSeconds;
@@ -37,8 +38,10 @@ internal sealed class ClickSeries(Scene scene)
         var isSurprise = Now - cameAt < Surprise && cameAt - heardAt >= Pause && lastAt >= 0;
         if (isOver || Now - lastAt >= Pause || key != by || Vector2.Distance(place, at) >= Distance)
             owner = target;
-        else if (ReferenceEquals(target, owner) && cameAt >= lastAt)
-            owner = null; // It has come anew meanwhile, and may mean something else.
+        else if (ReferenceEquals(target, owner) && cameAt >= ownerAt)
+            owner = null; // It has come anew since it was pressed, and may mean something else.
+        if (ReferenceEquals(target, owner))
+            ownerAt = Now;
         (isOver, by, at, lastAt) = (false, key, place, Now);
         return !isSurprise && (ReferenceEquals(target, owner) || IsHarmless(heeds) && Now - heardAt >= Double);
     }

@@ -147,6 +147,23 @@ public sealed class ClickSeriesTests : UIFixture
         Assert.True(Diamonds < diamonds);
     }
 
+    /// <summary>Whoever is spared adverts has two gifts of gold a day, and puts each away with a tap.</summary>
+    [Fact]
+    public void Taps_after_the_last_gift_of_gold_pay_nothing()
+    {
+        Player.MonthlyCardModule.ActionCard(MonthlyCardModule.MonthlyCardType.Pro, 30);
+        Player.AddProp(PropDefine.Diamonds, 1000);
+        var shop = Open<LandscapeShopView>();
+        shop.Navigate(NavigateType.ShopGoldCoin);
+        Host.StepSeconds(1);
+        var (diamonds, gift) = (Diamonds, ((Panel)shop.Node.FindDeep("m_rect_Gold")!.Children[0]).MiddleOnScreen());
+        Tap(gift, times: 12, pause: 0.4);
+        Assert.Equal((0, diamonds), (Player.ShopModule.GoldCoinPart.GetGoldCoinInfoByID(1).ADGetLeftTimes, Diamonds));
+        Host.StepSeconds(1);
+        Tap(gift);
+        Assert.True(Diamonds < diamonds);
+    }
+
     [Fact]
     public void Taps_from_find_to_find_never_pay_for_more()
     {

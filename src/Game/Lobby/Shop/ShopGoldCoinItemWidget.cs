@@ -9,6 +9,9 @@ public sealed partial class ShopGoldCoinItemWidget : UIWindowWidget
 
     public void SetData(ShopGoldCoinItemInfo shown)
     {
+        // Taps that go on after the day's last gift were meant for gifts.
+        if (info.ADGetLeftTimes > 0 && shown.ADGetLeftTimes < 1)
+            m_btn_Main.Node.StartAfresh();
         info = shown;
         m_go_Mark.Active = shown.ADGetLeftTimes > 0;
         m_img_Coin.Sprite = IconMgr.Instance.Shop.Get(shown.Icon);
