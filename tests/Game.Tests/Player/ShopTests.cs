@@ -173,6 +173,23 @@ public sealed class ShopTests : PlayerFixture
         Assert.True(offers.GetGoldCoinInfoByID(1).FreeGet);
     }
 
+    /// <summary>Seven days have a gift. Whoever takes the last one a day late may have bought something again.</summary>
+    [Theory]
+    [InlineData(7, 0)]
+    [InlineData(8, 1)]
+    public void Each_day_with_a_purchase_counts_for_a_gift(int days, int next)
+    {
+        WinUntil(FunctionUnlockMgr.FunctionType.LimitedPack);
+        for (var day = 1; day <= days; day++)
+        {
+            Pass(Day);
+            GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, Tables.TbShopDiamonds[1].ShopID);
+        }
+        Assert.All(ShopModuleAccChargeDay.GetConfigList(), static gift => Assert.True(Shop.AccChargePart.ClaimNodeReward(gift.ID)));
+        Pass(Day);
+        Assert.Equal((next, next > 0), (Shop.AccChargePart.GetAccDays(), Shop.AccChargePart.HasReward()));
+    }
+
     [Fact]
     public void Packages_for_beginners_bring_what_was_picked_also_when_their_window_is_closed()
     {

@@ -82,11 +82,12 @@ public sealed class ShopModuleAccChargeDay : ShopModulePartBase
         GameEventMgr.Instance.Send(LobbyEventDefine.UpdateRedStateEvent);
     }
 
+    /// <summary>Whoever took the last gift late has bought on more days than it needs: they count for the next ones.</summary>
     private void Refresh()
     {
         if (GetConfigList().Any(node => !Info.ClaimedList.Contains(node.ID)) || ServerTimeMgr.Instance.IsSameDay(Info.LastAccTime))
             return;
-        Info.AccDays = 0;
+        Info.AccDays = Math.Max(0, Info.AccDays - GetConfigList()[^1].Day);
         Info.ClaimedList.Clear();
         SetDirty();
     }
