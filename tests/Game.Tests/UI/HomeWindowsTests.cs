@@ -555,6 +555,16 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(pieces + 1, Player.EquipmentAndBagModule.EquipmentInfoDic.Count);
     }
 
+    [Fact]
+    public void Who_stands_on_the_last_tier_of_the_seasons_first_line_sees_himself_there()
+    {
+        Player.SeasonModule.seasonData.point = Player.SeasonModule.GetSteps()[5].Points;
+        var season = Open<LandscapeSeasonView>();
+        Host.StepSeconds(2);
+        var tier = (Panel)season.Node.FindDeep("m_rect_Line1RewardParent")!.Children[5];
+        Assert.Equal(tier.MiddleOnScreen().X, PlaceOf(season, "m_go_Line1Marker").X, 1f);
+    }
+
     /// <summary>The bag opens in fights too, and its counters lead to the shop.</summary>
     [Fact]
     public void Nothing_leads_a_player_out_of_a_fight()

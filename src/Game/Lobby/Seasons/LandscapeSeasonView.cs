@@ -7,6 +7,10 @@ public sealed partial class LandscapeSeasonView : UIWindow
 {
     private const int TiersALine = 6;
     private const float SecondsToClimb = 1;
+
+    /// <summary>Where the first line's last tier stands on it. Full, it goes on from there and leaves the window.</summary>
+    private const float LastTier = 0.795f;
+
     private const string Rules = "精英和首领会掉落赛季币，每一枚就是一分。升上新段位，就有礼物可拿。新赛季从零开始。";
 
     public override string UIPath => "Lobby/View/";
@@ -77,6 +81,9 @@ public sealed partial class LandscapeSeasonView : UIWindow
         Move(m_slider_Line2Slider, line2, SecondsToClimb);
         var isAbove = season.point > tiers[TiersALine - 1].Points;
         (m_go_Line1Marker.Active, m_go_Line2Marker.Active) = (!isAbove, isAbove);
+        // Whoever stands on that tier stays in sight.
+        var marker = (Panel)m_go_Line1Marker;
+        marker.AnchoredPosition = marker.AnchoredPosition with { X = line1 < 1 ? 0 : (LastTier - 1) * ((Panel)m_slider_Line1Slider.Node).Width };
     }
 
     private static void Move(Slider line, float share, float seconds) => line.Get<UISliderChange>()!.NumberChangeToTarget(share, seconds);
