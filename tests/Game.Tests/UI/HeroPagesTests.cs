@@ -2,6 +2,7 @@ using System.Numerics;
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
+using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
@@ -80,6 +81,22 @@ public sealed class HeroPagesTests : UIFixture
         {
             AttributeBridgeManager.Instance.CalculateAttribute(AttributeBridgeManager.Instance.GetAttributeInfo());
             return AttributeBridgeManager.Instance.FightValue;
+        }
+    }
+
+    /// <summary>Healing has no icon of its own.</summary>
+    [Fact]
+    public void What_a_skin_brings_does_not_keep_the_icon_of_the_skin_before()
+    {
+        const int StarKnight = 1012, MoonlitRobe = 1002;
+        Enter(SavedPlayers.Middle);
+        var window = Open<LandscapeHeroSkinView>();
+        Assert.NotEqual(IconOf(StarKnight), IconOf(MoonlitRobe));
+
+        Sprite? IconOf(int skin)
+        {
+            window.ChangeCurrSelect(skin);
+            return window.Node.FindDeep("m_go_Attributes")!.FindDeep("m_img_Icon")!.Get<Image>()!.Shown;
         }
     }
 
