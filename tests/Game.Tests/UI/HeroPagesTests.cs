@@ -100,6 +100,21 @@ public sealed class HeroPagesTests : UIFixture
         }
     }
 
+    /// <summary>It reaches a little beyond the first in a line.</summary>
+    [Theory]
+    [InlineData(nameof(LandscapeHeroSkinView), "m_go_select")]
+    [InlineData(nameof(LandscapeWingView), "m_go_Select")]
+    public void The_frame_round_what_is_chosen_is_whole(string page, string frame)
+    {
+        Enter(SavedPlayers.Middle);
+        Manager.ShowNamed(page);
+        Host.StepSeconds(1);
+        var list = (Panel)Manager.GetUIWindowByType(page)!.Node.GetAll<ListView>().First().Node;
+        Assert.True(StartOf(list) <= StartOf((Panel)list.GetAll<Image>(includeHidden: false).First(image => image.Node.Name == frame).Node));
+
+        static float StartOf(Panel panel) => panel.MiddleOnScreen().X - (panel.Size.X / 2);
+    }
+
     [Fact]
     public void A_draw_costs_a_point_and_raises_one_talent()
     {
