@@ -49,6 +49,16 @@ public sealed class HeroPagesTests : UIFixture
     }
 
     [Fact]
+    public void Nobody_is_sent_off_his_page_to_a_shop_that_is_closed()
+    {
+        Enter(SavedPlayers.New);
+        Open<LandscapeMainLobbyView>();
+        var page = Open<LandscapeHeroView>();
+        Press(page, "Diamonds");
+        Assert.False(page.IsDestroyed);
+    }
+
+    [Fact]
     public void A_weapon_for_somebody_else_says_who_that_is()
     {
         const int Bow = 3001007;

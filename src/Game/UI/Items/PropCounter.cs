@@ -81,6 +81,12 @@ public sealed class PropCounter : Component
             GameDataManager.ShowInfoBubble(Node.Position, (int)Prop);
             return;
         }
+        var doors = FunctionUnlockMgr.Instance;
+        if (!doors.TryUnlock(FunctionUnlockMgr.FunctionType.Shop))
+        {
+            GameDataManager.ShowMessageTip(doors.GetCantLockMsg(FunctionUnlockMgr.FunctionType.Shop));
+            return;
+        }
         UIManager.Instance.ComeBackWidow<LandscapeMainLobbyView>();
         GameEventMgr.Instance.Send(GuideModule.NavigateEvent, way);
     }
