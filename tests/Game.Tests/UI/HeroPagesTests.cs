@@ -94,6 +94,19 @@ public sealed class HeroPagesTests : UIFixture
         }
     }
 
+    /// <summary>Some languages have a long word for it.</summary>
+    [Fact]
+    public void The_power_that_flashes_covers_no_task()
+    {
+        Enter(SavedPlayers.Middle);
+        var task = (Panel)Open<LandscapeMainLobbyView>().Node.FindDeep("m_text_TaskInfo1")!;
+        var flash = Open<LandscapeFightValueChangeView>();
+        flash.ShowValue(2546, 50);
+        Host.StepSeconds(1);
+        var power = (Panel)flash.Node.FindDeep("m_text_FightValue")!;
+        Assert.True(task.MiddleOnScreen().X + (task.Size.X / 2) <= power.MiddleOnScreen().X - (power.Size.X / 2));
+    }
+
     /// <summary>Healing has no icon of its own.</summary>
     [Fact]
     public void What_a_skin_brings_does_not_keep_the_icon_of_the_skin_before()

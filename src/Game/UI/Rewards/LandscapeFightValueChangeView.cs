@@ -8,7 +8,8 @@ public sealed partial class LandscapeFightValueChangeView : UIWindow
     /// <summary>Gains that follow each other so closely count as one.</summary>
     private const double ShortestPause = 1;
 
-    private static readonly (Vector2 Anchor, Vector2 Place) InTown = (new(0.5f, 1), new(0, -120)), InBag = (new(0.2825f, 1), new(0, -12));
+    /// <summary>In town it stands between the task and the ways to the right.</summary>
+    private static readonly (Vector2 Anchor, Vector2 Place) InTown = (new(0.5f, 1), new(65, -120)), InBag = (new(0.2825f, 1), new(0, -12));
 
     private int oldValue;
     private int gained;
