@@ -103,6 +103,11 @@ public sealed class ShopTests : PlayerFixture
     }
 
     [Fact]
+    public void Who_lacks_something_is_led_to_the_daily_shop_only_for_what_it_has_every_day() =>
+        Assert.All(Tables.TbInsufficientNavigation.DataList.Where(static lack => lack.NavigateType.Contains(NavigateType.ShopDailyShop)),
+            static lack => Assert.Contains(Tables.TbShopDailyProp.DataList, place => Array.TrueForAll(place.PropWeight, good => good.PropID == lack.ID)));
+
+    [Fact]
     public void A_place_that_an_update_took_away_leaves_the_others_as_they_were()
     {
         Shop.DailyPart.GetDailyGoodsByAD(1);
