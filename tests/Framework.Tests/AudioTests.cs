@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using Vexa.Engine.Sound;
 
 namespace Vexa.Framework.Tests;
 
@@ -132,6 +133,8 @@ public sealed class AudioTests : GameFixture
         audio.MusicEnable = audio.SoundEnable = false;
         Assert.Equal((true, false), (music.IsPlaying, sound.IsPlaying));
         Assert.Null(audio.Play(AudioType.Sound, "Sound/a.ogg"));
+        // Films play into the same group.
+        Assert.Equal(SoundGroup.Silence, sound.AudioResource.Group!.Decibels);
         Assert.False(audio.MusicEnable);
         audio.MusicVolume = 0.5f;
         Assert.True(audio.MusicEnable);

@@ -65,10 +65,15 @@ public sealed class AudioMgr : SceneSingleton<AudioMgr>
         set => Group(AudioType.Music).Decibels = value ? DecibelsOf(MusicVolume) : SoundGroup.Silence;
     }
 
+    /// <summary>Films have sounds of their own, which only their group can silence.</summary>
     public bool SoundEnable
     {
         get => _audioAgents[(int)AudioType.Sound].Enable;
-        set => _audioAgents[(int)AudioType.Sound].Enable = value;
+        set
+        {
+            _audioAgents[(int)AudioType.Sound].Enable = value;
+            Group(AudioType.Sound).Decibels = value ? DecibelsOf(SoundVolume) : SoundGroup.Silence;
+        }
     }
 
     public bool VoiceEnable
@@ -139,6 +144,7 @@ public sealed class AudioMgr : SceneSingleton<AudioMgr>
         foreach (var agent in _audioAgents)
             agent.Destroy();
         OnLoad();
+        SoundEnable = true;
     }
 
     public override void OnUpdate(float elapseSeconds, float realElapseSeconds)
