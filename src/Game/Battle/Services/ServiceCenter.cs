@@ -106,9 +106,9 @@ public sealed partial class ServiceCenter : IServiceProvider
     public void RefreshAllOutSideAttributeInfo()
     {
         // How the battle began stays.
-        var (fight, health) = (OutSideAttributeInfo.FightId, OutSideAttributeInfo.LastHp);
+        var (fight, health, cards) = (OutSideAttributeInfo.FightId, OutSideAttributeInfo.LastHp, OutSideAttributeInfo.activeMagicCard);
         var now = OutSideAttributeInfo = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(true);
-        (now.FightId, now.LastHp) = (fight, health);
+        (now.FightId, now.LastHp, now.activeMagicCard) = (fight, health, cards);
         // What he wears, he wears also when the fight goes on after an interruption.
         Amend(saved => (saved.ModuleAttr, saved.WeaponsID, saved.WingID) = (now.ModuleAttr, now.WeaponsID, now.WingID));
     }

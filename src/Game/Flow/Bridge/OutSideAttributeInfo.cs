@@ -34,7 +34,7 @@ public sealed class OutSideAttributeInfo
     public string? TransformSkinID { get; set; }
     public int[] TransformSkillIDs { get; set; } = [];
 
-    /// <summary>The magic cards awake, with their stars.</summary>
+    /// <summary>The magic cards awake at the start, with their stars.</summary>
     public Dictionary<int, int> activeMagicCard { get; set; } = [];
     public int activeMagicExp { get; set; }
     public int activeMagicLevel { get; set; } = 1;

@@ -3,9 +3,11 @@ using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
+using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
@@ -34,6 +36,16 @@ public sealed class StartTests : EntryFixture
         Services.RefreshAllOutSideAttributeInfo();
         Services.HeroService.RefreshPlayer();
         Assert.Equal((0, 1), (Services.HeroService.AutoReviveTimes, Services.HeroService.ReselectCount));
+    }
+
+    /// <summary>He would learn slowly there, and find little in the chests.</summary>
+    [Fact]
+    public void Cards_that_woke_at_the_stop_before_do_not_count_as_choices_here()
+    {
+        GameEventMgr.Instance.Send(BattleEvent.OnBattleMagicCardChange, new Dictionary<int, int> { [101] = 0, [102] = 0 }, 3, 0, -1, false);
+        EnterChapter(1);
+        Services.MagicCardService.ActiveOneCard(103, star: 0);
+        Assert.Equal((3, 1), (Services.MagicCardService.ActiveCardList.Count, HeroService.Choices));
     }
 
     [Theory]

@@ -23,8 +23,8 @@ public sealed partial class HeroService
     /// <summary>Experience as the bar shows it.</summary>
     public float exp => expTemp;
 
-    /// <summary>How often the player has chosen by now: skills, and cards to wake.</summary>
-    public static int Choices => Services.SkillGroupService.LearnTimes + Services.MagicCardService.ActiveCardList.Count;
+    /// <summary>How often the player has chosen in this fight: skills, and cards to wake.</summary>
+    public static int Choices => Services.SkillGroupService.LearnTimes + Services.MagicCardService.ActiveCardList.Count - Services.OutSideAttributeInfo.activeMagicCard.Count;
 
     public float ExpPorgress => Math.Clamp(expTemp / Rows.InHeroUpgrade[Level].Exp, 0, 1);
 
