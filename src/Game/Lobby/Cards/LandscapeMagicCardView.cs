@@ -178,7 +178,7 @@ public sealed partial class LandscapeMagicCardView : UIWindow
     /// <summary>Tells the rules of magic cards.</summary>
     public static void ShowRules(LandscapeMagicCardAboutView view) => view.SetId("卡牌",
     [
-        ("怎么用", ["带上一组卡去战斗，最多15张。", "英雄每升一级，就能唤醒其中一张。", "每醒着一张卡，伤害再+15%。", "凑齐一个组合，它也会醒来。"]),
+        ("怎么用", ["带上一组卡去战斗，最多15张。", "英雄每升一级，就能唤醒其中一张。", "全醒了，升级就又能学技能。", "每醒着一张卡，伤害再+15%。", "凑齐一个组合，它也会醒来。"]),
         ("怎么来", ["用召唤券抽。", "多出来的同样的卡，可以换成星星。"]),
     ]);
 }
