@@ -31,6 +31,22 @@ public sealed class ScreenTests : SampleFixture
     }
 
     [Fact]
+    public void Whoever_asks_for_other_skills_sees_at_least_one()
+    {
+        Services.HeroService.ReselectCount = 30;
+        var window = Open<LandscapeSelectSkillView>();
+        window.SetId(isContract: false);
+        Host.StepSeconds(1.2);
+        for (var before = Offers(); Services.HeroService.ReselectCount > 0; before = Offers())
+        {
+            Press(window, "m_go_button/m_btn_reselect");
+            Assert.NotEmpty(Offers().Except(before));
+        }
+
+        string[] Offers() => [.. window.Node.Find("m_go_group_root")!.GetAll<Label>(includeHidden: false).Where(static label => label.Node.Name == "m_text_name").Select(static label => label.Text)];
+    }
+
+    [Fact]
     public void Whoever_is_spared_adverts_takes_all_skills_once()
     {
         GameDataManager.Instance.MonthlyCardModule.ActionCard(MonthlyCardModule.MonthlyCardType.Pro, MonthlyCardModule.BoughtDays);

@@ -8,6 +8,9 @@ public partial class LandscapeSelectSkillView : UIWindow
 {
     private const int MAX_SELECT = 3;
 
+    /// <summary>Whoever asks for other skills gets at least one; after so many draws there is none.</summary>
+    private const int MostDraws = 10;
+
     /// <summary>Stands for all offers.</summary>
     private const int All = -1;
 
@@ -41,7 +44,7 @@ public partial class LandscapeSelectSkillView : UIWindow
     /// <param name="isContract">Only pacts are offered.</param>
     public void SetId(bool isContract)
     {
-        (this.isContract, isRefreshed) = (isContract, false);
+        (this.isContract, isRefreshed, selection) = (isContract, false, []);
         tA = new TAData { level = Services.HeroService.Level, time = (int)Services.MapService.RealTime };
         m_text_UITitleStyle1.SetLocalText(isContract ? "契约交易" : "神明的馈赠", TextSheet.UI);
         handler?.Stop();
@@ -74,7 +77,11 @@ public partial class LandscapeSelectSkillView : UIWindow
     private void ShowInfo()
     {
         isChosen = false;
-        selection = Skills.Selector(MAX_SELECT, isContract, out var enableRefresh);
+        SkillGroupUnit[] before = [.. selection];
+        var (draws, enableRefresh) = (0, false);
+        do
+            selection = Skills.Selector(MAX_SELECT, isContract, out enableRefresh);
+        while (before.Length > 0 && !selection.Except(before).Any() && ++draws < MostDraws);
         if (selection.Count == 0)
         {
             // The procedure that has opened this window must be current before it can be left.
