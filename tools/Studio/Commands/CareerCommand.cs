@@ -24,6 +24,11 @@ internal sealed class CareerCommand : ICommand
             Console.Error.WriteLine($"./studio career {Arguments}");
             return 2;
         }
+        if (RunCommand.Missing($"{last}", hero) is { } missing)
+        {
+            Console.Error.WriteLine(missing);
+            return 2;
+        }
         EngineLog.EchoesToConsole = false;
         using var career = new Career(habit, skill, seed, firstSkill, pace, hero);
         var tries = new List<CareerTry>();

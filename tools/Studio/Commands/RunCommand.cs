@@ -61,7 +61,7 @@ internal sealed class RunCommand : ICommand
     }
 
     /// <summary>What a run is asked for and the game doesn't have.</summary>
-    private static string? Missing(string what, int hero, int monster, int weapon, (int Skill, int Level)[] lessons)
+    public static string? Missing(string what, int hero, int monster = 0, int weapon = 0, params (int Skill, int Level)[] lessons)
     {
         var rows = new Tables(static name => File.ReadAllText(Path.Combine(Baked.Folder, TableForge.Folder, $"{name}.txt")));
         if (int.TryParse(what, out var chapter) && !rows.TbAreaChapter.Has(chapter))
