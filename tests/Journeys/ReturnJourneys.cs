@@ -77,8 +77,7 @@ public sealed class ReturnJourneys : IDisposable
             var before = Season;
             player.GoHome();
             player.GoOut();
-            player.See("LandscapeMainBattleView");
-            Assert.True(player.Host.StepUntil(static () => GameState.IsStart, 30));
+            player.BeginFight();
             var battle = GameBattleManager.Instance.SceService;
             battle.MapService.DropItems(battle.HeroService.HeroPosition.X, battle.HeroService.HeroPosition.Y, BossDrop);
             Assert.True(player.Host.StepUntil(() => Season.Points > before.Points, 20));

@@ -63,11 +63,24 @@ internal sealed class Traveller : IDisposable
         Tap("m_btn_m_enter_ok");
     }
 
+    /// <summary>Waits for the fight, and takes the skills that later chapters begin with.</summary>
+    public void BeginFight()
+    {
+        const string Skill = "m_btn_select";
+        See("LandscapeMainBattleView");
+        Assert.True(host.StepUntil(static () => GameState.IsStart, 30));
+        while (host.StepUntil(() => Find(Skill) is not null, 0.5))
+        {
+            Tap(Skill);
+            host.StepSeconds(Glance);
+        }
+    }
+
     /// <summary>The fight itself is tested elsewhere: here it is soon over, and won.</summary>
     public void Win(int chapter)
     {
-        See("LandscapeMainBattleView");
-        Assert.True(host.StepUntil(static () => GameState.IsStart && GameBattleManager.Instance.SceService.MonsterService.MonsterAmount > 0, 30));
+        BeginFight();
+        Assert.True(host.StepUntil(static () => GameBattleManager.Instance.SceService.MonsterService.MonsterAmount > 0, 30));
         Assert.Equal(chapter, GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo.Index);
         GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
         GameState.IsOver = true;

@@ -5,6 +5,7 @@ using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Engine.UI;
 using Vexa.Framework;
+using Vexa.Game.Battle;
 using Vexa.Game.UI;
 
 namespace Vexa.Game.Tests.UI;
@@ -74,6 +75,17 @@ public abstract class UIFixture : IDisposable
             Host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
             Host.Step();
             Host.StepSeconds(pause);
+        }
+    }
+
+    /// <summary>Takes the skills that later chapters begin with: the fight stands still until then.</summary>
+    protected void TakeSkills()
+    {
+        while (Host.StepUntil(static () => !GameState.IsRunning, 0.1))
+        {
+            Host.StepSeconds(1.2);
+            Tap(0, 0);
+            Assert.True(Host.StepUntil(static () => GameState.IsRunning, 1));
         }
     }
 

@@ -40,6 +40,7 @@ public sealed class InterruptionTests : FieldFixture
     public void The_fight_goes_on_after_anything(WarType war, int index, int map, int seed)
     {
         Begin(war, index, map);
+        TakeSkills();
         Services.HeroService.ReviveTimes = 100;
         // A new level or a lost fight would interrupt as well.
         Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_PRE_EXP, -1f);

@@ -16,6 +16,7 @@ public sealed class MusicTests : EntryFixture
     public void An_area_has_its_music_and_takes_it_up_again_after_a_boss(int chapter, string music)
     {
         EnterChapter(chapter);
+        TakeSkills();
         Host.StepSeconds(1);
         Assert.Equal($"Sound/Battle/{music}.ogg", Played);
         GameEventMgr.Instance.Send(BattleEvent.OnChangeProcedure, GameProcedureDefine.Boss);

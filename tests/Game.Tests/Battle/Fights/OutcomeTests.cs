@@ -235,6 +235,7 @@ public sealed class OutcomeTests : EntryFixture
         else
             Player.StartEndlessBattle(TableManager.Instance.Config.TbEndlessChallenge.DataList[0], BattleType.Def);
         Enter();
+        TakeSkills();
         var (level, bosses) = (Services.MapService.Director, Services.MapService.BossProgress);
         level.Jump(level.Duration * bosses[^1] + 0.1);
         Services.StatisticsService.BossProgress = bosses.Count;

@@ -101,6 +101,7 @@ public sealed class PassageTests : EntryFixture
     private void Begin(int chapter)
     {
         EnterChapter(chapter);
+        TakeSkills();
         GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.WaveMonster);
         Host.StepSeconds(2);
     }
