@@ -72,6 +72,16 @@ public sealed class HeroPagesTests : UIFixture
     }
 
     [Fact]
+    public void An_empty_bag_says_that_all_is_worn()
+    {
+        const int Plate = 3001014;
+        Enter(SavedPlayers.New);
+        var bag = Player.EquipmentAndBagModule;
+        bag.WearEquipment(bag.AddEquipment(new EquipmentGetParam(Plate, 1, PropQuality.Red), ChangeReason.Normal), BackpackType.Clothes);
+        Assert.Equal("You're wearing all that you have.", Open<LandscapeEquipmentView>().Node.FindDeep("m_text_Empty")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
     public void The_power_that_flashes_is_what_the_new_piece_brings()
     {
         const int Plate = 3001014, Wings = 2;

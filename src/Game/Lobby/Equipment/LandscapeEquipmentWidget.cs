@@ -104,7 +104,7 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
         rows = [.. m_toggle_Gem.IsOn ? Gems(gemSlotUp) : m_toggle_Material.IsOn ? Materials() : Equipment(type)];
         m_list_Bag.Show(rows.Length, fromStart);
         goesToTop = false;
-        m_text_Empty.SetLocalText(rows.Length > 0 ? "" : "这里还是空的。去冒险带点什么回来吧！", TextSheet.UI);
+        m_text_Empty.SetLocalText(rows.Length > 0 ? "" : m_toggle_Equip.IsOn && Bag.WearEquipmentDic.Count > 0 ? "你有的都穿在身上了。" : "这里还是空的。去冒险带点什么回来吧！", TextSheet.UI);
         m_text_SortName.SetLocalText(m_toggle_Gem.IsOn ? "按等级排序" : name, TextSheet.UI);
         m_btn_Sort.Node.Active = !m_toggle_Material.IsOn && rows.Length > 0;
         // There are no buttons below the materials.
