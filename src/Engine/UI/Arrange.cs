@@ -119,7 +119,7 @@ public sealed class Arrange : Component
             width = kind == ArrangeKind.Row ? width + wish : MathF.Max(width, wish);
         }
         if (kind == ArrangeKind.Grid)
-            width = Extent(ColumnsFor(count, float.PositiveInfinity), cellSize.X, spacing.X);
+            width = Extent(Math.Min(ColumnsFor(count, float.PositiveInfinity), count), cellSize.X, spacing.X);
         else if (kind == ArrangeKind.Row)
             width += spacing.X * Math.Max(0, count - 1);
         return width + PaddingSize.X;

@@ -36,6 +36,12 @@ public sealed class ArrangeTests
         Assert.Equal(expected, string.Join(" | ", found));
     }
 
+    [Theory]
+    [InlineData("<Panel/>", 110, 60)]
+    [InlineData("<Panel/><Panel/><Panel/><Panel/>", 310, 100)]
+    public void A_grid_fits_its_panel_to_what_stands_in_it(string children, float width, float height) =>
+        Assert.Equal(new Vector2(width, height), Read($"<Panel><+Arrange kind=\"Grid\" cellSize=\"90 40\" columns=\"3\" spacing=\"10 0\" padding=\"10 10 10 10\" fitWidth=\"true\" fitHeight=\"true\"/>{children}</Panel>").Size);
+
     [Fact]
     public void A_window_grows_with_what_is_deep_inside_it_even_while_hidden()
     {
