@@ -73,6 +73,26 @@ public sealed partial class MidnightTests : UIFixture
         static bool IsEmpty(string words) => words.StartsWith("m_text_NoItem", StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void Whoever_is_asked_about_a_good_at_midnight_buys_no_other_one()
+    {
+        const int Place = 1;
+        Player.AddProp(PropDefine.GoldCoin, 10_000);
+        Show<LandscapeShopView>().Node.GetAll<Button>().Where(static button => button.Node.Name == "m_btn_BuyBtn").ElementAt(Place).Click();
+        Host.StepSeconds(1);
+        // Now and then the same good lies there again.
+        for (var asked = Good(); Good() == asked;)
+        {
+            PassUntil(Now.Date.AddDays(1));
+            Host.StepSeconds(2);
+        }
+        var gold = Player.GetPropCount((int)PropDefine.GoldCoin);
+        Manager.GetWindow<ConfirmBuyPropView>()!.Node.FindDeep("m_btn_Confirm")!.Get<Button>()!.Click();
+        Assert.Equal(gold, Player.GetPropCount((int)PropDefine.GoldCoin));
+
+        static BuyItemInfo Good() => Player.ShopModule.DailyPart.GetDailyInfoByID(Player.ShopModule.DailyPart.GetGoodsIDList()[Place]).BuyItemInfo;
+    }
+
     private void Compare<T>() where T : UIWindow, new()
     {
         UseUpTheDay();

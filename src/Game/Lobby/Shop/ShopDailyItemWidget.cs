@@ -55,11 +55,13 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
 
     private void OnItemClick()
     {
+        // At midnight the card gets another good while the player is still asked about this one.
+        var (id, goods) = (info.ID, info.BuyItemInfo);
         if (info.FreeGet)
-            LandscapePropRewardView.ShowIf(Shop.GetDailyGoodsByAD(info.ID));
+            LandscapePropRewardView.ShowIf(Shop.GetDailyGoodsByAD(id));
         else if (info.ADGetLeftTimes > 0)
             m_btn_Ad.Click();
         else if (info.BuyGetLeftTimes > 0)
-            ShowPropMgr.Instance.ShowProp(ShowPropType.Buy, info.BuyItemInfo, () => LandscapePropRewardView.ShowIf(Shop.GetDailyGoodsByCurrency(info.ID, info.BuyItemInfo)));
+            ShowPropMgr.Instance.ShowProp(ShowPropType.Buy, goods, () => LandscapePropRewardView.ShowIf(Shop.GetDailyGoodsByCurrency(id, goods)));
     }
 }
