@@ -103,6 +103,15 @@ public sealed class ShopTests : PlayerFixture
     }
 
     [Fact]
+    public void The_next_gift_of_the_daily_shop_can_be_had_as_soon_as_its_wait_is_over()
+    {
+        Assert.True(Shop.DailyPart.GetDailyGoodsByAD(1));
+        var next = Shop.DailyPart.GetDailyInfoByID(1).NextADGetTime;
+        Pass(next - Now - TimeSpan.FromSeconds(1));
+        Assert.Equal((next, true), (Now, Shop.DailyPart.ADGetDiamondsAvailable()));
+    }
+
+    [Fact]
     public void Who_lacks_something_is_led_to_the_daily_shop_only_for_what_it_has_every_day() =>
         Assert.All(Tables.TbInsufficientNavigation.DataList.Where(static lack => lack.NavigateType.Contains(NavigateType.ShopDailyShop)),
             static lack => Assert.Contains(Tables.TbShopDailyProp.DataList, place => Array.TrueForAll(place.PropWeight, good => good.PropID == lack.ID)));

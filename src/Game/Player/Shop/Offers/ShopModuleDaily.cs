@@ -80,7 +80,7 @@ public sealed class ShopModuleDaily : ShopModulePartBase
 
     /// <summary>Whether an advert may open the first place now.</summary>
     public bool ADGetDiamondsAvailable() =>
-        Goods.Count > 0 && NextTake(Goods[0], Rows.TbShopDailyOpen[Goods[0].ID]) is { } minutes && Goods[0].LastGetTimes.AddMinutes(minutes) < Now;
+        Goods.Count > 0 && NextTake(Goods[0], Rows.TbShopDailyOpen[Goods[0].ID]) is { } minutes && Goods[0].LastGetTimes.AddMinutes(minutes) <= Now;
 
     /// <summary>The first place, for an advert that was watched.</summary>
     public void ADGetDiamonds()
