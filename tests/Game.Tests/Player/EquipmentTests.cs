@@ -210,6 +210,15 @@ public sealed class EquipmentTests : PlayerFixture
     }
 
     [Fact]
+    public void What_has_levels_keeps_them_when_all_is_forged_in_one_go()
+    {
+        int[] vests = [Add(Vest, PropQuality.Green), Add(Vest, PropQuality.Green), Add(Vest), Add(Vest), Add(Vest, level: 9)];
+        Assert.Equal(ErrorCode.Success, Bag.SyntheticEquipmentOneClick());
+        var left = Assert.Single(Bag.EquipmentInfoDic.Values);
+        Assert.Equal((vests[4], PropQuality.Blue, 9), (left.UID, left.Quality, left.Level));
+    }
+
+    [Fact]
     public void Taking_apart_what_is_worn_takes_it_off_and_gives_everything_back()
     {
         var vest = Add(Vest, PropQuality.Purple1, 3);

@@ -42,11 +42,11 @@ public sealed partial class EquipmentModule
         foreach (var piece in EquipmentInfoDic.Values.Where(static piece => piece.Quality < PropQuality.Purple))
             byQuality[(int)piece.Quality].Add(piece);
 
-        // What comes out of one quality goes into the next.
+        // What comes out of one quality goes into the next, and what has levels keeps them.
         var (forged, used) = (new List<(int Base, int[] Materials)>(), new List<int>());
         for (var quality = 0; quality < (int)PropQuality.Purple; quality++)
         {
-            var (list, taken) = (byQuality[quality], new HashSet<int>());
+            var (list, taken) = (byQuality[quality].OrderByDescending(static piece => piece.Level).ToList(), new HashSet<int>());
             for (var i = 0; i < list.Count; i++)
             {
                 if (taken.Contains(i) || EquipmentHelper.GetSynSimilarMatIndex(i, list) is not { } materials)
