@@ -18,7 +18,7 @@ public sealed class ForgeTests : PlayerFixture
 
     private static EquipmentModule Bag => Player.EquipmentAndBagModule;
 
-    private static int Add(int item, PropQuality quality) => Bag.AddEquipment(new EquipmentGetParam(item, 1, quality), ChangeReason.Normal);
+    private static int Add(int item, PropQuality quality, int level = 1) => Bag.AddEquipment(new EquipmentGetParam(item, level, quality), ChangeReason.Normal);
 
     private string Shown(params int[] pieces)
     {
@@ -63,6 +63,15 @@ public sealed class ForgeTests : PlayerFixture
         Assert.Equal(MessageTip.SynMax, choice.Tap(Bag.OneMatInfoDic.Keys.First(), EquipmentItemType.OneMat));
         Assert.Equal(ErrorCode.Success, choice.Forge());
         Assert.Equal((PropQuality.Purple2, 11, 2), (Bag.EquipmentInfoDic[all[0]].Quality, Player.GetPropCount(Cloth), Bag.EquipmentInfoDic.Count));
+    }
+
+    [Fact]
+    public void What_the_hero_wears_is_offered_last()
+    {
+        int[] all = [Add(Vest, PropQuality.Purple, 20), Add(Vest, PropQuality.Purple, 3), Add(Plate, PropQuality.Purple), Add(Plate, PropQuality.Purple)];
+        Bag.WearEquipment(all[0], BackpackType.Clothes);
+        choice.Tap(all[3], EquipmentItemType.Equipment);
+        Assert.Equal("3:Selected 2:Normal 1:Normal 0:Normal", Shown(all));
     }
 
     [Theory]

@@ -39,7 +39,7 @@ public sealed class ForgeChoice
         var units = Bag.OneMatInfoDic.Keys.Select(unit => Entry(unit, EquipmentItemType.OneMat));
         if ((Rule is null ? Filter : PlaceOf(BaseUID, EquipmentItemType.Equipment)) is not { } place)
             return [.. pieces, .. units];
-        return [.. units.Concat(pieces).Where(entry => PlaceOf(entry.UID, entry.Type) == place).OrderBy(IsOutOfQuestion)];
+        return [.. units.Concat(pieces).Where(entry => PlaceOf(entry.UID, entry.Type) == place).OrderBy(IsOutOfQuestion).ThenBy(LossOf)];
     }
 
     /// <summary>Chooses something or puts it back; answers with what the player should be told, if anything.</summary>
@@ -76,6 +76,10 @@ public sealed class ForgeChoice
 
     /// <summary>What can't be chosen now comes last: material before there is a piece, then whatever doesn't go into it.</summary>
     private bool IsOutOfQuestion(ForgeEntry entry) => Rule is null ? entry.Type == EquipmentItemType.OneMat : entry.UID != BaseUID && !Fits(entry.UID, entry.Type);
+
+    /// <summary>What the hero wears and what has levels looks like the rest, so it is offered last.</summary>
+    private (bool IsWorn, int Level) LossOf(ForgeEntry entry) => Rule is null || entry.Type == EquipmentItemType.OneMat || entry.UID == BaseUID
+        ? default : (EquipmentHelper.EquipmentItemIsWear(entry.UID), Bag.EquipmentInfoDic[entry.UID].Level);
 
     private MessageTip? TakeBase(int uid)
     {
