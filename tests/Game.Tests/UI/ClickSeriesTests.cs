@@ -205,6 +205,15 @@ public sealed class ClickSeriesTests : UIFixture
     }
 
     [Fact]
+    public void A_double_click_chooses_what_to_forge()
+    {
+        var forge = Open<LandscapeEquipmentSyntheticView>();
+        Host.StepSeconds(1);
+        Tap(((Panel)forge.Node.FindDeep("m_list_ItemPanel")!.GetAll<Button>(includeHidden: false).First().Node).MiddleOnScreen(), times: 2, pause: 0.4);
+        Assert.True(forge.Node.FindDeep("m_go_Base")!.IsActiveInTree);
+    }
+
+    [Fact]
     public void Taps_on_claim_all_throw_no_letter_away()
     {
         MailMgr.Write("A", "", [new((int)PropDefine.Diamonds, 5)]);
