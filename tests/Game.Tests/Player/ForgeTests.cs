@@ -86,6 +86,17 @@ public sealed class ForgeTests : PlayerFixture
     }
 
     [Fact]
+    public void Who_gives_his_weapon_for_another_hero_takes_up_his_next()
+    {
+        var (better, worn, next) = (Add(Staff, PropQuality.Purple), Add(Sword, PropQuality.Purple), Add(Sword, PropQuality.Blue));
+        Bag.WearEquipment(worn, BackpackType.Weapons);
+        LiteServiceMgr.Instance.SetServiceEnable<EquipAutoWearSerivce>(true);
+        Assert.Equal(ErrorCode.Success, Bag.SyntheticEquipment(better, [worn], 0, 0));
+        Assert.Equal(next, Bag.WearEquipmentDic.GetValueOrDefault(BackpackType.Weapons));
+        LiteServiceMgr.Instance.Dispose();
+    }
+
+    [Fact]
     public void What_is_red_cannot_become_better()
     {
         var best = Add(Vest, PropQuality.Red);

@@ -22,12 +22,14 @@ public sealed class EquipAutoWearSerivce : ILiteService
         AutoEquip();
         GameEventMgr.Instance.AddEventListener(ModuleEvent.EquipmentOnReward, OnEquipmentChange);
         GameEventMgr.Instance.AddEventListener(LobbyEventDefine.Hero.OnHeroChange, AutoEquip);
+        GameEventMgr.Instance.AddEventListener(ModuleEvent.EquipmentOnItemChange, OnForge);
     }
 
     public void OnDispose()
     {
         GameEventMgr.Instance.RemoveEventListener(ModuleEvent.EquipmentOnReward, OnEquipmentChange);
         GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.Hero.OnHeroChange, AutoEquip);
+        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.EquipmentOnItemChange, OnForge);
         FrameUtility.StopCoroutine(handler);
         handler = null;
     }
@@ -41,6 +43,13 @@ public sealed class EquipAutoWearSerivce : ILiteService
                 .OrderByDescending(static piece => (int)piece.Quality * 100 + piece.Level).ToList()
                 .Exists(piece => Bag.WearEquipment(piece.UID, type) == ErrorCode.Success);
         }
+    }
+
+    /// <summary>The hero's weapon may have gone into another hero's. Only forging names no piece.</summary>
+    private static void OnForge(EquipmentChange change, int uid, BackpackType type, bool isReplace)
+    {
+        if (change == EquipmentChange.ItemCountChange && uid == 0)
+            AutoEquip();
     }
 
     private void OnEquipmentChange(int uid)
