@@ -214,6 +214,19 @@ public sealed class ClickSeriesTests : UIFixture
     }
 
     [Fact]
+    public void A_double_click_takes_one_card_out_of_the_deck()
+    {
+        var cards = Open<LandscapeMagicCardView>();
+        Host.StepSeconds(1);
+        Tap(Shown("m_btn_EditorGroup"), pause: 1);
+        var carried = Player.MagicCardModule.CarriedCards.Count;
+        Tap(Shown("m_btn_RemoveBtn"), times: 2, pause: 0.1);
+        Assert.Equal(carried - 1, Player.MagicCardModule.CarriedCards.Count);
+
+        Vector2 Shown(string name) => ((Panel)cards.Node.GetAll<Button>(includeHidden: false).First(button => button.Node.Name == name).Node).MiddleOnScreen();
+    }
+
+    [Fact]
     public void Taps_on_claim_all_throw_no_letter_away()
     {
         MailMgr.Write("A", "", [new((int)PropDefine.Diamonds, 5)]);
