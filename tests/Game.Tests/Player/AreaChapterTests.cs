@@ -31,6 +31,15 @@ public sealed class AreaChapterTests : PlayerFixture
         Assert.Equal(2, Map.GetUnLockChapterId());
     }
 
+    /// <summary>Funds and chests count them.</summary>
+    [Fact]
+    public void Chapters_that_a_run_leaves_out_count_as_passed()
+    {
+        Play(1, pass: true);
+        Play(4, pass: true);
+        Assert.Equal((5, 4), (Map.GetUnLockChapterId(), GrowthFundViewModule.CompareValue()));
+    }
+
     [Fact]
     public void The_last_chapter_stays_selected()
     {

@@ -82,8 +82,13 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
         if (settleInfo.Pass && place == data.chapterStar.Count)
             data.selectChatper = GetUnLockChapterId();
         SetDirty();
-        if (isNew)
-            GameDataManager.Instance.PlayerModule.PassChapter();
+        if (!isNew)
+            return;
+        // A run leaves out chapters, which count as passed all the same.
+        var me = GameDataManager.Instance.PlayerModule;
+        do
+            me.PassChapter();
+        while (me.GetRealUnLockChapter() <= place);
     }
 
     /// <summary>The number by which players know a chapter: areas and tiers count through.</summary>
