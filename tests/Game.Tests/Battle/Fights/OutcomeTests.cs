@@ -1,5 +1,6 @@
 using System.Numerics;
 using GameConfig;
+using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
@@ -190,6 +191,27 @@ public sealed class OutcomeTests : EntryFixture
         Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_PRE_EXP, -1f);
         Battle.AttributesOf(boss)!.SetValue(AttrType.HP, 0f);
         Assert.True(Host.StepUntil(() => Services.StatisticsService.RewardItems.ContainsKey(gear), 4));
+    }
+
+    /// <summary>Whoever goes on from stop to stop leaves out chapters.</summary>
+    [Fact]
+    public void The_boss_of_a_stage_leaves_fine_gear_the_first_time_however_one_came_there()
+    {
+        const int FineGear = 4000023;
+        EnterChapter(10);
+        Assert.Equal(1, Fall());
+        GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
+        Player.AreaChapterModule.Record(Services.Settle(isPass: true, isQuit: false));
+        Assert.Equal(1, Fall());
+
+        static int Fall()
+        {
+            Services.MapService.MonsterDrop(0, 0, MonsterType.BOSS1, 1301);
+            var (items, count) = (Battle.EcsCache.ItemCache, 0);
+            foreach (var item in items.All)
+                count += items.Get(item).id == FineGear ? 1 : 0;
+            return count;
+        }
     }
 
     [Theory]

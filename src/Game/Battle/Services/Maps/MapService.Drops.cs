@@ -56,12 +56,16 @@ public sealed partial class MapService
 
     private static DropUnit New(int[] ids) => new(ids, Services.GlobalService.Attributes);
 
-    /// <summary>The king of the newest chapter falls for the first time.</summary>
+    /// <summary>The king of a chapter falls for the first time. Its first star tells: a run leaves out chapters, which then count as passed.</summary>
     private bool IsFirstClear(MonsterType type)
     {
-        var battle = Services.OutSideAttributeInfo.EchoInfo;
-        return type == MonsterType.BOSS1 && Config.FristDrop.Length > 0 && battle.Type is WarType.Level or WarType.AreaChapter
-            && battle.Index == GameDataManager.Instance.AreaChapterModule.GetUnLockChapterId();
+        var (battle, chapters) = (Services.OutSideAttributeInfo.EchoInfo, GameDataManager.Instance.AreaChapterModule);
+        return type == MonsterType.BOSS1 && Config.FristDrop.Length > 0 && battle.Type switch
+        {
+            WarType.AreaChapter => battle.Index > 0 && !chapters.CheckHaveStar(battle.Index, 1),
+            WarType.Level => battle.Index == chapters.GetUnLockChapterId(),
+            _ => false,
+        };
     }
 
     private void LoadDrops()
