@@ -2,6 +2,7 @@ using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
 using Vexa.Engine.Text;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
@@ -113,6 +114,19 @@ public sealed class FightTests : FieldFixture
         foreach (var late in new[] { BattleEvent.BackMainProcedure, BattleEvent.PopProcedure })
             GameEventMgr.Instance.Send(late);
         Assert.False(GameState.IsRunning);
+    }
+
+    [Fact]
+    public void Whoever_asks_for_the_way_on_as_the_victory_comes_is_paid_once()
+    {
+        var level = Services.MapService.Director;
+        Services.MapService.OpenMapTriggerByName("waypost", resetPosition: true, Services.HeroService.HeroPosition);
+        Host.StepSeconds(0.5);
+        level.Time = level.Duration + 1;
+        Host.StepUntil(static () => GameState.IsWon, 1);
+        UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Node.FindDeep("m_btn_Chat")!.Get<Button>()!.Click();
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 2));
+        Assert.Null(UIManager.Instance.GetWindow<LandscapeInMap2View>());
     }
 
     [Fact]

@@ -12,6 +12,9 @@ internal static class PlaceWindows
     /// <param name="isAsked">The player pressed the talk button; otherwise he has just walked in.</param>
     public static void Open(string window, bool isAsked)
     {
+        // A victory that is on its way would come over it, and pay a second time.
+        if (GameState.IsWon || GameState.IsOver)
+            return;
         switch (window)
         {
             case nameof(LandscapeSelectSkillView) when isAsked:
