@@ -79,6 +79,13 @@ public sealed class SceneTriggerHelper : Component
             Node.Active = false;
     }
 
+    /// <summary>It has gone, also for whoever still stands there.</summary>
+    public void SayGoodbye()
+    {
+        foreach (var body in visitors.ToArray())
+            Leave(body);
+    }
+
     protected override void OnCreated()
     {
         box = Get<TriggerBox>();

@@ -309,6 +309,16 @@ public sealed class DisplayTests : FieldFixture
     }
 
     [Fact]
+    public void A_merchant_who_has_gone_neither_speaks_nor_sells()
+    {
+        Host.StepSeconds(2);
+        Visit("merchant");
+        Assert.True(Host.StepUntil(static () => View.FindDeep("m_btn_Chat")!.Active, 2));
+        Services.MapService.HideMapTriggerByNames(["merchant"]);
+        Assert.Equal((false, false), (View.FindDeep("m_btn_Chat")!.Active, View.FindDeep("m_go_Chat")!.Active));
+    }
+
+    [Fact]
     public void A_gift_is_given_once_and_does_not_send_the_boss_away()
     {
         Host.StepSeconds(2);

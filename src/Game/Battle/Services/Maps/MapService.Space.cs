@@ -123,8 +123,11 @@ public sealed partial class MapService
     {
         foreach (var name in names)
         {
-            if (FindOnMap(name) is { } node)
-                node.Active = false;
+            if (FindOnMap(name) is not { } node)
+                continue;
+            node.Active = false;
+            foreach (var place in node.GetAll<SceneTriggerHelper>())
+                place.SayGoodbye();
         }
     }
 
