@@ -86,6 +86,19 @@ public sealed class ScreenTests : SampleFixture
     }
 
     [Fact]
+    public void The_ways_to_grow_begin_with_what_the_fight_has_paid()
+    {
+        var player = GameDataManager.Instance;
+        FunctionUnlockMgr.Instance.UnlockAllFun();
+        player.CostProp((int)PropDefine.GoldCoin, player.GetPropCount((int)PropDefine.GoldCoin));
+        var end = Open<LandscapeFailedNormalView>();
+        Host.StepSeconds(1);
+        Tap(PlaceOf(end, "m_btn_bianqiang"));
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeToStrongerView>() is not null, 2));
+        Assert.Equal(["Equp", "Talent"], UIManager.Instance.GetWindow<LandscapeToStrongerView>()!.Node.FindDeep("Ways")!.Children.Take(2).Select(static way => way.Name));
+    }
+
+    [Fact]
     public void Leaving_from_the_pause_ends_the_battle_without_a_reward_once_that_is_meant()
     {
         Services.Save();

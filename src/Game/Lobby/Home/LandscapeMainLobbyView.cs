@@ -71,10 +71,9 @@ public partial class LandscapeMainLobbyView : UIWindow
         base.OnVisible();
         var had = ValuesNow();
         if (AttributeBridgeManager.Instance.TrySettle())
-        {
-            Player.PlayerModule.TryShowLevelUpView();
             LetGainsFly(had);
-        }
+        // Whoever looked for ways to grow had his gains before he came home.
+        Player.PlayerModule.TryShowLevelUpView();
         GameEventMgr.Instance.Send(ModuleEvent.BackToHomeTrigger);
         GameEventMgr.Instance.Send(GuideModule.BackToHomeEventID);
         GameEventMgr.Instance.Send(LobbyEventDefine.UpdateRedStateEvent);

@@ -15,7 +15,7 @@ public partial class LandscapeFailedNormalView : UIWindow
     protected override void OnRegisterEvent()
     {
         m_btn_continue.Clicked.Add(BattleResult.GoHome);
-        m_btn_bianqiang.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeToStrongerView>());
+        m_btn_bianqiang.Clicked.Add(() => LandscapeToStrongerView.ShowAfter(this));
         m_btn_statistics.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeStatisticsView>());
     }
 

@@ -18,7 +18,7 @@ public partial class LandscapeRewardNormalView : UIWindow
     {
         m_btn_back.Clicked.Add(BattleResult.GoHome);
         m_btn_continue.Clicked.Add(OnContinue);
-        m_btn_bianqiang.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeToStrongerView>());
+        m_btn_bianqiang.Clicked.Add(() => LandscapeToStrongerView.ShowAfter(this));
         m_btn_statistics.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeStatisticsView>());
     }
 

@@ -7,6 +7,9 @@ public sealed partial class LandscapeToStrongerView : DialogView
 {
     private const int MostWays = 5;
 
+    /// <summary>Badges count in steps.</summary>
+    private const float SecondsToCount = 0.1f;
+
     private static Action? openNext;
 
     private readonly List<(Node Card, RedPathType Badge)> ways = [];
@@ -15,6 +18,13 @@ public sealed partial class LandscapeToStrongerView : DialogView
     public static bool HasWay => FunctionUnlockMgr.Instance.IsUnlocked(FunctionType.Hero);
 
     public override string UIPath => "Battle/";
+
+    /// <summary>Gives him what the fight has brought, and opens once the badges have counted it.</summary>
+    public static void ShowAfter(UIWindow result)
+    {
+        AttributeBridgeManager.Instance.TrySettle();
+        result.AddUITimer(SecondsToCount, static () => UIManager.Instance.ShowWindow<LandscapeToStrongerView>(), isUnscaled: true);
+    }
 
     protected override void OnRegisterEvent()
     {
