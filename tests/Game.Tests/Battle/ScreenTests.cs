@@ -2,6 +2,7 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -96,6 +97,18 @@ public sealed class ScreenTests : SampleFixture
         Tap(PlaceOf(end, "m_btn_bianqiang"));
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeToStrongerView>() is not null, 2));
         Assert.Equal(["Equp", "Talent"], UIManager.Instance.GetWindow<LandscapeToStrongerView>()!.Node.FindDeep("Ways")!.Children.Take(2).Select(static way => way.Name));
+    }
+
+    /// <summary>Whoever has held the camp comes home to the challenges.</summary>
+    [Fact]
+    public void A_way_to_grow_leads_to_its_page_after_any_fight()
+    {
+        FunctionUnlockMgr.Instance.UnlockAllFun();
+        AttributeBridgeManager.Instance.curType = WarType.Challenge;
+        Open<LandscapeToStrongerView>().Node.FindDeep("m_btn_EqupGoBtn")!.Get<Button>()!.Click();
+        Open<LandscapeMainLobbyView>();
+        Host.StepSeconds(1);
+        Assert.False(UIManager.Instance.IsCovered(UIManager.Instance.GetWindow<LandscapeEquipmentView>()!));
     }
 
     [Fact]

@@ -66,6 +66,7 @@ public sealed partial class LandscapeToStrongerView : DialogView
     private static void Arrive()
     {
         GameEventMgr.Instance.RemoveEventListener(ModuleEvent.BackToHomeTrigger, Arrive);
-        openNext?.Invoke();
+        // After some fights the lobby turns to a page of its own first.
+        TimerMgr.Instance.AddTimer(static _ => openNext?.Invoke(), 0, isUnscaled: true);
     }
 }
