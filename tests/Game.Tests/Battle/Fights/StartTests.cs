@@ -226,7 +226,7 @@ public sealed class StartTests : EntryFixture
     {
         const int Gone = 989;
         EnterChapter(1);
-        Services.OutSideAttributeInfo.SkinID = Gone;
+        Services.MagicCardService.OnLoad($"{{ \"{Gone}\": 0 }}");
         Services.Save();
         Entry.OnLeave();
         Assert.True(AttributeBridgeManager.TryResumeBattle());
