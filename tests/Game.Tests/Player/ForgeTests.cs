@@ -85,13 +85,15 @@ public sealed class ForgeTests : PlayerFixture
         Assert.Equal(isWorn ? weapon : null, Bag.WornWeapon);
     }
 
-    [Fact]
-    public void Who_gives_his_weapon_for_another_hero_takes_up_his_next()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_gives_his_weapon_for_another_hero_or_for_material_takes_up_his_next(bool isTakenApart)
     {
         var (better, worn, next) = (Add(Staff, PropQuality.Purple), Add(Sword, PropQuality.Purple), Add(Sword, PropQuality.Blue));
         Bag.WearEquipment(worn, BackpackType.Weapons);
         LiteServiceMgr.Instance.SetServiceEnable<EquipAutoWearSerivce>(true);
-        Assert.Equal(ErrorCode.Success, Bag.SyntheticEquipment(better, [worn], 0, 0));
+        Assert.Equal(ErrorCode.Success, isTakenApart ? Bag.DisassembleEquipment(worn) : Bag.SyntheticEquipment(better, [worn], 0, 0));
         Assert.Equal(next, Bag.WearEquipmentDic.GetValueOrDefault(BackpackType.Weapons));
         LiteServiceMgr.Instance.Dispose();
     }

@@ -22,14 +22,14 @@ public sealed class EquipAutoWearSerivce : ILiteService
         AutoEquip();
         GameEventMgr.Instance.AddEventListener(ModuleEvent.EquipmentOnReward, OnEquipmentChange);
         GameEventMgr.Instance.AddEventListener(LobbyEventDefine.Hero.OnHeroChange, AutoEquip);
-        GameEventMgr.Instance.AddEventListener(ModuleEvent.EquipmentOnItemChange, OnForge);
+        GameEventMgr.Instance.AddEventListener(ModuleEvent.EquipmentOnItemChange, OnUsedUp);
     }
 
     public void OnDispose()
     {
         GameEventMgr.Instance.RemoveEventListener(ModuleEvent.EquipmentOnReward, OnEquipmentChange);
         GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.Hero.OnHeroChange, AutoEquip);
-        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.EquipmentOnItemChange, OnForge);
+        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.EquipmentOnItemChange, OnUsedUp);
         FrameUtility.StopCoroutine(handler);
         handler = null;
     }
@@ -45,8 +45,8 @@ public sealed class EquipAutoWearSerivce : ILiteService
         }
     }
 
-    /// <summary>The hero's weapon may have gone into another hero's. Only forging names no piece.</summary>
-    private static void OnForge(EquipmentChange change, int uid, BackpackType type, bool isReplace)
+    /// <summary>What the hero wore may have been taken apart, or gone into another hero's weapon. Only then no piece is named.</summary>
+    private static void OnUsedUp(EquipmentChange change, int uid, BackpackType type, bool isReplace)
     {
         if (change == EquipmentChange.ItemCountChange && uid == 0)
             AutoEquip();

@@ -131,7 +131,7 @@ public sealed partial class EquipmentModule
         var type = EquipmentHelper.GetBackpackTypeByID(piece.ID);
         if (rule.DecMatCount > 0 && EquipmentHelper.GetSynthesisMatID(type, rule.DecQuality) is > 0 and var material)
             AddEquipmentProp(material, rule.DecMatCount, PropQuality.White, 1, ChangeReason.Disassemble);
-        TellChange(UID, type);
+        TellChange(0, type);
         return ErrorCode.Success;
     }
 
