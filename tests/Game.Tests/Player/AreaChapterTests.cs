@@ -38,6 +38,11 @@ public sealed class AreaChapterTests : PlayerFixture
         Play(1, pass: true);
         Play(4, pass: true);
         Assert.Equal((5, 4), (Map.GetUnLockChapterId(), GrowthFundViewModule.CompareValue()));
+        // Former versions have not counted them.
+        var save = Save();
+        save["ModuleData_PlayerModule"] = save["ModuleData_PlayerModule"].Replace("\"UnLockChapter\":5", "\"UnLockChapter\":3");
+        Restart(save);
+        Assert.Equal(4, GrowthFundViewModule.CompareValue());
     }
 
     [Fact]

@@ -46,6 +46,8 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
     /// <summary>Collects the chests of all stars on the map.</summary>
     public void CollectAllChests() => Collect(GetWaitingChests());
 
+    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(ModuleEvent.EnterGameTrigger, CountPassed));
+
     public override void StartLogic() => UpdateValue();
 
     public override void UpdateValue() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.ChapterChestNode, GetWaitingChests().Length);
@@ -66,8 +68,7 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
         var place = PlaceOf(settleInfo.EchoInfo.Index);
         if (place == 0)
             return;
-        var isNew = settleInfo.Pass && place > data.chapterStar.Count;
-        while (isNew && data.chapterStar.Count < place)
+        while (settleInfo.Pass && data.chapterStar.Count < place)
         {
             data.chapterStar.Add(NoStars);
             data.chapterReward.Add(NoStars);
@@ -82,13 +83,7 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
         if (settleInfo.Pass && place == data.chapterStar.Count)
             data.selectChatper = GetUnLockChapterId();
         SetDirty();
-        if (!isNew)
-            return;
-        // A run leaves out chapters, which count as passed all the same.
-        var me = GameDataManager.Instance.PlayerModule;
-        do
-            me.PassChapter();
-        while (me.GetRealUnLockChapter() <= place);
+        CountPassed();
     }
 
     /// <summary>The number by which players know a chapter: areas and tiers count through.</summary>
@@ -100,6 +95,14 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
                 return place;
         }
         return 0;
+    }
+
+    /// <summary>A run leaves out chapters, which count as passed all the same. Saves of former versions have not counted them.</summary>
+    private void CountPassed()
+    {
+        var me = GameDataManager.Instance.PlayerModule;
+        while (me.GetRealUnLockChapter() <= data.chapterStar.Count)
+            me.PassChapter();
     }
 
     private void Collect(params (int Place, int Star)[] chests)
