@@ -21,4 +21,13 @@ public sealed class RoadTests : PlayerFixture
         Assert.False(Player.RoadModule.RequestReward(20));
         Assert.Equal(diamonds + 240, Player.GetPropCount((int)PropDefine.Diamonds));
     }
+
+    [Fact]
+    public void A_stage_that_an_update_took_away_leaves_no_chest_behind()
+    {
+        var save = Save();
+        save["ModuleData_RoadModule"] = """{"unlockDt":{"99":0}}""";
+        Restart(save);
+        Assert.False(Player.RoadModule.HasReward);
+    }
 }

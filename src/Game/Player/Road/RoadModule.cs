@@ -1,9 +1,12 @@
+using GameConfig.Declaring;
+
 namespace Vexa.Game.Player;
 
 /// <summary>The saved stages of the road.</summary>
 public sealed class RoadData : IModuleData
 {
     /// <summary>The stages that are open: 1 once their chest was taken, 0 before.</summary>
+    [Row(nameof(Tables.TbRoadCfg))]
     public Dictionary<int, int> unlockDt { get; set; } = [];
 }
 
