@@ -88,9 +88,10 @@ public sealed class ForgeTests : PlayerFixture
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_gives_his_weapon_for_another_hero_or_for_material_takes_up_his_next(bool isTakenApart)
+    public void Who_gives_his_weapon_for_another_hero_or_for_material_takes_up_the_strongest_that_is_left(bool isTakenApart)
     {
-        var (better, worn, next) = (Add(Staff, PropQuality.Purple), Add(Sword, PropQuality.Purple), Add(Sword, PropQuality.Blue));
+        var (better, worn, next) = (Add(Staff, PropQuality.Purple), Add(Sword, PropQuality.Purple), Add(Sword, PropQuality.Blue, 20));
+        Add(Sword, PropQuality.Purple);
         Bag.WearEquipment(worn, BackpackType.Weapons);
         LiteServiceMgr.Instance.SetServiceEnable<EquipAutoWearSerivce>(true);
         Assert.Equal(ErrorCode.Success, isTakenApart ? Bag.DisassembleEquipment(worn) : Bag.SyntheticEquipment(better, [worn], 0, 0));

@@ -38,10 +38,14 @@ public sealed class EquipAutoWearSerivce : ILiteService
     {
         foreach (var type in ModuleDefine.EquipmentPosType.Where(static type => !Bag.WearEquipmentDic.ContainsKey(type)))
         {
-            // The best may be for another hero.
-            Bag.EquipmentInfoDic.Values.Where(piece => EquipmentHelper.GetBackpackTypeByID(piece.ID) == type)
-                .OrderByDescending(static piece => (int)piece.Quality * 100 + piece.Level).ToList()
-                .Exists(piece => Bag.WearEquipment(piece.UID, type) == ErrorCode.Success);
+            // The strongest may be for another hero.
+            var fitting =
+                from piece in Bag.EquipmentInfoDic.Values
+                where EquipmentHelper.GetBackpackTypeByID(piece.ID) == type
+                let gains = EquipmentHelper.GetOneAttribute(piece.ID, piece.Level, piece.Quality)
+                orderby gains.HP + gains.DAMAGE descending
+                select piece.UID;
+            fitting.ToList().Exists(uid => Bag.WearEquipment(uid, type) == ErrorCode.Success);
         }
     }
 
