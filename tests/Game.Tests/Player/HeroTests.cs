@@ -59,6 +59,9 @@ public sealed class HeroTests : PlayerFixture
             Assert.Equal(HeroUpgradeResult.Success, Heroes.UpgradeStar(Swordsman));
         Assert.Equal((HeroUpgradeResult.Max, HeroUpgradeResult.Max), (Heroes.UpgradeStar(Swordsman), Heroes.UpgradeStar(Archer)));
         Assert.Equal((6, 100, 3), (Heroes.GetHeroStarCount(), HeroModule.GetMaxLevel(Swordsman, Hero.HeroStar), HeroModule.GetMaxLevel(Archer, 1)));
+
+        // As when an update has taken the last star away.
+        Assert.Equal(HeroModule.GetLevelAttribute(Swordsman, 5, 99), HeroModule.GetLevelAttribute(Swordsman, 6, 99));
     }
 
     /// <summary>As when the game was closed before the shop answered.</summary>

@@ -20,7 +20,8 @@ public sealed partial class HeroModule
 
     public static IEnumerable<HeroStarCfg> GetHeroStarCfgs(int heroId) => Rows.TbHeroStar.DataList.Where(star => star.HeroId == heroId);
 
-    public static HeroStarCfg? GetHeroStarCfg(int heroId, int stars) => GetHeroStarCfgs(heroId).FirstOrDefault(star => star.StarLv == stars);
+    /// <summary>Who has more stars than there are by now has the most.</summary>
+    public static HeroStarCfg? GetHeroStarCfg(int heroId, int stars) => GetHeroStarCfgs(heroId).LastOrDefault(star => star.StarLv <= stars);
 
     public static int GetMaxStar(int heroId) => GetHeroStarCfgs(heroId).Count();
 
