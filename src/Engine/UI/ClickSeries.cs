@@ -20,11 +20,11 @@ internal sealed class ClickSeries(Scene scene)
     private const float Distance = 30;
 
     private Node? owner;
+    private double beganAt;
     private bool isOver = true;
     private Key by;
     private Vector2 at;
     private double lastAt = double.NegativeInfinity;
-    private double ownerAt = double.NegativeInfinity;
     private double heardAt = double.NegativeInfinity;
 
     private double Now => scene.StepNumber * Clocks.StepSeconds;
@@ -37,13 +37,10 @@ internal sealed class ClickSeries(Scene scene)
         // Before the first press nobody was busy with anything else.
         var isSurprise = Now - cameAt < Surprise && cameAt - heardAt >= Pause && lastAt >= 0;
         if (isOver || Now - lastAt >= Pause || key != by || Vector2.Distance(place, at) >= Distance)
-            owner = target;
-        else if (ReferenceEquals(target, owner) && cameAt >= ownerAt)
-            owner = null; // It has come anew since it was pressed, and may mean something else.
-        if (ReferenceEquals(target, owner))
-            ownerAt = Now;
+            (owner, beganAt) = (target, Now);
         (isOver, by, at, lastAt) = (false, key, place, Now);
-        return !isSurprise && (ReferenceEquals(target, owner) || IsHarmless(heeds) && Now - heardAt >= Double);
+        // What has come anew since then may mean something else.
+        return !isSurprise && (ReferenceEquals(target, owner) && cameAt < beganAt || IsHarmless(heeds) && Now - heardAt >= Double);
     }
 
     /// <summary>After a long press the series goes on from its end, but not after a drag: who scrolls a list looks at it.</summary>
