@@ -149,7 +149,7 @@ public sealed class ClickSeriesTests : UIFixture
 
     /// <summary>Whoever is spared adverts has two gifts of gold a day, and puts each away with a tap.</summary>
     [Fact]
-    public void Taps_after_the_last_gift_of_gold_pay_nothing()
+    public void Taps_that_put_gold_away_buy_no_more()
     {
         Player.MonthlyCardModule.ActionCard(MonthlyCardModule.MonthlyCardType.Pro, 30);
         Player.AddProp(PropDefine.Diamonds, 1000);
@@ -160,8 +160,8 @@ public sealed class ClickSeriesTests : UIFixture
         Tap(gift, times: 12, pause: 0.4);
         Assert.Equal((0, diamonds), (Player.ShopModule.GoldCoinPart.GetGoldCoinInfoByID(1).ADGetLeftTimes, Diamonds));
         Host.StepSeconds(1);
-        Tap(gift);
-        Assert.True(Diamonds < diamonds);
+        Tap(gift, times: 6, pause: 0.4);
+        Assert.Equal(diamonds - Player.ShopModule.GoldCoinPart.GetGoldCoinInfoByID(1).Price, Diamonds);
     }
 
     [Fact]

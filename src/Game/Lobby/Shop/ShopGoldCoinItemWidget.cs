@@ -9,11 +9,8 @@ public sealed partial class ShopGoldCoinItemWidget : UIWindowWidget
 
     public void SetData(ShopGoldCoinItemInfo shown)
     {
-        // Taps that go on after the day's last gift were meant for gifts.
-        if (info.ADGetLeftTimes > 0 && shown.ADGetLeftTimes < 1)
-            m_btn_Main.Node.StartAfresh();
         info = shown;
-        m_go_Mark.Active = shown.ADGetLeftTimes > 0;
+        m_go_Mark.Active = m_btn_Main.IsHarmless = shown.ADGetLeftTimes > 0;
         m_img_Coin.Sprite = IconMgr.Instance.Shop.Get(shown.Icon);
         m_text_Title.Text = GameUITool.GetSimpleNumber(shown.Amount);
         m_text_Price.Text = $"{shown.Price}";
@@ -33,6 +30,8 @@ public sealed partial class ShopGoldCoinItemWidget : UIWindowWidget
 
     private void OnItemClick()
     {
+        // Taps that go on put the gold away, and buy no more.
+        m_btn_Main.Node.StartAfresh();
         if (!info.FreeGet && info.ADGetLeftTimes > 0)
             m_btn_ADClick.Click();
         else
