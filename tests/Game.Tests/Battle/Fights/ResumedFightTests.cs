@@ -122,6 +122,18 @@ public sealed class ResumedFightTests : EntryFixture
         Assert.True(Services.HeroService.IsLive);
     }
 
+    [Fact]
+    public void What_he_defends_does_not_suffer_from_his_own_wounds()
+    {
+        Player.StartDefenceBattle();
+        Enter();
+        Host.StepSeconds(2);
+        Services.HeroService.CostHpPercent(0.6f);
+        Services.Save();
+        CloseAndGoOn();
+        Assert.Equal(1, Services.HeroService.HeroHpPorgress);
+    }
+
     private void CloseAndGoOn()
     {
         Entry.OnLeave();

@@ -96,7 +96,7 @@ public sealed partial class HeroService
     private void OnChangeHP(float hp, float old, int reason)
     {
         var share = hp / HeroAttributes.GetValue(AttrType.MAX_HP);
-        if (isHpChange)
+        if (isHpChange && DefenceAttributes is null)
             userData.hpPorgress = share;
         GameEventMgr.Instance.Send(BattleEvent.OnHeroHPChange, share, hp, old);
         Services.EffectService.TrackCondition(EffectConditionType.SELF_HP, HeroAttributes, heroEntity);

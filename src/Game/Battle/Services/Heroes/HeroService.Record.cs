@@ -145,6 +145,8 @@ public sealed partial class HeroService
         public int level { get; set; }
         public int reviveTimes { get; set; }
         public int autoReviveTimes { get; set; }
+
+        /// <summary>The health of what he defends, otherwise his own, as a share.</summary>
         public float hpPorgress { get; set; } = 1;
 
         /// <summary>Skill picks that he is still owed.</summary>
