@@ -26,7 +26,7 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
 
     private static MagicCardModule Cards => MagicCards.Module;
 
-    private static int PointsLeft => Math.Max(0, Battle.HeroService.Level - 1 - Battle.MagicCardService.ActiveCardList.Count);
+    private static int PointsLeft => Battle.MagicCardService.PointsLeft;
 
     private MagicCardItemWidget Face => WidgetOn<MagicCardItemWidget>(m_go_Face);
 

@@ -7,6 +7,7 @@ using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -120,6 +121,21 @@ public sealed class ResumedFightTests : EntryFixture
         Host.StepSeconds(2);
         CloseAndGoOn();
         Assert.True(Services.HeroService.IsLive);
+    }
+
+    /// <summary>They came for nothing: his next level wakes one of his own.</summary>
+    [Fact]
+    public void Cards_out_of_his_sleeve_are_awake_again()
+    {
+        const int Sleeve = 2003023, Own = 103;
+        Player.MagicCardModule.UnLockMagicCard(Own, 0);
+        EnterChapter(1);
+        Host.StepSeconds(2);
+        Services.HeroService.Use(Sleeve);
+        CloseAndGoOn();
+        Assert.Equal([101, 201], Services.MagicCardService.ActiveCardList.Keys.Order());
+        Services.HeroService.LevelUp();
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeMagicCardGroupView>() is not null, 3));
     }
 
     [Fact]

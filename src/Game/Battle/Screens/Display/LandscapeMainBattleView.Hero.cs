@@ -54,8 +54,7 @@ public partial class LandscapeMainBattleView
     private void OnHeroLevelChange(int level)
     {
         m_text_Level.Text = GameUITool.FormatLevel(level);
-        var awake = Services.MagicCardService.ActiveCardList.Count;
-        if (level > awake + 1 && Services.MagicCardService.HasCardToWake && !GameDataManager.Instance.MagicCardModule.NotAutoShow)
+        if (Services.MagicCardService is { PointsLeft: > 0, HasCardToWake: true } && !GameDataManager.Instance.MagicCardModule.NotAutoShow)
             EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.SkillView);
         ShowCardsToWake(isOnlyGrowth: false);
     }
@@ -63,7 +62,7 @@ public partial class LandscapeMainBattleView
     private void ShowCardsToWake(bool isOnlyGrowth)
     {
         if (!isOnlyGrowth)
-            m_go_SkillRedot.Active = Services.HeroService.Level > Services.MagicCardService.ActiveCardList.Count + 1 && Services.MagicCardService.HasCardToWake;
+            m_go_SkillRedot.Active = Services.MagicCardService is { PointsLeft: > 0, HasCardToWake: true };
     }
 
     private void OnMonsterKill() => m_text_count.Text = $"{Services.StatisticsService.MonsterKills}";

@@ -24,7 +24,7 @@ public sealed partial class HeroService
     public float exp => expTemp;
 
     /// <summary>How often the player has chosen in this fight: skills, and cards to wake.</summary>
-    public static int Choices => Services.SkillGroupService.LearnTimes + Services.MagicCardService.ActiveCardList.Count - Services.OutSideAttributeInfo.activeMagicCard.Count;
+    public static int Choices => Services.SkillGroupService.LearnTimes + Services.MagicCardService.Woken.Count - Services.OutSideAttributeInfo.activeMagicCard.Count;
 
     public float ExpPorgress => Math.Clamp(expTemp / Rows.InHeroUpgrade[Level].Exp, 0, 1);
 
@@ -85,14 +85,14 @@ public sealed partial class HeroService
     internal void HandOn()
     {
         var cards = Services.MagicCardService;
-        if (cards.HasCardToWake || Level <= cards.ActiveCardList.Count + 1)
+        if (cards.HasCardToWake || cards.PointsLeft == 0)
             TellCards(isOnlyExpOrLvChange: true);
         else
-            TellCards(cards.ActiveCardList.Count + 1, 0, isOnlyExpOrLvChange: true);
+            TellCards(cards.Woken.Count + 1, 0, isOnlyExpOrLvChange: true);
     }
 
     private void TellCards(int level, int exp, bool isOnlyExpOrLvChange) => GameEventMgr.Instance.Send(BattleEvent.OnBattleMagicCardChange,
-        Services.MagicCardService.ActiveCardList, level, exp, (int)MathF.Round(HeroAttributes.GetValue(AttrType.HP)), isOnlyExpOrLvChange);
+        Services.MagicCardService.Woken, level, exp, (int)MathF.Round(HeroAttributes.GetValue(AttrType.HP)), isOnlyExpOrLvChange);
 
     /// <summary>Lets the bar follow; true when he has reached a level.</summary>
     private bool Grow()

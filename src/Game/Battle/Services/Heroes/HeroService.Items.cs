@@ -44,5 +44,5 @@ public sealed partial class HeroService
     }
 
     private static EffetInfo[] LastingOf(int item) => Array.FindAll(Rows.TbExternalPropItem[item].UseEffect,
-        static effect => effect.Type is EffectType.MOD_ATTR or EffectType.MOD_ATTR_WAVE or EffectType.MOD_BULLET);
+        static effect => effect.Type is EffectType.MOD_ATTR or EffectType.MOD_ATTR_WAVE or EffectType.MOD_BULLET or EffectType.ADD_MAGIC_CARD);
 }

@@ -5,10 +5,17 @@ namespace Vexa.Game.Battle.Services;
 /// <summary>Keeps the magic cards that are awake, and wakes further ones.</summary>
 public sealed class MagicCardService : ServiceBase
 {
+    private Dictionary<int, int> woken = [];
     private Dictionary<int, int> activeCardList = [];
 
     /// <summary>Cards that are awake, with their stars.</summary>
     public IReadOnlyDictionary<int, int> ActiveCardList => activeCardList;
+
+    /// <summary>Those that levels have woken, each by one. The others came for nothing, and for this battle only.</summary>
+    public IReadOnlyDictionary<int, int> Woken => woken;
+
+    /// <summary>Levels that have not woken a card yet.</summary>
+    public int PointsLeft => Math.Max(0, Services.HeroService.Level - 1 - woken.Count);
 
     /// <summary>A card of the carried group still sleeps. Who defends something stands there as he came: none wakes.</summary>
     public bool HasCardToWake => !GameBattleSetting.Instance.IsDefenceMode
@@ -16,11 +23,11 @@ public sealed class MagicCardService : ServiceBase
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
 
-    public override void OnInit() => activeCardList = new Dictionary<int, int>(Services.OutSideAttributeInfo.activeMagicCard);
+    public override void OnInit() => Begin(Services.OutSideAttributeInfo.activeMagicCard);
 
-    public override void OnLoad(string text) => activeCardList = Utility.Json.ToObject<Dictionary<int, int>>(text) ?? [];
+    public override void OnLoad(string text) => Begin(Utility.Json.ToObject<Dictionary<int, int>>(text) ?? []);
 
-    public override string OnSave() => Utility.Json.ToJson(activeCardList);
+    public override string OnSave() => Utility.Json.ToJson(woken);
 
     /// <summary>Which card throws it; a card's bullet has the card's number, with a nought behind. 0 for all others.</summary>
     public static int CardOfBullet(int bullet) => bullet % 10 == 0 && TableManager.Instance.Config.TbMagicCardList.GetOrDefault(bullet / 10) is { ID: var card } ? card : 0;
@@ -30,10 +37,12 @@ public sealed class MagicCardService : ServiceBase
     {
         if (!activeCardList.TryAdd(cardId, star))
             return false;
+        woken.Add(cardId, star);
         Tell();
         return true;
     }
 
+    /// <summary>Wakes cards for nothing, carried or not.</summary>
     public void ActiveOneCard(IEnumerable<int> cardIds, int star)
     {
         var before = activeCardList.Count;
@@ -42,6 +51,8 @@ public sealed class MagicCardService : ServiceBase
         if (activeCardList.Count > before)
             Tell();
     }
+
+    private void Begin(Dictionary<int, int> cards) => (woken, activeCardList) = (new(cards), new(cards));
 
     private static void Tell()
     {
