@@ -127,13 +127,14 @@ public sealed class ResumedFightTests : EntryFixture
     [Fact]
     public void Cards_out_of_his_sleeve_are_awake_again()
     {
-        const int Sleeve = 2003023, Own = 103;
+        const int Sleeve = 2003023, Match = 101, Own = 103;
+        Player.MagicCardModule.UnLockMagicCard(Match, 3);
         Player.MagicCardModule.UnLockMagicCard(Own, 0);
         EnterChapter(1);
         Host.StepSeconds(2);
         Services.HeroService.Use(Sleeve);
         CloseAndGoOn();
-        Assert.Equal([101, 201], Services.MagicCardService.ActiveCardList.Keys.Order());
+        Assert.Equal([(Match, 3), (201, 0)], Services.MagicCardService.ActiveCardList.Select(static card => (card.Key, card.Value)).Order());
         Services.HeroService.LevelUp();
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeMagicCardGroupView>() is not null, 3));
     }

@@ -21,6 +21,9 @@ public sealed class MagicCardService : ServiceBase
     public bool HasCardToWake => !GameBattleSetting.Instance.IsDefenceMode
         && GameDataManager.Instance.MagicCardModule.CarriedCards.Any(id => !activeCardList.ContainsKey(id));
 
+    /// <summary>One of his levels waits for a card.</summary>
+    public bool IsWakeDue => PointsLeft > 0 && HasCardToWake;
+
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
 
     public override void OnInit() => Begin(Services.OutSideAttributeInfo.activeMagicCard);
@@ -42,12 +45,12 @@ public sealed class MagicCardService : ServiceBase
         return true;
     }
 
-    /// <summary>Wakes cards for nothing, carried or not.</summary>
+    /// <summary>Wakes cards for nothing, carried or not, with so many stars at least.</summary>
     public void ActiveOneCard(IEnumerable<int> cardIds, int star)
     {
         var before = activeCardList.Count;
         foreach (var id in cardIds)
-            activeCardList.TryAdd(id, star);
+            activeCardList.TryAdd(id, Math.Max(star, GameDataManager.Instance.MagicCardModule.GetMagicCardStar(id)));
         if (activeCardList.Count > before)
             Tell();
     }
