@@ -65,6 +65,14 @@ public sealed class ModuleTests : PlayerFixture
     }
 
     [Fact]
+    public void A_card_that_an_update_has_given_another_kind_keeps_its_stars()
+    {
+        const int Penguin = 203;
+        Restart(new() { ["ModuleData_MagicCardModule"] = """{"cardDt":{"1":[{"id":203,"star":2}]}}""" });
+        Assert.Equal((2, false), (Player.MagicCardModule.GetMagicCardStar(Penguin), Player.MagicCardModule.UnLockMagicCard(Penguin, 0)));
+    }
+
+    [Fact]
     public void A_record_that_cannot_be_read_stops_the_game_and_stays()
     {
         var error = Assert.Throws<UnreadableRecordException>(() => Restart(new() { ["ModuleData_HeroModule"] = "{\"HeroList\":[{" }));

@@ -166,8 +166,8 @@ public sealed class MagicCardModule : ModuleBase<MagicCardData>
 
     private static Tables Rows => TableManager.Instance.Config;
 
-    private MagicCardInfo? Find(int id) =>
-        Rows.TbMagicCardList.GetOrDefault(id) is { } row ? data.cardDt.GetValueOrDefault((int)row.Type)?.Find(card => card.id == id) : null;
+    /// <summary>Wherever it lies: an update may have given it another kind.</summary>
+    private MagicCardInfo? Find(int id) => data.cardDt.Values.SelectMany(static cards => cards).FirstOrDefault(card => card.id == id);
 
     private void TellOfGroups()
     {
