@@ -34,6 +34,21 @@ public sealed class PatrolTests : PlayerFixture
     }
 
     [Fact]
+    public void A_card_that_ends_takes_nothing_out_of_the_sack()
+    {
+        Pass(Now.Date.AddHours(32) - Now);
+        Player.MonthlyCardModule.ActionCard(Card.Height, 0);
+        Patrol.GetPatrolReward();
+        Pass(TimeSpan.FromHours(15));
+        var found = Patrol.CalPatrolReward();
+        Pass(TimeSpan.FromHours(2));
+        Assert.Equal(found, Patrol.CalPatrolReward());
+        Patrol.GetPatrolReward();
+        Pass(TimeSpan.FromHours(15));
+        Assert.True(Patrol.CalPatrolReward()[Gold] < found[Gold]);
+    }
+
+    [Fact]
     public void Fast_patrols_cost_more_each_time_until_midnight()
     {
         var prices = new List<int>();
@@ -84,7 +99,7 @@ public sealed class PatrolTests : PlayerFixture
                 Assert.Equal(MonthlyCardModule.MonthlyCardState.Renew, cards.GetMonthlyCardState(Card.Norm));
             Pass(TimeSpan.FromDays(1));
         }
-        Assert.Equal((30, MonthlyCardModule.MonthlyCardState.UnBuy, 0f), (claims, cards.GetMonthlyCardState(Card.Norm), cards.GetPatrolAddtionReward()));
+        Assert.Equal((30, MonthlyCardModule.MonthlyCardState.UnBuy, 0f), (claims, cards.GetMonthlyCardState(Card.Norm), cards.GetPatrolAddtionReward(Now)));
     }
 
     [Fact]

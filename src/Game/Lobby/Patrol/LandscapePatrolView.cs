@@ -40,7 +40,7 @@ public partial class LandscapePatrolView : DialogView
         m_text_PatrolMaxTime_Desc.SetLocalTextFormat("最长游猎时间{0}小时", TextSheet.UI, info.PatrolMaxTime / 60);
         var hour = LocalizationMgr.Instance.GetText("时", TextSheet.UI);
         // With what the player's cards add.
-        var finds = ShopModuleRewardGet.CalPatrolReward(minutes: 60);
+        var finds = ShopModuleRewardGet.CalPatrolReward(minutes: 60, info.StartTime);
         m_text_GoldCoin_CountHour.Text = $"{GameUITool.GetSimpleNumber(finds.GetValueOrDefault((int)PropDefine.GoldCoin))}/{hour}";
         m_text_Exp_CountHour.Text = $"{GameUITool.GetSimpleNumber(finds.GetValueOrDefault((int)PropDefine.Exp))}/{hour}";
         ShowTime();

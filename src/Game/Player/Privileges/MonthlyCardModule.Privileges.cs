@@ -4,12 +4,12 @@ public sealed partial class MonthlyCardModule
 {
     private const string TipSetting = "TipPermanentPrivilege";
 
-    private IEnumerable<MonthlyCardCfg> ActiveCards => CardList.Where(card => !IsOverdue(card)).Select(GetCfg);
+    private IEnumerable<MonthlyCardCfg> ActiveCards => CardsSince(Today);
 
-    /// <summary>Share by which patrols bring more.</summary>
-    public float GetPatrolAddtionReward() => ActiveCards.Sum(static card => card.PatrolAddtionReward);
+    /// <summary>Share by which a patrol brings more that set out then: a card that ends meanwhile still counts for it.</summary>
+    public float GetPatrolAddtionReward(DateTime start) => CardsSince(start).Sum(static card => card.PatrolAddtionReward);
 
-    public int GetPatrolExtraHours() => ActiveCards.Sum(static card => card.PatrolExtraHours);
+    public int GetPatrolExtraHours(DateTime start) => CardsSince(start).Sum(static card => card.PatrolExtraHours);
 
     public int GetFastPatrolTimes() => ActiveCards.Sum(static card => card.FastPatrolTimes);
 
@@ -48,4 +48,7 @@ public sealed partial class MonthlyCardModule
         else
             SettingComponent.Instance.RemoveSetting(TipSetting);
     }
+
+    private IEnumerable<MonthlyCardCfg> CardsSince(DateTime day) =>
+        CardList.Where(card => data.EndTime.TryGetValue(card, out var end) && end.Date >= day.Date).Select(GetCfg);
 }

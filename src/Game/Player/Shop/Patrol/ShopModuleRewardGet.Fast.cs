@@ -16,7 +16,7 @@ public sealed partial class ShopModuleRewardGet
     public bool ADGetPatrolFastAvailable() => IsFastOpen && GetPatrolFastViewInfo().ADLeftTimes > 0;
 
     /// <summary>What a fast patrol brings.</summary>
-    public static Dictionary<int, int> CalPatrolFastReward() => CalPatrolReward(Constants.PatrolFastTime);
+    public static Dictionary<int, int> CalPatrolFastReward() => CalPatrolReward(Constants.PatrolFastTime, Now);
 
     /// <summary>A fast patrol whose price the button has taken.</summary>
     public void FastPatrolByProp() => GoFast("货币", FastPatrolPrice); // not shown

@@ -22,7 +22,7 @@ public sealed partial class ShopModuleRewardGet : ShopModulePartBase
     }
 
     /// <summary>So many minutes of patrol are kept for the player.</summary>
-    public static int GetPatrolMaxTime() => Constants.PatrolMaxTime + Cards.GetPatrolExtraHours() * MinutesAnHour;
+    public int GetPatrolMaxTime() => Constants.PatrolMaxTime + Cards.GetPatrolExtraHours(RewardGet.PatrolStartTime) * MinutesAnHour;
 
     public bool IsMaxPatrolTime() => PatrolMinutes >= GetPatrolMaxTime();
 
@@ -34,15 +34,15 @@ public sealed partial class ShopModuleRewardGet : ShopModulePartBase
     }
 
     /// <summary>What has been gathered since the patrol began.</summary>
-    public Dictionary<int, int> CalPatrolReward() => CalPatrolReward(Math.Min((int)PatrolMinutes, GetPatrolMaxTime()));
+    public Dictionary<int, int> CalPatrolReward() => CalPatrolReward(Math.Min((int)PatrolMinutes, GetPatrolMaxTime()), RewardGet.PatrolStartTime);
 
-    /// <summary>What so many minutes bring where the player stands on the map.</summary>
-    public static Dictionary<int, int> CalPatrolReward(int minutes)
+    /// <summary>What so many minutes of a patrol that set out then bring where the player stands on the map.</summary>
+    public static Dictionary<int, int> CalPatrolReward(int minutes, DateTime start)
     {
         var rewards = new Dictionary<int, int>();
         if (minutes <= 0 || Rows.TbPatrolRevenue.GetOrDefault(Player.AreaChapterModule.GetUnLockChapterId()) is not { } income)
             return rewards;
-        var bonus = 1 + Cards.GetPatrolAddtionReward();
+        var bonus = 1 + Cards.GetPatrolAddtionReward(start);
         Add((int)PropDefine.GoldCoin, bonus * (income.GoldCoin * minutes / (float)MinutesAnHour));
         Add((int)PropDefine.Exp, bonus * (income.Exp * minutes / (float)MinutesAnHour));
         // Things are found by the full hour.
