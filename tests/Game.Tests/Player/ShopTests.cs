@@ -76,10 +76,12 @@ public sealed class ShopTests : PlayerFixture
         Assert.Empty(Tables.TbShopPoolInfo[Gems].GreenerHitInfo);
         Restart(new()
         {
-            ["ModuleData_ShopModule"] = $$"""{ "PoolInfoDic": { "{{Gems}}": { "GreenerHitTime": [2, 3] } }, "LimitPurchasePacakgeList": [{ "ID": {{Gone}}, "OverTime": "9999-01-01T00:00:00Z" }] }""",
+            ["ModuleData_ShopModule"] = $$"""{ "PoolInfoDic": { "{{Gems}}": { "GreenerHitTime": [2, 3], "MustHitLeftTime": [{{Gone}}] }, "{{Gone}}": { "type": "GreenPool" } }, "LimitPurchasePacakgeList": [{ "ID": {{Gone}}, "OverTime": "9999-01-01T00:00:00Z" }] }""",
         });
         Player.AddProp(Tables.TbShopPoolInfo[Gems].KeyID, 1);
         Assert.True(Shop.DrawCardPart.DrawCardByKey(Gems, 1));
+        Assert.InRange(ShopModuleDrawCard.GetHitCount(Shop.DrawCardPart.GetPoolInfo()[Gems]), 0, Tables.TbShopPoolInfo[Gems].MustHitCfg[0].Times - 1);
+        Assert.DoesNotContain(Gone, Shop.DrawCardPart.GetPoolInfo());
         Assert.DoesNotContain(Shop.LimitPurcsagePackage.LimitPurchasePacakgeList, static package => package.ID == Gone);
     }
 

@@ -1,3 +1,5 @@
+using GameConfig.Declaring;
+
 namespace Vexa.Game.Player;
 
 /// <summary>The saved state of the shop; each part keeps its own.</summary>
@@ -5,7 +7,8 @@ public sealed class ShopData : IModuleData
 {
     public ShopRewardGet RewardGet { get; set; } = new();
 
-    /// <summary>The draw pools, by their rows in TbShopPoolOpen.</summary>
+    /// <summary>The draw pools.</summary>
+    [Row(nameof(Tables.TbShopPoolOpen))]
     public Dictionary<int, NoramlDrawCardInfo> PoolInfoDic { get; set; } = [];
 
     /// <summary>Which chapter packs were bought; the first belongs to chapter 1.</summary>

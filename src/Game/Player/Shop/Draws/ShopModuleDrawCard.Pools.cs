@@ -48,12 +48,12 @@ public sealed partial class ShopModuleDrawCard
         TimesInfo = new DrawCardTimesInfo { LastGetTime = Now },
     };
 
-    /// <summary>A pool may have got more promises, or fewer, since it was saved, and the clock may have been put back.</summary>
+    /// <summary>A pool may have got other promises since it was saved, and the clock may have been put back.</summary>
     private static void Fit(NoramlDrawCardInfo pool, PoolInfo constants)
     {
         pool.type = constants.PoolType;
         pool.MustHitLeftTime =
-            [.. constants.MustHitCfg.Select((promise, place) => place < pool.MustHitLeftTime.Length ? pool.MustHitLeftTime[place] : promise.Times - 1)];
+            [.. constants.MustHitCfg.Select((promise, place) => Math.Min(promise.Times - 1, place < pool.MustHitLeftTime.Length ? pool.MustHitLeftTime[place] : int.MaxValue))];
         if (constants.GreenerHitInfo.Length == 0)
             pool.GreenerHitTime = [-1, -1];
         if (pool.LastADGetTime > Now)
