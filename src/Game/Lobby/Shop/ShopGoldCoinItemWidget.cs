@@ -10,7 +10,7 @@ public sealed partial class ShopGoldCoinItemWidget : UIWindowWidget
     public void SetData(ShopGoldCoinItemInfo shown)
     {
         info = shown;
-        m_go_Mark.Active = m_btn_Main.IsHarmless = shown.ADGetLeftTimes > 0;
+        m_go_Mark.Active = shown.ADGetLeftTimes > 0;
         m_img_Coin.Sprite = IconMgr.Instance.Shop.Get(shown.Icon);
         m_text_Title.Text = GameUITool.GetSimpleNumber(shown.Amount);
         m_text_Price.Text = $"{shown.Price}";
@@ -30,8 +30,9 @@ public sealed partial class ShopGoldCoinItemWidget : UIWindowWidget
 
     private void OnItemClick()
     {
-        // Taps that go on put the gold away, and buy no more.
-        m_btn_Main.Node.StartAfresh();
+        // Taps that go on after the day's last gift put the gold away, and buy no more.
+        if (info.ADGetLeftTimes < 2)
+            m_btn_Main.Node.StartAfresh();
         if (!info.FreeGet && info.ADGetLeftTimes > 0)
             m_btn_ADClick.Click();
         else
