@@ -81,6 +81,20 @@ public sealed class AreaChapterTests : PlayerFixture
     }
 
     [Fact]
+    public void A_chapter_that_an_update_took_away_takes_no_other_chest_along()
+    {
+        var (save, known) = (Save(), Tables.TbAreaChapter.DataList.Count - 1);
+        save[$"ModuleData_{nameof(AreaChapterModule)}"] = Utility.Json.ToJson(new AreaChapterData
+        {
+            chapterStar = [.. Enumerable.Repeat(1010, known + 1)], chapterReward = [1000, .. Enumerable.Repeat(1010, known - 1), 1000],
+        });
+        Restart(save);
+        var diamonds = Profile.Diamonds.Value;
+        Map.CollectAllChests();
+        Assert.Equal(diamonds + Tables.TbAreaChapter[1].ChestPropRewards[1].Single().Count, Profile.Diamonds.Value);
+    }
+
+    [Fact]
     public void A_lost_run_lights_stars_of_its_own_chapter()
     {
         Play(2, pass: true, true);

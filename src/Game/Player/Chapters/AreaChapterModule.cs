@@ -116,9 +116,10 @@ public sealed partial class AreaChapterModule : ModuleBase<AreaChapterData>
         GameEventMgr.Instance.Send(LobbyEventDefine.ChapterRewardChange);
     }
 
+    /// <summary>An update may have taken away the last chapters.</summary>
     private (int Place, int Star)[] GetWaitingChests() =>
     [
-        .. from chapter in data.chapterStar.Zip(data.chapterReward).Index()
+        .. from chapter in data.chapterStar.Zip(data.chapterReward).Take(Rows.Count - 1).Index()
            from star in Enumerable.Range(1, Stars)
            where CommonFun.GetDigitAtPosition(chapter.Item.First, star) > CommonFun.GetDigitAtPosition(chapter.Item.Second, star)
            select (chapter.Index + 1, star),
