@@ -207,6 +207,14 @@ public sealed class ShopTests : PlayerFixture
     }
 
     [Fact]
+    public void Whatever_is_bought_first_brings_its_gift()
+    {
+        WinUntil(FunctionUnlockMgr.FunctionType.Shop);
+        GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, Tables.TbShopDiamonds[1].ShopID);
+        Assert.Equal(1, Shop.FirstChargePart.GetReceivableCount());
+    }
+
+    [Fact]
     public void Packages_for_beginners_bring_what_was_picked_also_when_their_window_is_closed()
     {
         var shop = Player.ShopModule.FirstChargePart;
