@@ -1,4 +1,5 @@
 using System.Numerics;
+using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
 using Vexa.Engine.UI;
@@ -74,6 +75,21 @@ public sealed class ResumedFightTests : EntryFixture
         bag.WearEquipment(bag.EquipmentInfoDic.Keys.Max(), BackpackType.Weapons);
         CloseAndGoOn();
         Assert.Equal(Found, Services.OutSideAttributeInfo.WeaponsID);
+    }
+
+    [Fact]
+    public void His_cards_have_the_stars_that_they_have_got_since()
+    {
+        const int Match = 101;
+        var cards = Player.MagicCardModule;
+        cards.UnLockMagicCard(Match, 0);
+        EnterChapter(1);
+        Services.MagicCardService.ActiveOneCard(Match, star: 0);
+        Services.Save();
+        Player.AddProp(TableManager.Instance.Config.TbMagicCardList[Match].UpStarMaterial);
+        Assert.True(cards.MagicCardUpStar(Match));
+        CloseAndGoOn();
+        Assert.Equal(1, Services.MagicCardService.ActiveCardList[Match]);
     }
 
     [Fact]

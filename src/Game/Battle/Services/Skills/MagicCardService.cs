@@ -45,17 +45,24 @@ public sealed class MagicCardService : ServiceBase
         return true;
     }
 
-    /// <summary>Wakes cards for nothing, carried or not, with so many stars at least.</summary>
+    /// <summary>Wakes cards for nothing, carried or not.</summary>
     public void ActiveOneCard(IEnumerable<int> cardIds, int star)
     {
         var before = activeCardList.Count;
         foreach (var id in cardIds)
-            activeCardList.TryAdd(id, Math.Max(star, GameDataManager.Instance.MagicCardModule.GetMagicCardStar(id)));
+            activeCardList.TryAdd(id, StarsOf(id, star));
         if (activeCardList.Count > before)
             Tell();
     }
 
-    private void Begin(Dictionary<int, int> cards) => (woken, activeCardList) = (new(cards), new(cards));
+    private void Begin(Dictionary<int, int> cards)
+    {
+        woken = cards.ToDictionary(static card => card.Key, static card => StarsOf(card.Key, card.Value));
+        activeCardList = new(woken);
+    }
+
+    /// <summary>A card is awake as the player has it by now, with so many stars at least.</summary>
+    private static int StarsOf(int card, int least) => Math.Max(least, GameDataManager.Instance.MagicCardModule.GetMagicCardStar(card));
 
     private static void Tell()
     {
