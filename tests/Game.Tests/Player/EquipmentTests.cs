@@ -56,6 +56,17 @@ public sealed class EquipmentTests : PlayerFixture
         }
     }
 
+    [Fact]
+    public void Of_two_pieces_that_come_in_together_the_hero_puts_on_the_stronger()
+    {
+        LiteServiceMgr.Instance.SetServiceEnable<EquipAutoWearSerivce>(true);
+        var pieces = new[] { Add(Vest), Add(Vest, PropQuality.Purple) };
+        Array.ForEach(pieces, static piece => GameEventMgr.Instance.Send(ModuleEvent.EquipmentOnReward, piece));
+        Play(0.5);
+        Assert.Equal(pieces[1], Bag.WearEquipmentDic[BackpackType.Clothes]);
+        LiteServiceMgr.Instance.Dispose();
+    }
+
     [Theory]
     [InlineData(Carrot, 1, 0, Sword, 99, false)]
     [InlineData(Sword, 1, 99, Carrot, 0, true)]

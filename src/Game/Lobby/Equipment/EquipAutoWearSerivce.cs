@@ -39,15 +39,18 @@ public sealed class EquipAutoWearSerivce : ILiteService
         foreach (var type in ModuleDefine.EquipmentPosType.Where(static type => !Bag.WearEquipmentDic.ContainsKey(type)))
         {
             // The strongest may be for another hero.
-            var fitting =
-                from piece in Bag.EquipmentInfoDic.Values
-                where EquipmentHelper.GetBackpackTypeByID(piece.ID) == type
-                let gains = EquipmentHelper.GetOneAttribute(piece.ID, piece.Level, piece.Quality)
-                orderby gains.HP + gains.DAMAGE descending
-                select piece.UID;
-            fitting.ToList().Exists(uid => Bag.WearEquipment(uid, type) == ErrorCode.Success);
+            StrongestFirst(Bag.EquipmentInfoDic.Values.Where(piece => EquipmentHelper.GetBackpackTypeByID(piece.ID) == type))
+                .Exists(uid => Bag.WearEquipment(uid, type) == ErrorCode.Success);
         }
     }
+
+    private static List<int> StrongestFirst(IEnumerable<EquipmentStructInfo> pieces) =>
+    [
+        .. from piece in pieces
+           let gains = EquipmentHelper.GetOneAttribute(piece.ID, piece.Level, piece.Quality)
+           orderby gains.HP + gains.DAMAGE descending
+           select piece.UID,
+    ];
 
     /// <summary>What the hero wore may have been taken apart, or gone into another hero's weapon. Only then no piece is named.</summary>
     private static void OnUsedUp(EquipmentChange change, int uid, BackpackType type, bool isReplace)
@@ -69,8 +72,8 @@ public sealed class EquipAutoWearSerivce : ILiteService
             do
                 yield return null;
             while (IsUnpacking);
-            foreach (var uid in arrived)
-                Wear(uid);
+            // Some may have gone into others by now.
+            StrongestFirst(arrived.Where(Bag.EquipmentInfoDic.ContainsKey).Select(static uid => Bag.EquipmentInfoDic[uid])).ForEach(Wear);
             arrived.Clear();
             while (waitList.TryPop(out var uid))
             {
@@ -86,8 +89,6 @@ public sealed class EquipAutoWearSerivce : ILiteService
 
     private void Wear(int uid)
     {
-        if (!Bag.EquipmentInfoDic.ContainsKey(uid))
-            return;
         var type = EquipmentHelper.GetBackpackTypeByUID(uid);
         if (!Bag.WearEquipmentDic.ContainsKey(type) && Bag.WearEquipment(uid, type) == ErrorCode.Success)
             waitList.Push(uid);
