@@ -33,6 +33,18 @@ public sealed class ShopTests : PlayerFixture
     }
 
     [Fact]
+    public void A_chest_holds_weapons_for_the_hero_who_opens_it()
+    {
+        const int Mage = 1002;
+        Player.HeroModule.UnlockHero(Mage);
+        Player.HeroModule.InviteHero(Mage);
+        Player.AddProp(PropDefine.NormalKey, 100);
+        Assert.True(Shop.DrawCardPart.DrawCardByKey(GreenPool, 100));
+        var weapons = Player.EquipmentAndBagModule.GetCacheEquipmentArr().Select(static uid => Tables.InWeapon.GetOrDefault(Bag[uid].ID)?.Job).OfType<Job>().ToArray();
+        Assert.Equal([Job.MAGIC], weapons.Distinct());
+    }
+
+    [Fact]
     public void An_advert_opens_a_chest_every_few_hours()
     {
         var chests = Shop.DrawCardPart;

@@ -15,6 +15,7 @@ public sealed partial class ShopModuleDrawCard
     public static PoolContentShowInfo[] GetPoolContentInfos(DrawCardPoolType type) =>
     [
         .. from item in Rows.TbShopPoolContent.DataList.FirstOrDefault(row => row.PoolType == type)?.PoolContentInfo ?? []
+           where EquipmentModule.FitsHero(item.EquipmentID)
            group item.EquipmentID by item.QualityWeightID into items
            let quality = GetQualityWeight(type).First(quality => quality.WeightID == items.Key)
            select new PoolContentShowInfo([.. items], quality.Type, quality.Quality, quality.Probability),
@@ -37,7 +38,9 @@ public sealed partial class ShopModuleDrawCard
 
     private static PoolQualityWeight[] GetQualityWeight(DrawCardPoolType type) => Rows.TbShopPoolQuality.DataList.FirstOrDefault(row => row.PoolType == type)?.QualityWeigh ?? [];
 
-    private static PoolEquipmentWeight[] GetEquipmentWeight(DrawCardPoolType type) => Rows.TbShopPoolEquipment.DataList.FirstOrDefault(row => row.PoolType == type)?.EquipmentWeigh ?? [];
+    /// <summary>What the present hero can find in a pool.</summary>
+    private static PoolEquipmentWeight[] GetEquipmentWeight(DrawCardPoolType type) =>
+        [.. (Rows.TbShopPoolEquipment.DataList.FirstOrDefault(row => row.PoolType == type)?.EquipmentWeigh ?? []).Where(static item => EquipmentModule.FitsHero(item.EquipmentID))];
 
     private static NoramlDrawCardInfo InitPoolInfo(DrawCardPoolType type, PoolInfo constants) => new()
     {
