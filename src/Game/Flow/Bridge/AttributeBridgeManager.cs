@@ -40,10 +40,12 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
         // The way to this stop ended with the game, too.
         if (curType == WarType.AreaChapter)
             Data.AreaChapterModule.JoinRoute(TableManager.Instance.Config.TbAreaChapter[curIndex]);
+        // So did what had changed the hero's shape.
+        (stored.TransformSkinID, stored.TransformSkillIDs) = (null, []);
         if (stored.userData is not null)
         {
-            // What had changed the hero's shape ended with the game, and he has rested.
-            (stored.TransformSkinID, stored.TransformSkillIDs, stored.LastHp) = (null, [], 0);
+            // He has rested.
+            stored.LastHp = 0;
             if (Data.HeroModule.GetCurrentHeroInfo().ID != stored.HeroID)
                 Data.HeroModule.InviteHero(stored.HeroID);
         }

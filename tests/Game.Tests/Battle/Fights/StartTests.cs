@@ -219,6 +219,11 @@ public sealed class StartTests : EntryFixture
         AttributeBridgeManager.Instance.transformId = 0;
         var resumed = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(false);
         Assert.Equal((null, 0), (resumed.TransformSkinID, resumed.LastHp));
+        // The same at the signpost to the next stop.
+        AttributeBridgeManager.Instance.transformId = 1101;
+        Player.KeepAreaChapterBattle(2);
+        AttributeBridgeManager.Instance.transformId = 0;
+        Assert.Null(AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(false).TransformSkinID);
     }
 
     [Fact]
