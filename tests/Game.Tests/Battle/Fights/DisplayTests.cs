@@ -417,6 +417,20 @@ public sealed class DisplayTests : FieldFixture
         Assert.True(Host.StepUntil(() => Services.SkillGroupService.LearnTimes > learned, 3));
     }
 
+    [Fact]
+    public void Who_wakes_his_cards_by_hand_learns_once_each_of_them_has_its_level()
+    {
+        var cards = GameDataManager.Instance.MagicCardModule;
+        cards.UnLockMagicCard(101, 0);
+        cards.SetAutoShow(true);
+        var learned = Services.SkillGroupService.LearnTimes;
+        Services.HeroService.LevelUp();
+        Host.StepSeconds(1);
+        Assert.Equal((learned, true), (Services.SkillGroupService.LearnTimes, Services.MagicCardService.IsWakeDue));
+        Services.HeroService.LevelUp();
+        Assert.True(Host.StepUntil(() => Services.SkillGroupService.LearnTimes > learned, 3));
+    }
+
     public override void Dispose()
     {
         GameBattleManager.AutoBattle = false;
@@ -427,7 +441,6 @@ public sealed class DisplayTests : FieldFixture
 
     private static string Read(string label) => View.FindDeep(label)!.Get<Label>()!.Text;
 
-    /// <summary>A place appears a few steps away, and the hero goes there.</summary>
     /// <summary>Sends everybody away who could hit him, and so keep him from opening something.</summary>
     private static bool IsAlone()
     {
@@ -436,6 +449,7 @@ public sealed class DisplayTests : FieldFixture
         return true;
     }
 
+    /// <summary>A place appears a few steps away, and the hero goes there.</summary>
     private void Visit(string place)
     {
         var there = Services.HeroService.HeroPosition.X > 0 ? new Vector2(-4, 0) : new Vector2(4, 0);

@@ -17,12 +17,15 @@ public sealed class MagicCardService : ServiceBase
     /// <summary>Levels that have not woken a card yet.</summary>
     public int PointsLeft => Math.Max(0, Services.HeroService.Level - 1 - woken.Count);
 
-    /// <summary>A card of the carried group still sleeps. Who defends something stands there as he came: none wakes.</summary>
-    public bool HasCardToWake => !GameBattleSetting.Instance.IsDefenceMode
-        && GameDataManager.Instance.MagicCardModule.CarriedCards.Any(id => !activeCardList.ContainsKey(id));
-
     /// <summary>One of his levels waits for a card.</summary>
-    public bool IsWakeDue => PointsLeft > 0 && HasCardToWake;
+    public bool IsWakeDue => PointsLeft > 0 && Sleepers > 0;
+
+    /// <summary>How many of his levels have brought skills, since there were no more cards.</summary>
+    public int LevelsWithoutCard => Math.Max(0, PointsLeft - Sleepers);
+
+    /// <summary>Cards of the carried group that could wake. Who defends something stands there as he came: none wakes.</summary>
+    private int Sleepers => GameBattleSetting.Instance.IsDefenceMode ? 0
+        : GameDataManager.Instance.MagicCardModule.CarriedCards.Count(id => !activeCardList.ContainsKey(id));
 
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
 
