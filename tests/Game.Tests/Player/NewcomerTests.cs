@@ -1,4 +1,5 @@
 using GameConfig;
+using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
@@ -53,6 +54,24 @@ public sealed class NewcomerTests : PlayerFixture
         Assert.Contains(EmptySack, Tasks());
 
         static IEnumerable<int> Tasks() => Player.TaskModule.GetGroupDetailById(EveryDay)!.GetSortTaskDetails().Select(static task => task.GetTaskId());
+    }
+
+    [Fact]
+    public void What_cannot_be_seen_yet_has_no_mark()
+    {
+        const int OpenChests = 403;
+        WinUntil(FunctionUnlockMgr.FunctionType.SevenTask);
+        Pass(TimeSpan.FromMinutes(1));
+        Player.AddDataField(DataFieldName.OpenChest, 2);
+        Assert.Equal((false, 0), Waits());
+        WinUntil(FunctionUnlockMgr.FunctionType.Shop);
+        Assert.Equal((true, 1), Waits());
+
+        (bool IsOpen, int Mark) Waits()
+        {
+            Play(1);
+            return (Player.TaskModule.GetGroupDetailById(4)!.GetTaskDetail(OpenChests)!.IsOpen, RedotMgr.Instance.GetNodeValue(RedotMgr.RedPathType.ActivityBtn));
+        }
     }
 
     [Fact]

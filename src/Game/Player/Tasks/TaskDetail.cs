@@ -34,7 +34,8 @@ public sealed partial class TaskDetail(TaskData data, TaskGroupDetail group)
     public TaskValue[] GetNodeCondition(int nodeIndex) =>
         [.. Row.DataFields.Zip(Row.NodeInfo[nodeIndex].Conditions, static (field, value) => new TaskValue { FieldName = field, Value = value })];
 
-    public int GetReceivableCount() => data.Nodes.Count(static node => node.State == ReceiveState.Receivable);
+    /// <summary>How many rewards wait where the player can see them.</summary>
+    public int GetReceivableCount() => IsOpen ? data.Nodes.Count(static node => node.State == ReceiveState.Receivable) : 0;
 
     /// <summary>What a step gives.</summary>
     public PropInfo[] GetTaskNodeReward(int nodeIndex) =>
