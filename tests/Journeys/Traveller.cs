@@ -69,7 +69,7 @@ internal sealed class Traveller : IDisposable
         const string Skill = "m_btn_select";
         See("LandscapeMainBattleView");
         Assert.True(host.StepUntil(static () => GameState.IsStart, 30));
-        while (host.StepUntil(() => Find(Skill) is not null, 0.5))
+        while (host.StepUntil(() => Find(Skill) is not null, 1.5))
         {
             Tap(Skill);
             host.StepSeconds(Glance);

@@ -81,11 +81,12 @@ public abstract class UIFixture : IDisposable
     /// <summary>Takes the skills that later chapters begin with: the fight stands still until then.</summary>
     protected void TakeSkills()
     {
-        while (Host.StepUntil(static () => !GameState.IsRunning, 0.1))
+        Host.StepUntil(static () => !GameState.IsRunning, 1.5);
+        while (!GameState.IsRunning)
         {
             Host.StepSeconds(1.2);
             Tap(0, 0);
-            Assert.True(Host.StepUntil(static () => GameState.IsRunning, 1));
+            Host.StepSeconds(0.5);
         }
     }
 

@@ -34,7 +34,8 @@ public class ProcedureNormal : IBattleProcedure
     public void OnUpdate(float dt)
     {
         map.AutoGen();
-        if (!GameState.IsStart)
+        // Who has skills to choose first does so before anybody comes.
+        if (!GameState.IsStart || (map.RealTime == 0 && Battle.SceService.HeroService.PicksDue > 0))
             return;
         var director = map.Director;
         var old = director.Time;

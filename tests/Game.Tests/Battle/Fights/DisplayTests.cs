@@ -86,7 +86,7 @@ public sealed class DisplayTests : FieldFixture
         var (input, hero) = (Host.Scene.Input, Services.HeroService);
         var (middle, strikes) = (Host.ScreenSize / 2, 0);
         SkillBehaviour.InputEvent += (_, isAuto) => strikes += isAuto ? 0 : 1;
-        Battle.CreateMonster(hero.HeroPosition - new Vector2(2, 0), 1101, null);
+        Battle.CreateMonster(hero.HeroPosition - new Vector2(3, 0), 1101, null);
         input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, middle + new Vector2(middle.X / 2, 0)));
         Host.StepSeconds(0.1);
         Assert.True(hero.HeroDirection.X > 0.9f && strikes > 0, $"{hero.HeroDirection}, {strikes} strikes");

@@ -1,6 +1,7 @@
 using Vexa.Engine.Sound;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
 
 namespace Vexa.Game.Tests.Battle;
@@ -17,6 +18,8 @@ public sealed class MusicTests : EntryFixture
     {
         EnterChapter(chapter);
         TakeSkills();
+        // A new player would fall in a later area.
+        Services.HeroService.HeroAttributes.SetValue(AttrType.GOD_LOVE, true);
         Host.StepSeconds(1);
         Assert.Equal($"Sound/Battle/{music}.ogg", Played);
         GameEventMgr.Instance.Send(BattleEvent.OnChangeProcedure, GameProcedureDefine.Boss);

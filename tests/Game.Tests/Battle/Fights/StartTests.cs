@@ -48,6 +48,25 @@ public sealed class StartTests : EntryFixture
         Assert.Equal((3, 1), (Services.MagicCardService.ActiveCardList.Count, HeroService.Choices));
     }
 
+    /// <summary>What he takes would strike where nobody stands yet, and the level's title would pass behind the window.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_begins_with_skills_chooses_them_once_he_stands_there_and_before_anybody_comes(bool isDaily)
+    {
+        if (isDaily)
+            Player.StartDaliyChallengeBattle(0);
+        else
+            Player.StartAreaChapterBattle(18, BattleType.Task, BattleDiff.Dif1);
+        GameBattleSetting.Instance.Seed = 1;
+        Entry.OnEnter();
+        Assert.True(Host.StepUntil(static () => Manager.GetWindow<LandscapeSelectSkillView>() is { Visible: true }, 20));
+        Assert.False(Services.HeroService.IsComing);
+        TakeSkills();
+        Assert.Equal((3, 0), (Services.SkillGroupService.LearnTimes, Services.MonsterService.MonsterAmount));
+        Assert.True(Host.StepUntil(static () => Services.MonsterService.MonsterAmount > 0, 4));
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData(BackpackType.Clothes)]
@@ -70,7 +89,7 @@ public sealed class StartTests : EntryFixture
         EnterChapter(1);
         var before = Services.CameraService.CameraPosition;
         Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.D));
-        Host.StepSeconds(1);
+        Host.StepSeconds(0.7);
         Assert.InRange(Services.CameraService.CameraPosition.X - before.X, 0, 0.1f);
         Host.StepSeconds(1);
         Assert.InRange(Services.CameraService.CameraPosition.X - before.X, 1, 4);

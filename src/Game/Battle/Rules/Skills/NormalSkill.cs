@@ -9,10 +9,13 @@ public class NormalSkill : SkillBase
     /// <summary>The time between two casts.</summary>
     protected ref TimerCdCool Cool => ref cool;
 
+    /// <summary>Whoever is still on his way down to the field holds his blow.</summary>
+    protected bool IsComing => IsHeros && Hero.IsComing;
+
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
-        if (Battle.IsHeld(ownerEntity))
+        if (IsComing || Battle.IsHeld(ownerEntity))
             return;
         if (cool.Excute())
             Cast();

@@ -14,9 +14,6 @@ public class WeaponSkill : NormalSkill
 
     protected Animator? animator => animatorEvent.OrNone()?.Get<Animator>();
 
-    /// <summary>Whoever is still on his way down to the field holds his blow.</summary>
-    protected bool IsComing => Battle.EcsCache.InvisibleCompoentCache.Has(Caster);
-
     public override void OnInit(SkillCfg config, int caster, int entity, int ownerEntity, SkillParamsInterface? skillParams)
     {
         base.OnInit(config, caster, entity, ownerEntity, skillParams);

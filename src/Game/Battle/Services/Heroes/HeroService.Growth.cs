@@ -26,6 +26,12 @@ public sealed partial class HeroService
     /// <summary>How often the player has chosen in this fight: skills, and cards to wake.</summary>
     public static int Choices => Services.SkillGroupService.LearnTimes + Services.MagicCardService.Woken.Count - Services.OutSideAttributeInfo.activeMagicCard.Count;
 
+    /// <summary>He has not landed on the field yet.</summary>
+    public bool IsComing => Battle.EcsCache.InvisibleCompoentCache.Has(heroEntity);
+
+    /// <summary>Skill picks that he is still owed.</summary>
+    public int PicksDue => userData.extraSkillStart;
+
     public float ExpPorgress => Math.Clamp(expTemp / Rows.InHeroUpgrade[Level].Exp, 0, 1);
 
     /// <summary>The boss of a chapter or floor has fallen: whatever the hero learns now he could use on nobody, and no clock runs out.</summary>
@@ -46,14 +52,20 @@ public sealed partial class HeroService
         if (!GameState.IsRunning || GameState.IsOver || IsNearlyWon || !IsLive)
             return;
         HeedMostHealth();
-        if (GameState.IsStart && userData.extraSkillStart >= 1)
-        {
-            userData.extraSkillStart--;
+        if (!IsComing && TakePick())
             GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.LevelUp);
-        }
         if (GameState.IsStart && hasChangeExp && Grow())
             return;
         CountQuietSeconds();
+    }
+
+    /// <summary>Begins one of the picks that he is owed; false when there is none.</summary>
+    public bool TakePick()
+    {
+        if (userData.extraSkillStart < 1)
+            return false;
+        userData.extraSkillStart--;
+        return true;
     }
 
     public void IncreaseExp(float amount)

@@ -4,8 +4,8 @@ namespace Vexa.Game.Battle.Rules;
 [Effect(EffectType.HERO_BATTLE_SHOW)]
 public sealed class HeroBattleShow : BaseShow
 {
-    private const float delayDuration = 1;
-    private const float Landing = 1.3f;
+    private const float delayDuration = 0.6f;
+    private const float Landing = 0.9f;
     private const string Art = "HeroBattleShow2";
 
     private float time;
