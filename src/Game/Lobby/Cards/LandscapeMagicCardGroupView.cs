@@ -149,7 +149,7 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
         Tell("已激活魔卡：{0}", card);
         foreach (var whole in needMainCards.Where(entry => entry != AllCards && MagicCards.Row(entry).ActiveLimit.Contains(card) && !IsAsleep(entry)))
             Tell("已激活卡组：{0}", whole);
-        if (!Battle.MagicCardService.IsWakeDue)
+        if (PointsLeft < 1)
             Leave();
     }
 

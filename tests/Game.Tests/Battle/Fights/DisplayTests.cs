@@ -426,7 +426,7 @@ public sealed class DisplayTests : FieldFixture
         var learned = Services.SkillGroupService.LearnTimes;
         Services.HeroService.LevelUp();
         Host.StepSeconds(1);
-        Assert.Equal((learned, true), (Services.SkillGroupService.LearnTimes, Services.MagicCardService.IsWakeDue));
+        Assert.Equal((learned, true), (Services.SkillGroupService.LearnTimes, Services.MagicCardService.PointsLeft > 0));
         Services.HeroService.LevelUp();
         Assert.True(Host.StepUntil(() => Services.SkillGroupService.LearnTimes > learned, 3));
     }

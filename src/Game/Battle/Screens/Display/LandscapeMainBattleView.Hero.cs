@@ -54,7 +54,7 @@ public partial class LandscapeMainBattleView
     private void OnHeroLevelChange(int level)
     {
         m_text_Level.Text = GameUITool.FormatLevel(level);
-        if (Services.MagicCardService.IsWakeDue && !GameDataManager.Instance.MagicCardModule.NotAutoShow)
+        if (Services.MagicCardService.PointsLeft > 0 && !GameDataManager.Instance.MagicCardModule.NotAutoShow)
             EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.SkillView);
         ShowCardsToWake(isOnlyGrowth: false);
     }
@@ -62,7 +62,7 @@ public partial class LandscapeMainBattleView
     private void ShowCardsToWake(bool isOnlyGrowth)
     {
         if (!isOnlyGrowth)
-            m_go_SkillRedot.Active = Services.MagicCardService.IsWakeDue;
+            m_go_SkillRedot.Active = Services.MagicCardService.PointsLeft > 0;
     }
 
     private void OnMonsterKill() => m_text_count.Text = $"{Services.StatisticsService.MonsterKills}";

@@ -74,13 +74,14 @@ public sealed partial class HeroService
         hasChangeExp = true;
     }
 
-    /// <summary>Each level brings one choice: a card to wake, at once or later, as long as there are enough of them, otherwise a skill.</summary>
+    /// <summary>Each level brings one choice: a card to wake while one sleeps for it, otherwise a skill.</summary>
     public void LevelUp()
     {
         if (Rows.InHeroUpgrade[Level].IsMax)
             return;
+        var cards = Services.MagicCardService.PointsLeft;
         userData.level++;
-        if (!Services.MagicCardService.IsWakeDue || Services.MagicCardService.LevelsWithoutCard > 0)
+        if (Services.MagicCardService.PointsLeft == cards)
             userData.extraSkillStart++;
         if (HeroAttributes.GetValue(AttrType.PRE_LEVEL_UP_HP_RESUME) is > 0 and var share)
             CurePercent(share);
@@ -96,8 +97,8 @@ public sealed partial class HeroService
     /// <summary>Tells what the next stop of a run begins with: the health that is left, and the levels that have woken cards. Skills start afresh there, so theirs do too.</summary>
     internal void HandOn()
     {
-        var others = Services.MagicCardService.LevelsWithoutCard;
-        TellCards(Level - others, others > 0 ? 0 : (int)expTemp, isOnlyExpOrLvChange: true);
+        var level = 1 + Services.MagicCardService.Woken.Count + Services.MagicCardService.PointsLeft;
+        TellCards(level, Level > level ? 0 : (int)expTemp, isOnlyExpOrLvChange: true);
     }
 
     private void TellCards(int level, int exp, bool isOnlyExpOrLvChange) => GameEventMgr.Instance.Send(BattleEvent.OnBattleMagicCardChange,

@@ -14,16 +14,10 @@ public sealed class MagicCardService : ServiceBase
     /// <summary>Those that levels have woken, each by one. The others came for nothing, and for this battle only.</summary>
     public IReadOnlyDictionary<int, int> Woken => woken;
 
-    /// <summary>Levels that have not woken a card yet.</summary>
-    public int PointsLeft => Math.Max(0, Services.HeroService.Level - 1 - woken.Count);
+    /// <summary>Cards that levels have earned and the player has not woken yet.</summary>
+    public int PointsLeft => Math.Clamp(Services.HeroService.Level - 1 - woken.Count, 0, Sleepers);
 
-    /// <summary>One of his levels waits for a card.</summary>
-    public bool IsWakeDue => PointsLeft > 0 && Sleepers > 0;
-
-    /// <summary>How many of his levels have brought skills, since there were no more cards.</summary>
-    public int LevelsWithoutCard => Math.Max(0, PointsLeft - Sleepers);
-
-    /// <summary>Cards of the carried group that could wake. Who defends something stands there as he came: none wakes.</summary>
+    /// <summary>Cards of the carried group that still sleep. Who defends something stands there as he came: none wakes.</summary>
     private int Sleepers => GameBattleSetting.Instance.IsDefenceMode ? 0
         : GameDataManager.Instance.MagicCardModule.CarriedCards.Count(id => !activeCardList.ContainsKey(id));
 
