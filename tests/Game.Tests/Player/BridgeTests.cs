@@ -1,5 +1,4 @@
 using GameConfig.Enum;
-using GameConfig.Struct;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle;
@@ -84,7 +83,7 @@ public sealed class BridgeTests : PlayerFixture
     [Fact]
     public void An_interrupted_battle_goes_on_until_it_ends_or_another_begins()
     {
-        const int Sword = 3001009, Vest = 3001013;
+        const int Sword = 3001009;
         Player.AddProp(Sword, 1);
         var bag = Player.EquipmentAndBagModule;
         bag.WearEquipment(bag.EquipmentInfoDic.Keys.Max(), BackpackType.Weapons);
@@ -92,20 +91,18 @@ public sealed class BridgeTests : PlayerFixture
         var battle = Bridge.GetAllOutSideAttributeInfo(false);
         Assert.Equal((3, 1001, Sword), (battle.EchoInfo.Index, battle.HeroID, battle.WeaponsID));
         battle.userData = new() { ["HeroService"] = "{\"Level\":4}" };
+        battle.ModuleAttr.AttrDic.Add(Attribute.HP, 5);
         var health = battle.ModuleAttr.AttrDic[Attribute.HP];
         battle.Save();
 
         Restart(Save());
         Bridge.Choose(new EchoInfo { Type = WarType.Level, Index = 1, MapID = 1 });
-        // He lets it wait, puts on a vest, and thinks of another hero.
-        bag = Player.EquipmentAndBagModule;
-        bag.WearEquipment(bag.AddEquipment(new EquipmentGetParam(Vest, 1, PropQuality.White), ChangeReason.Normal), BackpackType.Clothes);
+        // He lets it wait, and thinks of another hero.
         Player.HeroModule.UnlockHero(1002);
         Player.HeroModule.InviteHero(1002);
         Assert.True(AttributeBridgeManager.TryResumeBattle());
         var resumed = Bridge.GetAllOutSideAttributeInfo(false);
         Assert.Equal((battle.EchoInfo, "{\"Level\":4}", health), (resumed.EchoInfo, resumed.userData!["HeroService"], resumed.ModuleAttr.AttrDic[Attribute.HP]));
-        Assert.Equal(EquipmentHelper.GetOneAttribute(Vest, 1, PropQuality.White).HP, resumed.ModuleAttr.AttrDic[Attribute.EQUIPMENT_HP]);
         Assert.Equal(2, Player.AreaChapterModule.LevelNodes.Count);
         var renewed = Bridge.GetAllOutSideAttributeInfo(true);
         Assert.Equal((battle.EchoInfo, battle.HeroID, Sword, null), (renewed.EchoInfo, renewed.HeroID, renewed.WeaponsID, renewed.userData));

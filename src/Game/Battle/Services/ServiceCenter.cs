@@ -105,10 +105,10 @@ public sealed partial class ServiceCenter : IServiceProvider
     /// <summary>Takes in what the player has changed about his hero during the battle.</summary>
     public void RefreshAllOutSideAttributeInfo()
     {
-        // How the battle began stays.
-        var (fight, health, cards) = (OutSideAttributeInfo.FightId, OutSideAttributeInfo.LastHp, OutSideAttributeInfo.activeMagicCard);
+        // How the battle began stays, and whether he lies there.
+        var before = OutSideAttributeInfo;
         var now = OutSideAttributeInfo = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(true);
-        (now.FightId, now.LastHp, now.activeMagicCard) = (fight, health, cards);
+        (now.FightId, now.LastHp, now.activeMagicCard, now.IsFallen) = (before.FightId, before.LastHp, before.activeMagicCard, before.IsFallen);
         // What he wears, he wears also when the fight goes on after an interruption.
         Amend(saved => (saved.ModuleAttr, saved.WeaponsID, saved.WingID) = (now.ModuleAttr, now.WeaponsID, now.WingID));
     }

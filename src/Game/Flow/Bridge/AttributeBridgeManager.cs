@@ -49,9 +49,12 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
             if (Data.HeroModule.GetCurrentHeroInfo().ID != stored.HeroID)
                 Data.HeroModule.InviteHero(stored.HeroID);
         }
-        // Whoever lets a fight wait may have become stronger, or come with another hero; the game fills his empty places on the way there.
-        var now = GetNewAllOutSideAttributeInfo();
-        (stored.HeroID, stored.SkinID, stored.WeaponsID, stored.WingID, stored.ModuleAttr) = (now.HeroID, now.SkinID, now.WeaponsID, now.WingID, now.ModuleAttr);
+        else
+        {
+            // The game fills his empty places on the way there, and whoever lets a fight wait may come with another hero.
+            var now = GetNewAllOutSideAttributeInfo();
+            (stored.HeroID, stored.SkinID, stored.WeaponsID, stored.WingID, stored.ModuleAttr) = (now.HeroID, now.SkinID, now.WeaponsID, now.WingID, now.ModuleAttr);
+        }
         return stored;
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
+using GameConfig.Struct;
 using Vexa.Engine;
 using Vexa.Engine.UI;
 using Vexa.Framework;
@@ -77,6 +78,22 @@ public sealed class ResumedFightTests : EntryFixture
         Assert.Equal(Found, Services.OutSideAttributeInfo.WeaponsID);
     }
 
+    /// <summary>A red vest makes him stand up once.</summary>
+    [Fact]
+    public void He_wears_what_he_has_put_on_since()
+    {
+        const int Vest = 3001013;
+        EnterChapter(1);
+        Services.Save();
+        var (health, revives) = (Services.HeroService.HeroAttributes.GetValue(AttrType.MAX_HP), Services.HeroService.AutoReviveTimes);
+        var bag = Player.EquipmentAndBagModule;
+        CloseAndGoOn(() => bag.WearEquipment(bag.AddEquipment(new EquipmentGetParam(Vest, 1, PropQuality.Red), ChangeReason.Normal), BackpackType.Clothes));
+        Assert.True(Services.HeroService.HeroAttributes.GetValue(AttrType.MAX_HP) > health);
+        Assert.Equal(revives + 1, Services.HeroService.AutoReviveTimes);
+        CloseAndGoOn();
+        Assert.Equal(revives + 1, Services.HeroService.AutoReviveTimes);
+    }
+
     [Fact]
     public void His_cards_have_the_stars_that_they_have_got_since()
     {
@@ -87,8 +104,7 @@ public sealed class ResumedFightTests : EntryFixture
         Services.MagicCardService.ActiveOneCard(Match, star: 0);
         Services.Save();
         Player.AddProp(TableManager.Instance.Config.TbMagicCardList[Match].UpStarMaterial);
-        Assert.True(cards.MagicCardUpStar(Match));
-        CloseAndGoOn();
+        CloseAndGoOn(() => cards.MagicCardUpStar(Match));
         Assert.Equal(1, Services.MagicCardService.ActiveCardList[Match]);
     }
 
@@ -167,9 +183,10 @@ public sealed class ResumedFightTests : EntryFixture
         Assert.Equal(1, Services.HeroService.HeroHpPorgress);
     }
 
-    private void CloseAndGoOn()
+    private void CloseAndGoOn(Action? meanwhile = null)
     {
         Entry.OnLeave();
+        meanwhile?.Invoke();
         UIManager.Instance.CloseAllWindows();
         Enter();
         Host.StepSeconds(2);

@@ -250,7 +250,7 @@ public sealed class StartTests : EntryFixture
     {
         const int Gone = 989;
         EnterChapter(1);
-        Services.MagicCardService.OnLoad($"{{ \"{Gone}\": 0 }}");
+        Services.OutSideAttributeInfo.SkinID = Gone;
         Services.Save();
         Entry.OnLeave();
         Assert.True(AttributeBridgeManager.TryResumeBattle());

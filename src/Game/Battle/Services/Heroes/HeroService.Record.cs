@@ -89,6 +89,9 @@ public sealed partial class HeroService
         {
             RestoreUsed();
             TakeGains();
+            // What he has put on or raised while the fight waited counts as if he did it now.
+            Services.RefreshAllOutSideAttributeInfo();
+            RefreshPlayer();
         }
         Battle.DelayExe(AnnounceHealth, 1);
     }
