@@ -42,6 +42,21 @@ public sealed class FightTests : FieldFixture
         Assert.True(GameState.IsRunning);
     }
 
+    /// <summary>The first clicks took one, and went on to the next as it appeared.</summary>
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.4)]
+    public void Whoever_clicks_on_takes_no_skill_that_he_has_not_seen(double pause)
+    {
+        var learned = Services.SkillGroupService.LearnTimes;
+        for (var level = 0; level < 3; level++)
+            Services.HeroService.LevelUp();
+        Host.StepSeconds(1);
+        for (var clicks = 0; clicks < 3 / pause; clicks++)
+            Tap(Host.ScreenSize / 2, pause: pause);
+        Assert.Equal((learned + 1, false), (Services.SkillGroupService.LearnTimes, GameState.IsRunning));
+    }
+
     [Fact]
     public void The_last_thing_pointed_at_takes_its_pointer_along()
     {

@@ -19,7 +19,8 @@ public partial class LandscapeSelectSkillView : UIWindow
     private const float MiddleSize = 1.06f;
 
     private const float SecondsToButtons = 1;
-    private const float SecondsToShowChoice = 0.5f;
+    private const float SecondsToShowChoice = 0.4f;
+    private const double SecondsBetweenCards = 0.05;
 
     private readonly SelectSkillWidget[] groupWidgets = new SelectSkillWidget[MAX_SELECT];
     private readonly int[] recommoendValue = new int[MAX_SELECT];
@@ -28,6 +29,9 @@ public partial class LandscapeSelectSkillView : UIWindow
     private bool isContract;
     private bool isRefreshed;
     private bool isChosen;
+
+    /// <summary>Picks that followed each other here, with this one.</summary>
+    private int picks;
     private TAData tA = new();
 
     public override string UIPath => "Battle/";
@@ -44,13 +48,8 @@ public partial class LandscapeSelectSkillView : UIWindow
     /// <param name="isContract">Only pacts are offered.</param>
     public void SetId(bool isContract)
     {
-        (this.isContract, isRefreshed, selection) = (isContract, false, []);
-        tA = new TAData { level = Services.HeroService.Level, time = (int)Services.MapService.RealTime };
-        m_text_UITitleStyle1.SetLocalText(isContract ? "契约交易" : "神明的馈赠", TextSheet.UI);
-        handler?.Stop();
-        m_go_button.Active = false;
-        handler = m_canvas!.After(SecondsToButtons, () => m_go_button.Active = true);
-        ShowInfo();
+        picks = 0;
+        Begin(isContract);
     }
 
     protected override void OnRegisterEvent()
@@ -72,6 +71,20 @@ public partial class LandscapeSelectSkillView : UIWindow
             groupWidgets[i] = WidgetOn<SelectSkillWidget>(m_go_group_root.Find($"#_SelectSkillWidget{i}")!);
             groupWidgets[i].Key = Key.Digit1 + i;
         }
+    }
+
+    private void Begin(bool isContract)
+    {
+        (this.isContract, isRefreshed, selection) = (isContract, false, []);
+        tA = new TAData { level = Services.HeroService.Level, time = (int)Services.MapService.RealTime };
+        m_text_UITitleStyle1.SetLocalText(isContract ? "契约交易" : "神明的馈赠", TextSheet.UI);
+        var count = ++picks + Services.HeroService.PicksDue;
+        m_text_Count.Node.Active = count > 1;
+        m_text_Count.Text = $"{picks}/{count}";
+        handler?.Stop();
+        m_go_button.Active = false;
+        handler = m_canvas!.After(SecondsToButtons, () => m_go_button.Active = true);
+        ShowInfo();
     }
 
     private void ShowInfo()
@@ -220,8 +233,22 @@ public partial class LandscapeSelectSkillView : UIWindow
             tA.select = selectIndex == All ? All : taken[0].Config().Group[taken[0].Next];
             Array.ForEach(taken, Skills.Learn);
             Report();
-            Leave();
+            if (Services.HeroService.TakePick())
+                DealAnew();
+            else
+                Leave();
         });
+    }
+
+    /// <summary>The next pick comes at once, in this same window.</summary>
+    private void DealAnew()
+    {
+        // Whoever clicks on at one place means what lay there before: each card has to come anew.
+        foreach (var card in groupWidgets)
+            card.Node.Active = false;
+        Begin(isContract: false);
+        for (var i = 0; i < MAX_SELECT; i++)
+            groupWidgets[i].Deal(i * SecondsBetweenCards);
     }
 
     private void Report()
@@ -234,7 +261,6 @@ public partial class LandscapeSelectSkillView : UIWindow
             (TAPropertyName.battle_mode, run.EchoInfo.Tag), (TAPropertyName.chapter_id, run.EchoInfo.Index));
     }
 
-    /// <summary>Another pick may follow at once, in this same window.</summary>
     private void Leave()
     {
         Show(false);

@@ -8,6 +8,7 @@ public sealed partial class SelectSkillWidget : UIWindowWidget
     private const int MostStars = 5;
     private const int MostFetters = 4;
     private const float NewStarScale = 1.25f;
+    private const double SecondsToRead = 0.45;
 
     private PanelGroup group = null!;
     private Tween? answer;
@@ -110,6 +111,14 @@ public sealed partial class SelectSkillWidget : UIWindowWidget
         group.Alpha = 1;
         m_btn_select.Node.Scale = System.Numerics.Vector2.One;
         m_btn_select.Interactable = true;
+    }
+
+    /// <summary>Comes in where another one has just been taken. So soon nobody has read it.</summary>
+    public void Deal(double after)
+    {
+        (m_btn_select.Interactable, group.Alpha, m_btn_select.Node.Scale) = (false, 0, new(0.8f));
+        answer = Tween.Of(m_btn_select).Wait(after).Fade(group, 1, 0.2).Together().Scale(m_btn_select.Node, 1, 0.25, Ease.OutBack)
+            .At(SecondsToRead).Call(() => m_btn_select.Interactable = true);
     }
 
     /// <summary>The choice is made: a taken card comes forward, the others fade.</summary>
