@@ -12,7 +12,7 @@ internal sealed class RunCommand : ICommand
     public string Name => "run";
 
     public string Arguments =>
-        "CHAPTER|daily[LEVEL]|tower|coins|defence[FLOOR] [--runs N] [--skill poor|fair|good|still] [--hero ID] [--learn ID:LEVEL,…] [--weapon ID,QUALITY] [--cards N] [--crowd N] [--monster ID] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--from SECONDS|boss] [--every SECONDS] [--until SECONDS]";
+        "CHAPTER|daily[LEVEL]|tower[LAYER]|coins|defence[FLOOR] [--runs N] [--skill poor|fair|good|still] [--hero ID] [--learn ID:LEVEL,…] [--weapon ID,QUALITY] [--cards N] [--crowd N] [--monster ID] [--grown SHARE] [--offer GROUP,GROUP,…] [--seed N] [--film SHEET.png|FOLDER] [--from SECONDS|boss] [--every SECONDS] [--until SECONDS]";
 
     public string Help => "has a scripted player fight a chapter and tells how it went; films the first run, can send another hero with skills he has learned, a weapon and so many cards, offer only the skills that you name, grow the hero as far as the chapter expects, and keep a crowd round him, or somebody that you name";
 
@@ -84,7 +84,7 @@ internal sealed class RunCommand : ICommand
     {
         options = [];
         what = arguments.FirstOrDefault() ?? "";
-        var isRead = (what is "daily" or "tower" or "coins" or "defence" || int.TryParse(what.Replace("daily", "").Replace("defence", ""), out _)) && arguments.Length % 2 == 1;
+        var isRead = (what is "daily" or "tower" or "coins" or "defence" || int.TryParse(what.Replace("daily", "").Replace("tower", "").Replace("defence", ""), out _)) && arguments.Length % 2 == 1;
         for (var i = 1; isRead && i < arguments.Length; i += 2)
             isRead &= Fits(arguments[i], arguments[i + 1]) && options.TryAdd(arguments[i], arguments[i + 1]);
         return isRead;

@@ -267,8 +267,10 @@ internal sealed class ChapterRun : IDisposable
             case ['d', 'a', 'i', 'l', 'y', .. var level]:
                 player.StartDaliyChallengeBattle(level.Length == 0 ? 0 : int.Parse(level, CultureInfo.InvariantCulture) - 1);
                 break;
-            case "tower":
-                player.StartEndlessBattle(rows.TbEndlessChallenge.DataList[0], BattleType.Def);
+            case ['t', 'o', 'w', 'e', 'r', .. var layer]:
+                for (var climbed = player.EndlessChallengeModule.EndlessPassLayer(1); layer.Length > 0 && climbed < int.Parse(layer, CultureInfo.InvariantCulture); climbed++)
+                    player.EndlessChallengeModule.AddLayer(1);
+                player.StartEndlessBattle(EndlessChallengeModule.GetCfgBylayer(1, player.EndlessChallengeModule.EndlessPassLayer(1))!, BattleType.Def);
                 break;
             case "coins":
                 player.StartCoinChallenge(rows.TbActivityChallenge.DataList[0]);
