@@ -67,6 +67,27 @@ public sealed class StartTests : EntryFixture
         Assert.True(Host.StepUntil(static () => Services.MonsterService.MonsterAmount > 0, 4));
     }
 
+    /// <summary>He got none of those that he had chosen, and chose three others.</summary>
+    [Fact]
+    public void Who_is_interrupted_between_his_first_skills_has_those_and_chooses_the_others()
+    {
+        EnterChapter(18);
+        for (var taken = 1; taken <= 3; taken++)
+        {
+            Assert.True(Host.StepUntil(static () => Manager.GetWindow<LandscapeSelectSkillView>() is { Visible: true }, 3));
+            Host.StepSeconds(1);
+            Tap(0, 0);
+            Host.StepSeconds(0.6);
+            Entry.OnLeave();
+            Manager.CloseAllWindows();
+            Host.Step(2);
+            Entry.OnEnter();
+            Assert.True(Host.StepUntil(static () => GameState.IsStart, 20));
+            Assert.Equal((taken, 3 - taken), (Services.SkillGroupService.LearnTimes, Services.HeroService.PicksDue));
+        }
+        Assert.False(Host.StepUntil(static () => !GameState.IsRunning, 2));
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData(BackpackType.Clothes)]

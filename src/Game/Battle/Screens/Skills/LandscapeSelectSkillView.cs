@@ -233,6 +233,9 @@ public partial class LandscapeSelectSkillView : UIWindow
             tA.select = selectIndex == All ? All : taken[0].Config().Group[taken[0].Next];
             Array.ForEach(taken, Skills.Learn);
             Report();
+            // Whoever closes the game before the first monster comes has chosen these.
+            if (Services.MapService.IsAtStart)
+                Services.Save();
             if (Services.HeroService.TakePick())
                 DealAnew();
             else

@@ -26,6 +26,9 @@ public sealed partial class MapService
     /// <summary>Waves that have come by now, in a level or in a daily challenge.</summary>
     public int WavesSoFar => Math.Max(CurrentWave, WavesUntil(RealTime));
 
+    /// <summary>Nothing has happened yet that a save would cut in two.</summary>
+    public bool IsAtStart => RealTime == 0 && CurrentWave == 0;
+
     /// <summary>The wave of a daily challenge, from 1.</summary>
     public int CurrentWave => userData.wave;
 
