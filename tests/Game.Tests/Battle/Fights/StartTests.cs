@@ -67,6 +67,14 @@ public sealed class StartTests : EntryFixture
         Assert.True(Host.StepUntil(static () => Services.MonsterService.MonsterAmount > 0, 4));
     }
 
+    [Fact]
+    public void What_he_has_just_turned_down_does_not_come_again_at_once()
+    {
+        EnterChapter(18);
+        TakeSkills();
+        Assert.DoesNotContain(Services.SkillGroupService.SkillGroupPool, static unit => unit is { PickTimes: 0, ShowTimes: > 1 });
+    }
+
     /// <summary>He got none of those that he had chosen, and chose three others.</summary>
     [Fact]
     public void Who_is_interrupted_between_his_first_skills_has_those_and_chooses_the_others()

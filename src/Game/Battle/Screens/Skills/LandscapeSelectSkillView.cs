@@ -25,6 +25,7 @@ public partial class LandscapeSelectSkillView : UIWindow
     private readonly SelectSkillWidget[] groupWidgets = new SelectSkillWidget[MAX_SELECT];
     private readonly int[] recommoendValue = new int[MAX_SELECT];
     private List<SkillGroupUnit> selection = [];
+    private SkillGroupUnit[] turnedDown = [];
     private Routine? handler;
     private bool isContract;
     private bool isRefreshed;
@@ -48,7 +49,7 @@ public partial class LandscapeSelectSkillView : UIWindow
     /// <param name="isContract">Only pacts are offered.</param>
     public void SetId(bool isContract)
     {
-        picks = 0;
+        (picks, turnedDown) = (0, []);
         Begin(isContract);
     }
 
@@ -93,7 +94,7 @@ public partial class LandscapeSelectSkillView : UIWindow
         SkillGroupUnit[] before = [.. selection];
         var (draws, enableRefresh) = (0, false);
         do
-            selection = Skills.Selector(MAX_SELECT, isContract, out enableRefresh);
+            selection = Skills.Selector(MAX_SELECT, isContract, out enableRefresh, turnedDown);
         while (before.Length > 0 && !selection.Except(before).Any() && ++draws < MostDraws);
         if (selection.Count == 0)
         {
@@ -236,6 +237,7 @@ public partial class LandscapeSelectSkillView : UIWindow
             // Whoever closes the game before the first monster comes has chosen these.
             if (Services.MapService.IsAtStart)
                 Services.Save();
+            turnedDown = [.. turnedDown.Union(selection).Except(taken)];
             if (Services.HeroService.TakePick())
                 DealAnew();
             else

@@ -3,11 +3,14 @@ namespace Vexa.Game.Battle.Services;
 public sealed partial class SkillGroupService
 {
     private readonly List<SkillGroupUnit> selector = [];
+    private IReadOnlyCollection<SkillGroupUnit> unwanted = [];
 
     /// <summary>What the player may choose from. The list is the same at every call.</summary>
     /// <param name="enableRefresh">There is more where this comes from.</param>
-    public List<SkillGroupUnit> Selector(int MaxSelectCount, bool isContract, out bool enableRefresh)
+    /// <param name="turnedDown">He has just seen these and does not want them: they come only if there is nothing else.</param>
+    public List<SkillGroupUnit> Selector(int MaxSelectCount, bool isContract, out bool enableRefresh, params IReadOnlyCollection<SkillGroupUnit> turnedDown)
     {
+        unwanted = turnedDown;
         var held = Store;
         selector.Clear();
         enableRefresh = false;
@@ -79,7 +82,7 @@ public sealed partial class SkillGroupService
         if (selector.Count >= count)
             return true;
         var candidates = userData.skillGroupPool.FindAll(unit => mayCome(this, unit, held) && !selector.Contains(unit));
-        var weights = candidates.ConvertAll(unit => WeightOf(unit, held));
+        var weights = candidates.ConvertAll(unit => unwanted.Contains(unit) ? 0 : WeightOf(unit, held));
         while (selector.Count < count && candidates.Count > 0)
         {
             var chosen = MathCommonFunction.RandWeight([.. weights]);
