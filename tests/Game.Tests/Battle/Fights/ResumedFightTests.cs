@@ -172,6 +172,19 @@ public sealed class ResumedFightTests : EntryFixture
     }
 
     [Fact]
+    public void Experience_that_lay_there_is_his()
+    {
+        const int LargeCrystal = 1005003;
+        EnterChapter(1);
+        Host.StepSeconds(1);
+        GameBattleManager.Instance.CreateItem(Services.HeroService.HeroPosition + new Vector2(6, 0), LargeCrystal);
+        Services.Save();
+        CloseAndGoOn();
+        Services.HeroService.IncreaseExp(1);
+        Assert.True(Host.StepUntil(static () => Services.HeroService.Level == 2, 1));
+    }
+
+    [Fact]
     public void What_he_defends_does_not_suffer_from_his_own_wounds()
     {
         Player.StartDefenceBattle();

@@ -66,10 +66,15 @@ public sealed partial class HeroService
     public override void OnLoad(string text)
     {
         userData = Utility.Json.ToObject<UserData>(text) ?? new UserData();
-        expTemp = userData.exp;
+        // A level that this reaches comes with the next crystal, not before he has looked about.
+        expTemp = userData.exp += userData.expAround;
     }
 
-    public override string OnSave() => Utility.Json.ToJson(userData);
+    public override string OnSave()
+    {
+        userData.expAround = CountExpAround();
+        return Utility.Json.ToJson(userData);
+    }
 
     /// <summary>An earlier state of him, with all that he has got for good since.</summary>
     public string AddBelongings(string earlier)
@@ -117,6 +122,18 @@ public sealed partial class HeroService
         });
     }
 
+    /// <summary>What lies there, and a little for each enemy who still runs about: none of it comes back after an interruption.</summary>
+    private static float CountExpAround()
+    {
+        var (items, sum) = (Battle.EcsCache.ItemCache, (float)Services.MonsterService.MonsterAmount);
+        foreach (var item in items.All)
+        {
+            if (Rows.InItem[items.Get(item).id].Effect is { Type: EffectType.INCREASEEXP, Params: [var worth, ..] })
+                sum += worth.Value;
+        }
+        return sum;
+    }
+
     private void AnnounceHealth()
     {
         // What he wears and has learned has raised his health only now; what he brings from the last chapter has its limit there.
@@ -145,6 +162,9 @@ public sealed partial class HeroService
     {
         /// <summary>Experience towards the next level.</summary>
         public float exp { get; set; }
+
+        /// <summary>Experience that he would have gathered next.</summary>
+        public float expAround { get; set; }
         public int level { get; set; }
         public int reviveTimes { get; set; }
         public int autoReviveTimes { get; set; }
