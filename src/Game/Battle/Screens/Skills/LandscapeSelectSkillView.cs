@@ -8,9 +8,6 @@ public partial class LandscapeSelectSkillView : UIWindow
 {
     private const int MAX_SELECT = 3;
 
-    /// <summary>Whoever asks for other skills gets at least one; after so many draws there is none.</summary>
-    private const int MostDraws = 10;
-
     /// <summary>Stands for all offers.</summary>
     private const int All = -1;
 
@@ -25,6 +22,8 @@ public partial class LandscapeSelectSkillView : UIWindow
     private readonly SelectSkillWidget[] groupWidgets = new SelectSkillWidget[MAX_SELECT];
     private readonly int[] recommoendValue = new int[MAX_SELECT];
     private List<SkillGroupUnit> selection = [];
+
+    /// <summary>What he has just seen and not taken: it comes again only where there is nothing else.</summary>
     private SkillGroupUnit[] turnedDown = [];
     private Routine? handler;
     private bool isContract;
@@ -76,7 +75,7 @@ public partial class LandscapeSelectSkillView : UIWindow
 
     private void Begin(bool isContract)
     {
-        (this.isContract, isRefreshed, selection) = (isContract, false, []);
+        (this.isContract, isRefreshed) = (isContract, false);
         tA = new TAData { level = Services.HeroService.Level, time = (int)Services.MapService.RealTime };
         m_text_UITitleStyle1.SetLocalText(isContract ? "契约交易" : "神明的馈赠", TextSheet.UI);
         var count = ++picks + Services.HeroService.PicksDue;
@@ -91,11 +90,7 @@ public partial class LandscapeSelectSkillView : UIWindow
     private void ShowInfo()
     {
         isChosen = false;
-        SkillGroupUnit[] before = [.. selection];
-        var (draws, enableRefresh) = (0, false);
-        do
-            selection = Skills.Selector(MAX_SELECT, isContract, out enableRefresh, turnedDown);
-        while (before.Length > 0 && !selection.Except(before).Any() && ++draws < MostDraws);
+        selection = Skills.Selector(MAX_SELECT, isContract, out var enableRefresh, turnedDown);
         if (selection.Count == 0)
         {
             // The procedure that has opened this window must be current before it can be left.
@@ -207,6 +202,7 @@ public partial class LandscapeSelectSkillView : UIWindow
         EventMgr.Send(BattleEvent.OnHeroReSelect);
         Services.HeroService.ReselectCount = Math.Max(0, Services.HeroService.ReselectCount - 1);
         tA.refreshType = RefreshType.Talent;
+        turnedDown = [.. selection];
         ShowInfo();
     }
 
