@@ -89,12 +89,11 @@ internal static class Archive
     }
 
     /// <summary>The player's points on each board, as far as the archive tells them.</summary>
-    public static IReadOnlyList<Score> ReadScores(int player, byte[] archive)
+    public static IReadOnlyList<Score> ReadScores(int player, byte[] archive, long now)
     {
         using var document = JsonDocument.Parse(archive);
         var settings = new Fields(document.RootElement);
         var profile = ReadRecord("PlayerModule");
-        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
         var description = Describe(player, profile.Text("Icon") is { Length: > 0 } head ? head : "0", profile.Number("Frame"), profile.Text("Name"), profile.Number("Level"), now);
         if (description.Length > LongestDescription)
             return [];

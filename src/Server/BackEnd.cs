@@ -20,7 +20,7 @@ public sealed class BackEnd : IAsyncDisposable
     {
         envelope = new Envelope(options.EnvelopeKey);
         store = new Store(options.DataFolder);
-        commands = new Commands(store, new Leaderboards(store.ReadScores(), store.ReadFirsts()), options.HasOnePlayer);
+        commands = new Commands(store, new Leaderboards(store.ReadScores(), store.ReadFirsts()), options.Time, options.HasOnePlayer);
         // Any other builder looks for settings where the game was started, and watches all folders below: perhaps the whole disk.
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.Services.AddRoutingCore();

@@ -12,6 +12,9 @@ public sealed record BackEndOptions
     /// <summary>It serves one player, whom it knows again when his identity is lost.</summary>
     public bool HasOnePlayer { get; init; }
 
+    /// <summary>What it takes for the time; the game follows it.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
     /// <summary>Port on this machine; 0 takes a free one.</summary>
     public int Port { get; init; }
 

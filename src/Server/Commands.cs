@@ -4,7 +4,7 @@ using Common;
 namespace Vexa.Server;
 
 /// <summary>The commands that the game knows, each behind the check of the player's token.</summary>
-internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlayer)
+internal sealed class Commands(Store store, Leaderboards boards, TimeProvider time, bool hasOnePlayer)
 {
     private const int MaxDeviceIdLength = 256;
 
@@ -14,10 +14,12 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
     private int week;
     private Task beginning = Task.CompletedTask;
 
+    private long Now => time.GetUtcNow().ToUnixTimeSeconds();
+
     public async Task<Reply> Answer(string command, Fields arguments)
     {
         if (command == "ServerTime")
-            return new Reply(DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+            return new Reply(Now);
         await BeginWeek();
         if (command == "Login")
             return await Login(arguments);
@@ -58,7 +60,7 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
     /// <summary>Before anything of a new week counts, and whoever asks for his prize of the last one. All who come meanwhile wait for the same.</summary>
     private async Task BeginWeek()
     {
-        while (DateTimeOffset.UtcNow.ToUnixTimeSeconds() is var now && CommonFun.GetWeekNumberFromTimestamp(now) != week)
+        while (Now is var now && CommonFun.GetWeekNumberFromTimestamp(now) != week)
         {
             Task turn;
             lock (gate)
@@ -107,7 +109,7 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
     {
         if (Archive.Unwrap(arguments.Bytes("archive"), arguments.Text("archiveMd5")) is not { } archive)
             return new Reply(AnswerCode.DamagedArchive);
-        var scores = Archive.ReadScores(player, archive);
+        var scores = Archive.ReadScores(player, archive, Now);
         await store.SaveArchive(player, archive, scores);
         foreach (var score in scores)
             await Rank(score);
@@ -130,7 +132,7 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
 
     private async Task<Reply> SetRankPoint(int player, Fields arguments)
     {
-        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        var now = Now;
         var board = arguments.Number("rankType");
         var points = Math.Max(0, arguments.Number("source"));
         if (!boards.Has(board) || Archive.ReadDescription(arguments.Text("playerDtStr"), player, now) is not { } description || points > EarnedPoints(player, board))
@@ -145,7 +147,7 @@ internal sealed class Commands(Store store, Leaderboards boards, bool hasOnePlay
     private int EarnedPoints(int player, int board)
     {
         var archive = store.ReadArchive(player);
-        return archive.Length == 0 || !Archive.IsReadable(archive) ? 0 : Archive.ReadScores(player, archive).FirstOrDefault(score => score.Board == board)?.Points ?? 0;
+        return archive.Length == 0 || !Archive.IsReadable(archive) ? 0 : Archive.ReadScores(player, archive, Now).FirstOrDefault(score => score.Board == board)?.Points ?? 0;
     }
 
     private Reply GetOtherPlayer(Fields arguments)

@@ -131,6 +131,14 @@ internal sealed class Traveller : IDisposable
 
     public void Tap(Panel panel) => Tap(panel.MiddleOnScreen());
 
+    public void Tap(Vector2 place)
+    {
+        host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, place));
+        host.Step();
+        host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
+        host.Step();
+    }
+
     /// <summary>Taps into a corner of the screen, which lies outside of most windows.</summary>
     public void TapAside() => Tap(new Vector2(4));
 
@@ -167,14 +175,6 @@ internal sealed class Traveller : IDisposable
     {
         var steps = name.Split('/', 2);
         return steps.Length == 1 ? host.Scene.Find(name) : host.Scene.Find(steps[0])?.Find(steps[1]);
-    }
-
-    private void Tap(Vector2 place)
-    {
-        host.Scene.Input.Feed(new InputEvent(InputKind.PointerDown, Pointer.Mouse, place));
-        host.Step();
-        host.Scene.Input.Feed(new InputEvent(InputKind.PointerUp, Pointer.Mouse, place));
-        host.Step();
     }
 
     private IEnumerable<string> Texts() => host.Scene.FindAll<Label>().Select(static label => label.Text);

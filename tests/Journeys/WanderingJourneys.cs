@@ -44,6 +44,7 @@ public sealed class WanderingJourneys : IDisposable
     private void Wander(Traveller player)
     {
         var (luck, books) = (new Random(1), new Books());
+        books.Open();
         for (var i = 0; i < Taps; i++)
         {
             Assert.True(player.Host.StepUntil(() => player.FindTappable().Length > 0, 20), $"Nothing answers any more after {last}.");
