@@ -109,8 +109,6 @@ public sealed partial class ServiceCenter : IServiceProvider
         var before = OutSideAttributeInfo;
         var now = OutSideAttributeInfo = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(true);
         (now.FightId, now.LastHp, now.activeMagicCard, now.IsFallen) = (before.FightId, before.LastHp, before.activeMagicCard, before.IsFallen);
-        // What he wears, he wears also when the fight goes on after an interruption.
-        Amend(saved => (saved.ModuleAttr, saved.WeaponsID, saved.WingID) = (now.ModuleAttr, now.WeaponsID, now.WingID));
     }
 
     public void Destroy()

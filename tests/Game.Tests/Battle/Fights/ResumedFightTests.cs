@@ -79,19 +79,28 @@ public sealed class ResumedFightTests : EntryFixture
     }
 
     /// <summary>A red vest makes him stand up once.</summary>
-    [Fact]
-    public void He_wears_what_he_has_put_on_since()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void He_wears_what_he_has_put_on_since_the_save(bool isInTown)
     {
         const int Vest = 3001013;
         EnterChapter(1);
         Services.Save();
         var (health, revives) = (Services.HeroService.HeroAttributes.GetValue(AttrType.MAX_HP), Services.HeroService.AutoReviveTimes);
-        var bag = Player.EquipmentAndBagModule;
-        CloseAndGoOn(() => bag.WearEquipment(bag.AddEquipment(new EquipmentGetParam(Vest, 1, PropQuality.Red), ChangeReason.Normal), BackpackType.Clothes));
+        if (!isInTown)
+            PutOn();
+        CloseAndGoOn(isInTown ? PutOn : null);
         Assert.True(Services.HeroService.HeroAttributes.GetValue(AttrType.MAX_HP) > health);
         Assert.Equal(revives + 1, Services.HeroService.AutoReviveTimes);
         CloseAndGoOn();
         Assert.Equal(revives + 1, Services.HeroService.AutoReviveTimes);
+
+        static void PutOn()
+        {
+            var bag = Player.EquipmentAndBagModule;
+            bag.WearEquipment(bag.AddEquipment(new EquipmentGetParam(Vest, 1, PropQuality.Red), ChangeReason.Normal), BackpackType.Clothes);
+        }
     }
 
     [Fact]
