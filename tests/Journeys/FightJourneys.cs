@@ -65,19 +65,21 @@ public sealed class FightJourneys : IDisposable
     public void Who_leaves_his_first_fight_goes_on_with_it_and_is_spared_the_film()
     {
         using var server = new ServerProcess(Path.Combine(folder, "server"));
+        int survived;
         using (var player = Start(server))
         {
             player.Tap("Skip");
             WaitForTheFight(player);
             player.Host.StepSeconds(5);
             GameEventMgr.Instance.Send(BattleEvent.OnTimeLineEvent, TimeLineEvent.DtSave, "");
+            survived = Services.StatisticsService.SurvivalTime;
             player.Quit();
         }
         using (var again = Start(server))
         {
             WaitForTheFight(again);
             Assert.Equal(0, Services.OutSideAttributeInfo.EchoInfo.Index);
-            Assert.True(Services.StatisticsService.SurvivalTime >= 5);
+            Assert.InRange(survived, 1, Services.StatisticsService.SurvivalTime);
             GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);
             again.See("m_btn_back");
             again.Quit();

@@ -7,6 +7,7 @@ using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
@@ -38,6 +39,9 @@ internal sealed class BattleStage : IDisposable
 
     /// <summary>How long the player waited for the battle.</summary>
     public TimeSpan Loading { get; }
+
+    /// <summary>Some fights begin with skills to choose.</summary>
+    private static bool IsChoosing => UIManager.Instance.GetWindow<LandscapeSelectSkillView>() is { Visible: true };
 
     /// <summary>A map with the hero on it, or what stands and flies on one, several times in a row, each a little further in its movement. None when the template belongs elsewhere.</summary>
     public static BattleStage? Show(HeadlessHost host, string path)
@@ -93,7 +97,7 @@ internal sealed class BattleStage : IDisposable
         var before = Stopwatch.GetTimestamp();
         entry.OnEnter();
         return Stopwatch.GetElapsedTime(before)
-            + WaitFor(static () => GameState.IsStart && UIManager.Instance.GetWindow<LandscapeBattleLoadingView>() is null);
+            + WaitFor(static () => (GameState.IsStart || IsChoosing) && UIManager.Instance.GetWindow<LandscapeBattleLoadingView>() is null);
     }
 
     /// <summary>Steps until something is there; answers with how long that takes in a window, which shows no step earlier than it is due.</summary>
