@@ -136,8 +136,9 @@ public sealed class StartTests : EntryFixture
         Assert.True(Host.StepUntil(static () => Manager.GetWindow<LandscapeSelectSkillView>() is not null, 3));
     }
 
+    /// <summary>Otherwise a skill for more health does nothing there but empty the bar.</summary>
     [Fact]
-    public void What_is_defended_begins_with_the_whole_health_of_its_hero()
+    public void What_is_defended_has_the_whole_health_of_its_hero_also_when_that_grows()
     {
         SavedPlayers.Enter(SavedPlayers.Rich, ServerTimeMgr.Instance.GetNowTime());
         GameStart.LoadAll();
@@ -146,6 +147,9 @@ public sealed class StartTests : EntryFixture
         Host.StepSeconds(1);
         var hero = Services.HeroService;
         Assert.Equal(hero.HeroAttributes.GetValue(AttrType.MAX_HP), hero.DefenceAttributes!.GetValue(AttrType.HP));
+        hero.HeroAttributes.SetValue(AttrType.EXT_PRE_HP, hero.HeroAttributes.GetValue(AttrType.EXT_PRE_HP) + 1);
+        Host.StepSeconds(0.1);
+        Assert.Equal(hero.HeroAttributes.GetValue(AttrType.MAX_HP), hero.DefenceAttributes.GetValue(AttrType.HP));
         Host.StepSeconds(1);
         Assert.True(hero.HeroPosition.Y > hero.DefenceSceneObject!.Position.Y + 1, "He stands in what he defends.");
     }

@@ -106,9 +106,10 @@ public sealed partial class HeroService
 
     private void OnChangeDefenceHP(float hp, float old, int reason)
     {
+        var most = DefenceAttributes!.GetValue(AttrType.MAX_HP);
         if (isHpChange)
-            userData.hpPorgress = hp / HeroAttributes.GetValue(AttrType.MAX_HP);
-        GameEventMgr.Instance.Send(BattleEvent.OnDefenceHPChange, userData.hpPorgress, hp, DefenceAttributes!.GetValue(AttrType.MAX_HP));
+            userData.hpPorgress = hp / most;
+        GameEventMgr.Instance.Send(BattleEvent.OnDefenceHPChange, userData.hpPorgress, hp, most);
         Services.EffectService.TrackCondition(EffectConditionType.SELF_HP, HeroAttributes, -1);
         hasHpCost |= hp < old;
     }

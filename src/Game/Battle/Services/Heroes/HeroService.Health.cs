@@ -107,12 +107,22 @@ public sealed partial class HeroService
     private void HeedMostHealth()
     {
         var (most, health) = (HeroAttributes.GetValue(AttrType.MAX_HP), HeroAttributes.GetValue(AttrType.HP));
-        if (!isHpChange || DefenceAttributes is not null)
+        if (!isHpChange)
             return;
-        if (most == mostHealth && health > most)
-            HeroAttributes.SetValue(AttrType.HP, most);
+        if (most != mostHealth && DefenceAttributes is { } defended)
+            Strengthen(defended);
         else if (most != mostHealth)
             OnChangeHP(health, health, 0);
+        else if (DefenceAttributes is null && health > most)
+            HeroAttributes.SetValue(AttrType.HP, most);
         mostHealth = most;
+    }
+
+    /// <summary>What is defended has as much health as its hero could have, less what it has lost.</summary>
+    private void Strengthen(Attrs defended)
+    {
+        var most = HeroAttributes.GetValue(AttrType.MAX_HP);
+        defended.SetValue(AttrType.MAX_HP, most);
+        defended.SetValue(AttrType.HP, most * userData.hpPorgress);
     }
 }

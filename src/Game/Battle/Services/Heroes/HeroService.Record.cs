@@ -141,14 +141,9 @@ public sealed partial class HeroService
         if (Services.OutSideAttributeInfo.LastHp < 1 || HeroAttributes.GetValue(AttrType.HP) > most)
             HeroAttributes.SetValue(AttrType.HP, most);
         if (DefenceAttributes is { } defended)
-        {
-            defended.SetValue(AttrType.MAX_HP, HeroAttributes.GetValue(AttrType.MAX_HP));
-            defended.SetValue(AttrType.HP, HeroAttributes.GetValue(AttrType.HP) * userData.hpPorgress);
-        }
+            Strengthen(defended);
         else
-        {
             OnChangeHP(HeroAttributes.GetValue(AttrType.HP), HeroAttributes.GetValue(AttrType.MAX_HP), 0);
-        }
         isHpChange = true;
         if (Services.OutSideAttributeInfo.IsFallen)
             HeroAttributes.SetValue(AttrType.HP, 0f);
