@@ -3,26 +3,29 @@ namespace Vexa.Game.Battle.Services;
 public sealed partial class SkillGroupService
 {
     private readonly List<SkillGroupUnit> selector = [];
-    private IReadOnlyCollection<SkillGroupUnit> unwanted = [];
 
     /// <summary>What the player may choose from. The list is the same at every call.</summary>
     /// <param name="enableRefresh">There is more where this comes from.</param>
     /// <param name="turnedDown">He has just seen these and does not want them: they come only if there is nothing else.</param>
     public List<SkillGroupUnit> Selector(int MaxSelectCount, bool isContract, out bool enableRefresh, params IReadOnlyCollection<SkillGroupUnit> turnedDown)
     {
-        unwanted = turnedDown;
         var held = Store;
         selector.Clear();
         enableRefresh = false;
         if (isContract)
         {
-            Draw(held, static (_, unit, _) => !unit.IsDirty && Is(unit, SkillGroupType.CONTRACT), 3);
+            Draw(held, static unit => !unit.IsDirty && Is(unit, SkillGroupType.CONTRACT), 3);
         }
         else
         {
             var active = CountOfActive(MaxSelectCount);
-            var isFull = Draw(held, static (service, unit, held) => service.IsActive(unit, held), active);
-            isFull |= Draw(held, static (service, unit, _) => service.IsPassive(unit), MaxSelectCount);
+            var isFull = Draw(held, unit => IsActive(unit, held) && !turnedDown.Contains(unit), active);
+            isFull |= Draw(held, unit => IsPassive(unit) && !turnedDown.Contains(unit), MaxSelectCount);
+            if (turnedDown.Count > 0)
+            {
+                isFull |= Draw(held, unit => IsActive(unit, held) && !turnedDown.Contains(unit), MaxSelectCount);
+                isFull |= Draw(held, unit => IsActive(unit, held) || IsPassive(unit), MaxSelectCount);
+            }
             if (selector.Count > 0)
                 enableRefresh = isFull;
             else
@@ -77,12 +80,12 @@ public sealed partial class SkillGroupService
         !unit.IsDirty && Is(unit, SkillGroupType.PASSIVE) && (userData.passiveCount < MostOfAKind || unit.IsStore);
 
     /// <summary>Draws until the offer holds so many; false when there was not enough.</summary>
-    private bool Draw(List<SkillGroupUnit> held, Func<SkillGroupService, SkillGroupUnit, List<SkillGroupUnit>, bool> mayCome, int count)
+    private bool Draw(List<SkillGroupUnit> held, Func<SkillGroupUnit, bool> mayCome, int count)
     {
         if (selector.Count >= count)
             return true;
-        var candidates = userData.skillGroupPool.FindAll(unit => mayCome(this, unit, held) && !selector.Contains(unit));
-        var weights = candidates.ConvertAll(unit => unwanted.Contains(unit) ? 0 : WeightOf(unit, held));
+        var candidates = userData.skillGroupPool.FindAll(unit => mayCome(unit) && !selector.Contains(unit));
+        var weights = candidates.ConvertAll(unit => WeightOf(unit, held));
         while (selector.Count < count && candidates.Count > 0)
         {
             var chosen = MathCommonFunction.RandWeight([.. weights]);
