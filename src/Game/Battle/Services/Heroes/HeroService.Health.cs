@@ -109,18 +109,21 @@ public sealed partial class HeroService
         var (most, health) = (HeroAttributes.GetValue(AttrType.MAX_HP), HeroAttributes.GetValue(AttrType.HP));
         if (!isHpChange)
             return;
-        if (most != mostHealth && DefenceAttributes is { } defended)
-            Strengthen(defended);
-        else if (most != mostHealth)
-            OnChangeHP(health, health, 0);
+        if (most != mostHealth)
+            TellMostHealth(health);
         else if (DefenceAttributes is null && health > most)
             HeroAttributes.SetValue(AttrType.HP, most);
         mostHealth = most;
     }
 
-    /// <summary>What is defended has as much health as its hero could have, less what it has lost.</summary>
-    private void Strengthen(Attrs defended)
+    /// <summary>His bar shows it. What he defends has as much health as he could have, less what it has lost.</summary>
+    private void TellMostHealth(float before)
     {
+        if (DefenceAttributes is not { } defended)
+        {
+            OnChangeHP(HeroAttributes.GetValue(AttrType.HP), before, 0);
+            return;
+        }
         var most = HeroAttributes.GetValue(AttrType.MAX_HP);
         defended.SetValue(AttrType.MAX_HP, most);
         defended.SetValue(AttrType.HP, most * userData.hpPorgress);

@@ -140,10 +140,7 @@ public sealed partial class HeroService
         var most = HeroAttributes.GetValue(AttrType.MAX_HP);
         if (Services.OutSideAttributeInfo.LastHp < 1 || HeroAttributes.GetValue(AttrType.HP) > most)
             HeroAttributes.SetValue(AttrType.HP, most);
-        if (DefenceAttributes is { } defended)
-            Strengthen(defended);
-        else
-            OnChangeHP(HeroAttributes.GetValue(AttrType.HP), HeroAttributes.GetValue(AttrType.MAX_HP), 0);
+        TellMostHealth(HeroAttributes.GetValue(AttrType.MAX_HP));
         isHpChange = true;
         if (Services.OutSideAttributeInfo.IsFallen)
             HeroAttributes.SetValue(AttrType.HP, 0f);
