@@ -34,11 +34,9 @@ public class WeaponSkill : NormalSkill
 
     public override void OnUpdate(float dt)
     {
-        if (!isBegin)
-            Begin();
+        base.OnUpdate(dt);
         if (IsComing)
             return;
-        base.OnUpdate(dt);
         UpdateWeaponTransform(dt);
         UpdateWeaponCD(dt);
     }
