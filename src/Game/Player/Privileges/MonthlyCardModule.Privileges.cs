@@ -4,12 +4,12 @@ public sealed partial class MonthlyCardModule
 {
     private const string TipSetting = "TipPermanentPrivilege";
 
-    private IEnumerable<MonthlyCardCfg> ActiveCards => CardsSince(Today);
+    private IEnumerable<MonthlyCardCfg> ActiveCards => CardsOn(Today);
 
     /// <summary>Share by which a patrol brings more that set out then: a card that ends meanwhile still counts for it.</summary>
-    public float GetPatrolAddtionReward(DateTime start) => CardsSince(start).Sum(static card => card.PatrolAddtionReward);
+    public float GetPatrolAddtionReward(DateTime start) => CardsOn(start).Sum(static card => card.PatrolAddtionReward);
 
-    public int GetPatrolExtraHours(DateTime start) => CardsSince(start).Sum(static card => card.PatrolExtraHours);
+    public int GetPatrolExtraHours(DateTime start) => CardsOn(start).Sum(static card => card.PatrolExtraHours);
 
     public int GetFastPatrolTimes() => ActiveCards.Sum(static card => card.FastPatrolTimes);
 
@@ -49,6 +49,7 @@ public sealed partial class MonthlyCardModule
             SettingComponent.Instance.RemoveSetting(TipSetting);
     }
 
-    private IEnumerable<MonthlyCardCfg> CardsSince(DateTime day) =>
-        CardList.Where(card => data.EndTime.TryGetValue(card, out var end) && end.Date >= day.Date).Select(GetCfg);
+    private IEnumerable<MonthlyCardCfg> CardsOn(DateTime day) => CardList.Where(card => LastsUntil(card, day)).Select(GetCfg);
+
+    private bool LastsUntil(MonthlyCardType card, DateTime day) => data.EndTime.TryGetValue(card, out var end) && end.Date >= day.Date;
 }

@@ -42,7 +42,7 @@ public sealed partial class MonthlyCardModule : ModuleBase<MonthlyCardModuleData
 
     public static MonthlyCardCfg GetCfg(MonthlyCardType card) => TableManager.Instance.Config.TbMonthlyCard[(int)card];
 
-    public bool IsOverdue(MonthlyCardType card) => GetRemainingDays(card) < 0;
+    public bool IsOverdue(MonthlyCardType card) => !LastsUntil(card, Today);
 
     /// <summary>0 on the last day, -1 when the card isn't there, <see cref="ForEver"/> when it stays.</summary>
     public int GetRemainingDays(MonthlyCardType card)
