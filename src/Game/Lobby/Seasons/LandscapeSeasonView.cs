@@ -8,8 +8,11 @@ public sealed partial class LandscapeSeasonView : UIWindow
     private const int TiersALine = 6;
     private const float SecondsToClimb = 1;
 
-    /// <summary>Where the first line's last tier stands on it. Full, it goes on from there and leaves the window.</summary>
-    private const float LastTier = 0.795f;
+    /// <summary>Where each line begins, and how far it is to its first tier and on to each other one, as shares of the line.</summary>
+    private static readonly (float Start, float ToFirst, float ToNext) Line1 = (0.13f, 0.04f, 0.125f), Line2 = (0.15f, 0.063f, 0.1574f);
+
+    /// <summary>Where the first line's last tier stands. Full, the line goes on from there and leaves the window.</summary>
+    private static readonly float LastTier = Line1.Start + Line1.ToFirst + (TiersALine - 1) * Line1.ToNext;
 
     private const string Rules = "精英和首领会掉落赛季币，每一枚就是一分。升上新段位，就有礼物可拿。新赛季从零开始。";
 
@@ -29,17 +32,17 @@ public sealed partial class LandscapeSeasonView : UIWindow
     /// </summary>
     public static (float Line1, float Line2) GetProgress(int points, IReadOnlyList<int> tiers)
     {
-        var first = Climb(0, 0.13f, 0.04f, 0.125f);
-        return (first, first < 1 ? 0 : Climb(TiersALine, 0.15f, 0.063f, 0.1574f));
+        var first = Climb(0, Line1);
+        return (first, first < 1 ? 0 : Climb(TiersALine, Line2));
 
-        float Climb(int from, float start, float toFirst, float toNext)
+        float Climb(int from, (float Start, float ToFirst, float ToNext) line)
         {
             if (points < tiers[from])
-                return start + toFirst * points / tiers[from];
+                return line.Start + line.ToFirst * points / tiers[from];
             for (var tier = from + 1; tier < from + TiersALine; tier++)
             {
                 if (points < tiers[tier])
-                    return start + toFirst + toNext * (tier - from - 1 + (float)(points - tiers[tier - 1]) / (tiers[1] - tiers[0]));
+                    return line.Start + line.ToFirst + line.ToNext * (tier - from - 1 + (float)(points - tiers[tier - 1]) / (tiers[1] - tiers[0]));
             }
             return 1;
         }
