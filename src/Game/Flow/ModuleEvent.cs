@@ -5,7 +5,7 @@ public static class ModuleEvent
 {
     /// <summary>Takes the <see cref="Player.PlayerFiled"/> and its new value.</summary>
     public static readonly EventId<PlayerFiled, int> PlayerOnFieldChange = new("ModuleEvent.PlayerOnFieldChange");
-    /// <summary>Takes the change, the piece or item (0 when a place was emptied), its place, and whether another piece follows there.</summary>
+    /// <summary>Takes the change, the piece or item (0 when a place was emptied or pieces were used up), its place, and whether another piece follows there.</summary>
     public static readonly EventId<EquipmentChange, int, BackpackType, bool> EquipmentOnItemChange = new("EquipmentOnItemChange");
     /// <summary>Takes the new piece.</summary>
     public static readonly EventId<int> EquipmentOnReward = new("EquipmentOnReward");

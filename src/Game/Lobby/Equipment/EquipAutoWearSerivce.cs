@@ -22,14 +22,14 @@ public sealed class EquipAutoWearSerivce : ILiteService
         AutoEquip();
         GameEventMgr.Instance.AddEventListener(ModuleEvent.EquipmentOnReward, OnEquipmentChange);
         GameEventMgr.Instance.AddEventListener(LobbyEventDefine.Hero.OnHeroChange, AutoEquip);
-        GameEventMgr.Instance.AddEventListener(ModuleEvent.EquipmentOnItemChange, OnUsedUp);
+        GameEventMgr.Instance.AddEventListener(ModuleEvent.EquipmentOnItemChange, OnItemChange);
     }
 
     public void OnDispose()
     {
         GameEventMgr.Instance.RemoveEventListener(ModuleEvent.EquipmentOnReward, OnEquipmentChange);
         GameEventMgr.Instance.RemoveEventListener(LobbyEventDefine.Hero.OnHeroChange, AutoEquip);
-        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.EquipmentOnItemChange, OnUsedUp);
+        GameEventMgr.Instance.RemoveEventListener(ModuleEvent.EquipmentOnItemChange, OnItemChange);
         FrameUtility.StopCoroutine(handler);
         handler = null;
     }
@@ -52,10 +52,11 @@ public sealed class EquipAutoWearSerivce : ILiteService
            select piece.UID,
     ];
 
-    /// <summary>What the hero wore may have been taken apart, or gone into another hero's weapon. Only then no piece is named.</summary>
-    private static void OnUsedUp(EquipmentChange change, int uid, BackpackType type, bool isReplace)
+    /// <summary>What the hero wore may have been taken apart, or gone into another hero's weapon.</summary>
+    private static void OnItemChange(EquipmentChange change, int uid, BackpackType type, bool isReplace)
     {
-        if (change == EquipmentChange.ItemCountChange && uid == 0)
+        var isUsedUp = change == EquipmentChange.ItemCountChange && uid == 0;
+        if (isUsedUp)
             AutoEquip();
     }
 

@@ -31,7 +31,7 @@ public sealed partial class EquipmentModule
         SynHighestQuality = piece.Quality;
         var type = EquipmentHelper.GetBackpackTypeByID(piece.ID);
         GameDataManager.Instance.LimitedTimeGiftModule.Check(piece.Quality, type);
-        TellChange(0, type);
+        TellUse(type);
         return ErrorCode.Success;
     }
 
@@ -70,7 +70,7 @@ public sealed partial class EquipmentModule
                 SynHighestQuality = piece.Quality;
         }
         GameDataManager.Instance.AddDataField(DataFieldName.EquipmentSynthetic, forged.Count);
-        TellChange(0, BackpackType.Weapons);
+        TellUse(BackpackType.Weapons);
         return ErrorCode.Success;
     }
 
@@ -131,7 +131,7 @@ public sealed partial class EquipmentModule
         var type = EquipmentHelper.GetBackpackTypeByID(piece.ID);
         if (rule.DecMatCount > 0 && EquipmentHelper.GetSynthesisMatID(type, rule.DecQuality) is > 0 and var material)
             AddEquipmentProp(material, rule.DecMatCount, PropQuality.White, 1, ChangeReason.Disassemble);
-        TellChange(0, type);
+        TellUse(type);
         return ErrorCode.Success;
     }
 

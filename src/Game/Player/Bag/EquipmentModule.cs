@@ -96,6 +96,9 @@ public sealed partial class EquipmentModule : ModuleBase<BagData>
     public ErrorCode ConsumeEquipment(IEnumerable<int> UIDs) =>
         UIDs.Select(ConsumeEquipment).FirstOrDefault(static result => result != ErrorCode.Success);
 
+    /// <summary>Pieces have gone, and others may be better for it.</summary>
+    private static void TellUse(BackpackType type) => TellChange(0, type);
+
     private static void TellChange(int UID, BackpackType type) =>
         GameEventMgr.Instance.Send(ModuleEvent.EquipmentOnItemChange, EquipmentChange.ItemCountChange, UID, type, false);
 
