@@ -79,8 +79,7 @@ public sealed class ShopModuleDaily : ShopModulePartBase
     }
 
     /// <summary>Whether an advert may open the first place now.</summary>
-    public bool ADGetDiamondsAvailable() =>
-        Goods.Count > 0 && NextTake(Goods[0], Rows.TbShopDailyOpen[Goods[0].ID]) is { } minutes && Goods[0].LastGetTimes.AddMinutes(minutes) <= Now;
+    public bool ADGetDiamondsAvailable() => Goods.Count > 0 && IsDue(Goods[0]);
 
     /// <summary>The first place, for an advert that was watched.</summary>
     public void ADGetDiamonds()
@@ -101,11 +100,7 @@ public sealed class ShopModuleDaily : ShopModulePartBase
 
     public override void OnNextDay() => RefreshGoodsInfo();
 
-    public override void UpdateRedState()
-    {
-        var waits = Goods.Exists(static place => NextTake(place, Rows.TbShopDailyOpen[place.ID]) is { } minutes && place.LastGetTimes.AddMinutes(minutes) <= Now);
-        RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.DailyDiamond, waits ? 1 : 0);
-    }
+    public override void UpdateRedState() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.DailyDiamond, Goods.Exists(IsDue) ? 1 : 0);
 
     private static bool IsKnown(DailyShopGoodsInfo place) => Rows.TbShopDailyOpen.GetOrDefault(place.ID)?.ShopType == place.ShopType
         && place.GoodsIndex <= GetGoodsWeight(place.ShopType).Length && place.DiscountIndex <= GetDiscountWeight(place.ShopType).Length
@@ -125,6 +120,9 @@ public sealed class ShopModuleDaily : ShopModulePartBase
 
     /// <summary>Minutes after the last take at which the next one opens, below 0 for at once; none when the day's takes are used up.</summary>
     private static int? NextTake(DailyShopGoodsInfo place, DailyOpen row) => place.ADGetTimes < row.ADGetCDTimeArr.Length ? row.ADGetCDTimeArr[place.ADGetTimes] : null;
+
+    private static bool IsDue(DailyShopGoodsInfo place) =>
+        NextTake(place, Rows.TbShopDailyOpen[place.ID]) is { } minutes && place.LastGetTimes.AddMinutes(minutes) <= Now;
 
     private static T Draw<T>(IReadOnlyList<T> choices, Func<T, int> weightOf) =>
         choices[MathCommonFunction.RandWeight([.. choices.Select(weightOf)])];
