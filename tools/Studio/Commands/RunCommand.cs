@@ -84,7 +84,7 @@ internal sealed class RunCommand : ICommand
     {
         options = [];
         what = arguments.FirstOrDefault() ?? "";
-        var isRead = (what is "daily" or "tower" or "coins" or "defence" || int.TryParse(what.Replace("daily", "").Replace("tower", "").Replace("defence", ""), out _)) && arguments.Length % 2 == 1;
+        var isRead = (what == "coins" || ChapterRun.Read(what).Way is "" or "daily" or "tower" or "defence") && what.Length > 0 && arguments.Length % 2 == 1;
         for (var i = 1; isRead && i < arguments.Length; i += 2)
             isRead &= Fits(arguments[i], arguments[i + 1]) && options.TryAdd(arguments[i], arguments[i + 1]);
         return isRead;

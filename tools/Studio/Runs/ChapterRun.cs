@@ -128,9 +128,12 @@ internal sealed class ChapterRun : IDisposable
     private static int PlaceOf(string what)
     {
         var rows = TableManager.Instance.Config;
-        if (what is ['d', 'a', 'i', 'l', 'y', .. { Length: > 0 } level])
-            return Math.Max(Challenges, rows.TbDailyChallenge[int.Parse(level, CultureInfo.InvariantCulture)].UnLockChapter);
-        return !int.TryParse(what, out var chapter) ? Challenges : rows.TbAreaChapter.DataList.TakeWhile(row => row.ID != chapter).Count(static row => row.ID > 0) + 1;
+        return Read(what) switch
+        {
+            ("daily", > 0 and var level) => Math.Max(Challenges, rows.TbDailyChallenge[level].UnLockChapter),
+            ("", var chapter) => rows.TbAreaChapter.DataList.TakeWhile(row => row.ID != chapter).Count(static row => row.ID > 0) + 1,
+            _ => Challenges,
+        };
     }
 
     /// <summary>Gives him what careers have at a place of the road, besides strength: gear with its entries, and talents.</summary>
@@ -258,30 +261,38 @@ internal sealed class ChapterRun : IDisposable
         hero.equipActiveSkills = lessons.Select(static (lesson, place) => (place + 1, lesson.Skill)).ToDictionary();
     }
 
+    /// <summary>A way to play and how far on it, such as "tower12"; 0 where nothing is said. A chapter is a number alone.</summary>
+    public static (string Way, int Number) Read(string what)
+    {
+        var way = what.TrimEnd([.. "0123456789"]);
+        return (way, int.TryParse(what[way.Length..], out var number) ? number : 0);
+    }
+
     /// <summary>Goes from town into a chapter, or into one of the other ways to play.</summary>
     public static void Begin(string what)
     {
         var (player, rows) = (GameDataManager.Instance, TableManager.Instance.Config);
-        switch (what)
+        var (way, number) = Read(what);
+        switch (way)
         {
-            case ['d', 'a', 'i', 'l', 'y', .. var level]:
-                player.StartDaliyChallengeBattle(level.Length == 0 ? 0 : int.Parse(level, CultureInfo.InvariantCulture) - 1);
+            case "daily":
+                player.StartDaliyChallengeBattle(Math.Max(0, number - 1));
                 break;
-            case ['t', 'o', 'w', 'e', 'r', .. var layer]:
-                for (var climbed = player.EndlessChallengeModule.EndlessPassLayer(1); layer.Length > 0 && climbed < int.Parse(layer, CultureInfo.InvariantCulture); climbed++)
+            case "tower":
+                for (var climbed = player.EndlessChallengeModule.EndlessPassLayer(1); climbed < number; climbed++)
                     player.EndlessChallengeModule.AddLayer(1);
                 player.StartEndlessBattle(EndlessChallengeModule.GetCfgBylayer(1, player.EndlessChallengeModule.EndlessPassLayer(1))!, BattleType.Def);
                 break;
             case "coins":
                 player.StartCoinChallenge(rows.TbActivityChallenge.DataList[0]);
                 break;
-            case ['d', 'e', 'f', 'e', 'n', 'c', 'e', .. var floor]:
-                for (var held = 1; floor.Length > 0 && held < int.Parse(floor, CultureInfo.InvariantCulture); held++)
+            case "defence":
+                for (var held = 1; held < number; held++)
                     player.ChallengeModule.SettleDefenceChallenge(isPass: true);
                 player.StartDefenceBattle();
                 break;
             default:
-                player.StartAreaChapterBattle(int.Parse(what, CultureInfo.InvariantCulture), BattleType.Task, BattleDiff.Dif1);
+                player.StartAreaChapterBattle(number, BattleType.Task, BattleDiff.Dif1);
                 break;
         }
     }
