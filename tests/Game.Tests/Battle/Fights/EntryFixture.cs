@@ -37,4 +37,13 @@ public abstract class EntryFixture : UIFixture
         Entry.OnEnter();
         Assert.True(Host.StepUntil(static () => GameState.IsStart, 20));
     }
+
+    /// <summary>Closes the game in the middle of a fight, and goes on with it.</summary>
+    protected void Reenter(Action? meanwhile = null)
+    {
+        Entry.OnLeave();
+        meanwhile?.Invoke();
+        Manager.CloseAllWindows();
+        Enter();
+    }
 }

@@ -262,9 +262,7 @@ public sealed class OutcomeTests : EntryFixture
         level.Jump(level.Duration * bosses[^1] + 0.1);
         Services.StatisticsService.BossProgress = bosses.Count;
         Assert.True(Host.StepUntil(() => level.Time > level.Duration - 0.5, 10));
-        Entry.OnLeave();
-        UIManager.Instance.CloseAllWindows();
-        Enter();
+        Reenter();
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 8));
     }
 
@@ -275,9 +273,7 @@ public sealed class OutcomeTests : EntryFixture
         Player.StartDaliyChallengeBattle(0);
         Enter();
         Assert.True(Host.StepUntil(static () => BringDown() || GameState.IsWon, 400));
-        Entry.OnLeave();
-        UIManager.Instance.CloseAllWindows();
-        Enter();
+        Reenter();
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true }, 8));
     }
 

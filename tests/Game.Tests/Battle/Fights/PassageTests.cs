@@ -60,9 +60,7 @@ public sealed class PassageTests : EntryFixture
         Begin(chapter);
         Services.MapService.Director.Jump(20);
         Services.Save();
-        Entry.OnLeave();
-        UIManager.Instance.CloseAllWindows();
-        Enter();
+        Reenter();
         var places = Services.MapService.Component.Node.GetAll<SceneTriggerHelper>().ToLookup(static place => place.id, static place => place.Node.Active);
         Assert.DoesNotContain(false, places[open]);
         Assert.DoesNotContain(true, places[2]);

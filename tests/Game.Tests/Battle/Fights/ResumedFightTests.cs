@@ -207,10 +207,7 @@ public sealed class ResumedFightTests : EntryFixture
 
     private void CloseAndGoOn(Action? meanwhile = null)
     {
-        Entry.OnLeave();
-        meanwhile?.Invoke();
-        UIManager.Instance.CloseAllWindows();
-        Enter();
+        Reenter(meanwhile);
         Host.StepSeconds(2);
     }
 }

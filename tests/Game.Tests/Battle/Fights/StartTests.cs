@@ -86,11 +86,7 @@ public sealed class StartTests : EntryFixture
             Host.StepSeconds(1);
             Tap(0, 0);
             Host.StepSeconds(0.6);
-            Entry.OnLeave();
-            Manager.CloseAllWindows();
-            Host.Step(2);
-            Entry.OnEnter();
-            Assert.True(Host.StepUntil(static () => GameState.IsStart, 20));
+            Reenter();
             Assert.Equal((taken, 3 - taken), (Services.SkillGroupService.LearnTimes, Services.HeroService.PicksDue));
         }
         Assert.False(Host.StepUntil(static () => !GameState.IsRunning, 2));
