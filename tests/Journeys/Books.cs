@@ -27,8 +27,7 @@ internal sealed partial class Books
     private readonly HashSet<string> read = [];
     private readonly List<string> lost = [];
     private Page? page;
-    private (Page Page, double Time)? saved;
-    private double looked;
+    private Page? saved;
     private double seen;
     private int taps;
     private bool isOpen;
@@ -65,7 +64,7 @@ internal sealed partial class Books
         ArchiveMgr.Instance.Collecting += () =>
         {
             if (isOpen && Player.PlayerModule.CurrencyDic.Count > 0)
-                saved = (new Page(), Now);
+                saved = new Page();
         };
     }
 
@@ -73,13 +72,13 @@ internal sealed partial class Books
     public void Close()
     {
         isOpen = false;
-        if (saved is not { } last || page is null)
+        if (saved is null || page is null)
             return;
-        if (Now - last.Time > SecondsToSave && Differ(new Page().Counts, last.Page.Counts) is { Length: > 0 } unsaved)
-            lost.Add($"of {unsaved} nothing was written down for {Now - last.Time:0} s");
-        if (last.Time > looked && wasAtHome && IsForNothing(page, last.Page))
-            lost.Add($"the save lacks {Differ(page.Counts, last.Page.Counts)}, and has nothing for it");
-        page = last.Page;
+        if (Now - saved.Time > SecondsToSave && Differ(new Page().Counts, saved.Counts) is { Length: > 0 } unsaved)
+            lost.Add($"of {unsaved} nothing was written down for {Now - saved.Time:0} s");
+        if (saved.Time > page.Time && wasAtHome && IsForNothing(page, saved))
+            lost.Add($"the save lacks {Differ(page.Counts, saved.Counts)}, and has nothing for it");
+        page = saved;
     }
 
     /// <summary>The player reads what is on the screen, and taps.</summary>
@@ -95,7 +94,7 @@ internal sealed partial class Books
     {
         var now = new Page();
         string[] mistakes = [.. lost, .. page is null ? [] : Compare(page, now), .. FindHidden()];
-        (page, looked, wasAtHome, showedGains, taps) = (now, Now, IsAtHome, ShowsGains, 0);
+        (page, wasAtHome, showedGains, taps) = (now, IsAtHome, ShowsGains, 0);
         lost.Clear();
         read.Clear();
         told.Clear();

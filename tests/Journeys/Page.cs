@@ -39,6 +39,8 @@ internal sealed partial class Page
             .ToDictionary();
     }
 
+    public double Time { get; } = GameRun.Scene.Clocks.Engine.Now;
+
     /// <summary>Currencies and stacks by their items.</summary>
     public Dictionary<int, double> Counts { get; } = GameDataManager.PropCurrencyDic.Select(static item => (item.Key, Player.PlayerModule.CurrencyDic[item.Value].Value))
         .Concat(Player.EquipmentAndBagModule.EquipmentPropDic.Select(static item => (item.Key, (double)item.Value)))
