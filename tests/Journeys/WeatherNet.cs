@@ -56,9 +56,13 @@ internal sealed class WeatherNet : IDisposable
     private bool Carry(HttpListenerContext context)
     {
         var kind = Now < weather.End ? weather.Kind : Weather.Fair;
-        var (status, text) = kind == Weather.Away ? (HttpStatusCode.BadGateway, []) : Ask(context.Request);
-        if (kind is Weather.Deaf or Weather.Strange)
-            (status, text) = kind == Weather.Deaf ? (HttpStatusCode.GatewayTimeout, []) : (HttpStatusCode.OK, "<html>Please accept our terms.</html>"u8.ToArray());
+        var answer = kind == Weather.Away ? (HttpStatusCode.BadGateway, []) : Ask(context.Request);
+        var (status, text) = kind switch
+        {
+            Weather.Deaf => (HttpStatusCode.GatewayTimeout, []),
+            Weather.Strange => (HttpStatusCode.OK, "<html>Please accept our terms.</html>"u8.ToArray()),
+            _ => answer,
+        };
         context.Response.StatusCode = (int)status;
         context.Response.Close(text, willBlock: true);
         return true;
