@@ -220,14 +220,19 @@ public sealed partial class WeekJourneys : IDisposable
     private void Close(bool isKilled)
     {
         if (!isKilled)
-            player.Host.Quit();
-        for (var seconds = 0; !isKilled && !StepUntil(() => player.Host.IsOver, 1); seconds++)
+            Leave();
+        books.Close();
+        player.Dispose();
+    }
+
+    private void Leave()
+    {
+        player.Host.Quit();
+        for (var seconds = 0; !StepUntil(() => player.Host.IsOver, 1); seconds++)
         {
             Assert.True(seconds < 200, $"The game does not end after {LatestDeeds}.");
             Press("Package");
         }
-        books.Close();
-        player.Dispose();
     }
 
     /// <summary>The first of these buttons that is there.</summary>
