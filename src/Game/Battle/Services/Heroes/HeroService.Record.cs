@@ -88,10 +88,13 @@ public sealed partial class HeroService
     {
         // What he brings along is granted once: a battle that goes on has it in its record.
         if (isNew)
-            TakeGains();
-        InitOutsideEffect();
-        if (!isNew)
         {
+            TakeGains();
+            InitOutsideEffect();
+        }
+        else
+        {
+            InitOutsideEffect();
             RestoreUsed();
             TakeGains();
             // What he has put on or raised while the fight waited counts as if he did it now.
