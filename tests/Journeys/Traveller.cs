@@ -69,8 +69,9 @@ internal sealed class Traveller : IDisposable
         const string Skill = "m_btn_select";
         See("LandscapeMainBattleView");
         Assert.True(host.StepUntil(static () => GameState.IsStart, 30));
-        while (host.StepUntil(() => Find(Skill) is not null, 1.5))
+        for (var taps = 0; host.StepUntil(() => Find(Skill) is not null, 1.5); taps++)
         {
+            Assert.True(taps < 10, $"There are always more skills to take. On the screen: {Describe()}");
             Tap(Skill);
             host.StepSeconds(Glance);
         }

@@ -82,8 +82,9 @@ public abstract class UIFixture : IDisposable
     protected void TakeSkills()
     {
         Host.StepUntil(static () => !GameState.IsRunning, 1.5);
-        while (!GameState.IsRunning)
+        for (var taps = 0; !GameState.IsRunning; taps++)
         {
+            Assert.True(taps < 10, "The fight does not go on.");
             Host.StepSeconds(1.2);
             Tap(0, 0);
             Host.StepSeconds(0.5);
