@@ -26,6 +26,9 @@ public sealed class AllWindowsTests : UIFixture
     /// <summary>Each language is written in itself there.</summary>
     private static readonly Type SpeaksAllLanguages = typeof(LandscapeLanguageView);
 
+    /// <summary>Its cross gives up a fight, which no key does.</summary>
+    private static readonly Type WantsAnAnswer = typeof(LandscapeResumeBattleView);
+
     private readonly HashSet<string> mistakes = [];
 
     public AllWindowsTests()
@@ -118,7 +121,8 @@ public sealed class AllWindowsTests : UIFixture
     {
         var pointers = Host.Scene.System<Pointers>();
         var buttons = window.Node.GetAll<Button>(includeHidden: false).Where(button => button.Answers && IsFree(button)).ToArray();
-        if (buttons.FirstOrDefault(static button => Shows(button.Node.Find("Icon"), "close")) is { } cross && pointers.ButtonOf(Key.Escape) is null)
+        if (buttons.FirstOrDefault(static button => Shows(button.Node.Find("Icon"), "close")) is { } cross && pointers.ButtonOf(Key.Escape) is null
+            && !WantsAnAnswer.IsInstanceOfType(window))
             mistakes.Add($"{window.name}: Escape does not press {cross.Node.Name}.");
         var ways = buttons.Where(static button => Shows(button.Node, "button-main") || Shows(button.Node, "button-start")).ToArray();
         if (ways is [{ Key: Key.Enter } way] && pointers.ButtonOf(Key.Enter) != way)

@@ -49,15 +49,16 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
-    public void Escape_keeps_an_interrupted_fight_for_later()
+    public void An_interrupted_fight_waits_for_an_answer()
     {
         new OutSideAttributeInfo { userData = [] }.Save();
-        Open<LandscapeResumeBattleView>();
+        var window = Open<LandscapeResumeBattleView>();
         Host.StepSeconds(1);
         Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Escape));
         Host.Scene.Input.Feed(new InputEvent(InputKind.KeyUp, Key: Key.Escape));
+        Tap(new Vector2(40, 40));
         Host.StepSeconds(1);
-        Assert.Null(Manager.GetWindow<LandscapeResumeBattleView>());
+        Assert.Same(window, Manager.GetWindow<LandscapeResumeBattleView>());
         Assert.True(AttributeBridgeManager.TryResumeBattle());
     }
 

@@ -3,6 +3,9 @@ namespace Vexa.Game.Lobby;
 /// <summary>A fight was interrupted: on with it, or leave it?</summary>
 public partial class LandscapeResumeBattleView : PopupView
 {
+    /// <summary>It is asked once, and whatever begins next would drop the fight with its energy: so it wants an answer.</summary>
+    public override MaskType GetModalType() => MaskType.NormalNoClose;
+
     protected override void OnRegisterEvent()
     {
         m_btn_Confirm.Clicked.Add(OnConfirmClick);
