@@ -130,15 +130,17 @@ public sealed class ResumedFightTests : EntryFixture
     }
 
     [Fact]
-    public void A_chest_that_nobody_has_opened_and_the_way_on_are_still_there()
+    public void A_chest_that_nobody_has_opened_and_the_ways_on_are_still_there()
     {
         var place = new Vector2(3, 2);
         EnterChapter(1);
         var chest = Services.MapService.OpenMapTriggerByName("chest", resetPosition: true, place)!;
-        Services.MapService.OpenMapTriggerByName("waypost", resetPosition: true, -place);
+        string[] ways = ["waypost", "gate", "home"];
+        foreach (var way in ways)
+            Services.MapService.OpenMapTriggerByName(way, resetPosition: true, -place);
         Services.Save();
         CloseAndGoOn();
-        Assert.True(Services.MapService.GetMapTrigger("waypost")!.Node.Active);
+        Assert.All(ways, static way => Assert.True(Services.MapService.GetMapTrigger(way)!.Node.Active));
         chest = Services.MapService.GetMapTrigger("chest")!;
         Assert.Equal((true, place), (chest.Node.Active, chest.Node.Position.AsVector2()));
         GameEventMgr.Instance.Send(BattleEvent.OnSceneTiggerFeedBack, chest, 1);

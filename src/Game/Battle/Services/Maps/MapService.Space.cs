@@ -116,7 +116,7 @@ public sealed partial class MapService
 
     private IEnumerable<ClosedPlace> FindClosed() =>
         from place in HasMap ? Component.Node.Find("SceneEventParent")?.GetAll<SceneTriggerHelper>(includeHidden: false) ?? [] : []
-        where !place.IsUsedUp && place.triggerType is TriggerType.Collect or TriggerType.ChatAndOpenUI
+        where !place.IsUsedUp && place.triggerType is TriggerType.Collect or TriggerType.ChatAndOpenUI or TriggerType.EnterNextArea or TriggerType.BackHome
         select new ClosedPlace(place.Node.Name, place.Node.Position.X, place.Node.Position.Y);
 
     public void HideMapTriggerByNames(IEnumerable<string> names)

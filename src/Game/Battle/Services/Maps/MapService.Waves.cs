@@ -247,6 +247,6 @@ public sealed partial class MapService
         public List<ClosedPlace> closed { get; set; } = [];
     }
 
-    /// <summary>A chest or basket that nobody has opened yet, the signpost to the next stop, or whoever else waits for a word.</summary>
+    /// <summary>A chest or basket that nobody has opened yet, a signpost or door that leads on, or whoever else waits for a word.</summary>
     private readonly record struct ClosedPlace(string Name, float X, float Y);
 }
