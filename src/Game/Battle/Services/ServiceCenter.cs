@@ -96,8 +96,9 @@ public sealed partial class ServiceCenter : IServiceProvider
     }
 
     /// <summary>What the player has paid for or taken from his bag is gone there, so it stays with his hero.</summary>
-    public void SaveBelongings() =>
-        Amend(saved => saved.userData![nameof(HeroService)] = HeroService.AddBelongings(saved.userData[nameof(HeroService)]));
+    /// <param name="exp">What it was worth, if it brought experience.</param>
+    public void SaveBelongings(float exp = 0) =>
+        Amend(saved => saved.userData![nameof(HeroService)] = HeroService.AddBelongings(saved.userData[nameof(HeroService)], exp));
 
     /// <summary>What he has paid for here is forgotten if the game is closed before the next save. Then he gets his coins back.</summary>
     public void SavePrice(int coins) => Amend(saved => saved.PaidSince += coins);

@@ -196,6 +196,25 @@ public sealed class ResumedFightTests : EntryFixture
     }
 
     [Fact]
+    public void A_level_out_of_his_bag_is_his()
+    {
+        const int CribSheet = 2003013;
+        EnterChapter(1);
+        Host.StepSeconds(2);
+        for (var level = 2; level <= 3; level++)
+        {
+            Services.HeroService.Use(CribSheet);
+            Assert.True(Host.StepUntil(() => Services.HeroService.Level == level, 1));
+            TakeSkills();
+        }
+        CloseAndGoOn();
+        Services.HeroService.IncreaseExp(1);
+        Assert.True(Host.StepUntil(static () => Services.HeroService.Level == 2, 1));
+        TakeSkills();
+        Assert.True(Host.StepUntil(static () => Services.HeroService.Level == 3, 1));
+    }
+
+    [Fact]
     public void What_he_defends_does_not_suffer_from_his_own_wounds()
     {
         Player.StartDefenceBattle();

@@ -32,6 +32,9 @@ public sealed partial class HeroService
     /// <summary>Skill picks that he is still owed.</summary>
     public int PicksDue => userData.extraSkillStart;
 
+    /// <summary>Experience that the next level takes.</summary>
+    private float Need => GameBattleSetting.Instance.IsDefenceMode ? Rows.InHeroUpgrade[Level].ExpDefence : Rows.InHeroUpgrade[Level].Exp;
+
     public float ExpPorgress => Math.Clamp(expTemp / Rows.InHeroUpgrade[Level].Exp, 0, 1);
 
     /// <summary>The boss of a chapter or floor has fallen: whatever the hero learns now he could use on nobody, and no clock runs out.</summary>
@@ -91,6 +94,14 @@ public sealed partial class HeroService
         Battle.Attach(display, heroEntity, System.Numerics.Vector2.Zero);
     }
 
+    /// <summary>One level more, out of his bag.</summary>
+    public void GainLevel()
+    {
+        var worth = Need;
+        LevelUp();
+        Services.SaveBelongings(worth);
+    }
+
     /// <summary>Tells screens and cards where the hero stands.</summary>
     internal void TellCards(bool isOnlyExpOrLvChange) => TellCards(Level, (int)expTemp, isOnlyExpOrLvChange);
 
@@ -111,10 +122,9 @@ public sealed partial class HeroService
         var step = GameState.DeltaTime * MathF.Abs(gap) * 5;
         expTemp = MathF.Abs(gap) <= MathF.Max(step, 0.01f) ? userData.exp : expTemp + MathF.Sign(gap) * step;
         hasChangeExp = expTemp != userData.exp;
-        var row = Rows.InHeroUpgrade[Level];
-        if (!row.IsMax)
+        if (!Rows.InHeroUpgrade[Level].IsMax)
         {
-            var need = GameBattleSetting.Instance.IsDefenceMode ? row.ExpDefence : row.Exp;
+            var need = Need;
             if (expTemp + Nearly >= need)
             {
                 ReachLevel(need);

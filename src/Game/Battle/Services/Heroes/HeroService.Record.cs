@@ -77,10 +77,11 @@ public sealed partial class HeroService
     }
 
     /// <summary>An earlier state of him, with all that he has got for good since.</summary>
-    public string AddBelongings(string earlier)
+    public string AddBelongings(string earlier, float exp)
     {
         var state = Utility.Json.ToObject<UserData>(earlier) ?? new UserData();
         (state.skillBuffs, state.usedItems) = (userData.skillBuffs, userData.usedItems);
+        state.expAround += exp;
         return Utility.Json.ToJson(state);
     }
 

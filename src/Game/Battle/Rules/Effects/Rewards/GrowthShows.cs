@@ -6,7 +6,7 @@ public sealed class EffectLevelUp : BaseShow
 {
     public override void OnUpdate(float dt)
     {
-        Hero.LevelUp();
+        Hero.GainLevel();
         Exit();
     }
 }
