@@ -13,6 +13,9 @@ public sealed partial class AttributeBridgeManager : VexaSingleton<AttributeBrid
     public int curMapId { get; set; } = 1;
     public bool Novice { get; set; }
 
+    /// <summary>The hero casts by himself, as long as the run lasts.</summary>
+    public bool IsAuto { get; set; }
+
     /// <summary>The chosen battle has not been reported yet.</summary>
     public bool IsTA { get; set; }
 

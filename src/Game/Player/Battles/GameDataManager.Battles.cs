@@ -57,9 +57,10 @@ public sealed partial class GameDataManager
         bridge.GetNewAllOutSideAttributeInfo().Save();
     }
 
-    /// <summary>Neither the cards that woke up in a run nor its battle coins come along into the next.</summary>
+    /// <summary>Neither the cards that woke up in a run nor its battle coins come along into the next, and the hero waits for orders again.</summary>
     public void ForgetRun()
     {
+        AttributeBridgeManager.Instance.IsAuto = false;
         MagicCardModule.ClearActiveCardList();
         if (GetPropCount((int)PropDefine.BattleCoin) is > 0 and var coins)
             CostProp((int)PropDefine.BattleCoin, coins);

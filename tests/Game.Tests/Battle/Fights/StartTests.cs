@@ -3,6 +3,7 @@ using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
+using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
@@ -90,6 +91,27 @@ public sealed class StartTests : EntryFixture
             Assert.Equal((taken, 3 - taken), (Services.SkillGroupService.LearnTimes, Services.HeroService.PicksDue));
         }
         Assert.False(Host.StepUntil(static () => !GameState.IsRunning, 2));
+    }
+
+    [Fact]
+    public void Skills_that_are_left_to_themselves_are_so_until_the_run_ends()
+    {
+        EnterChapter(1);
+        Light().Parent!.Get<Button>()!.Click();
+        GoOn();
+        Assert.True(Light().Active && HeroService.IsAuto);
+        Player.ForgetRun();
+        GoOn();
+        Assert.False(Light().Active || HeroService.IsAuto);
+
+        void GoOn()
+        {
+            Entry.OnLeave();
+            Manager.CloseAllWindows();
+            EnterChapter(2);
+        }
+
+        static Node Light() => Manager.GetWindow<LandscapeMainBattleView>()!.Node.FindDeep("m_go_AutoHeightLight")!;
     }
 
     [Theory]

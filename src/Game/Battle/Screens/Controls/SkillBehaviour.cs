@@ -50,8 +50,6 @@ public sealed class SkillBehaviour : Component, IPointerHandler
     /// <summary>0 while the button is empty.</summary>
     public int skillId { get; private set; }
 
-    private static HeroService Hero => GameBattleManager.Instance.SceService.HeroService;
-
     public bool Handles(PointerKind kind) => kind is PointerKind.Down or PointerKind.Up;
 
     public void Handle(PointerKind kind, PointerEvent news)
@@ -140,13 +138,13 @@ public sealed class SkillBehaviour : Component, IPointerHandler
             return;
         if (useType == UseType.WeaponSkill)
         {
-            isAuto = Hero.IsAuto;
+            isAuto = HeroService.IsAuto;
             skillId = GetHeroWeaponSkillId();
         }
         else
         {
             if (row.Pos != 1)
-                isAuto = Hero.IsAuto;
+                isAuto = HeroService.IsAuto;
             if (row.Pos == pos)
             {
                 skillId = row.ID;

@@ -151,8 +151,9 @@ public partial class LandscapeMainBattleView : UIWindow
             currWave = Services.MapService.WavesBehind;
             ShowWave(currWave, Waves);
         }
-        // Who climbs a tower by himself fights there by himself.
-        if (Run.Type == WarType.EndLess && GameDataManager.Instance.EndlessChallengeModule.GetIsAuto(Rows.TbEndlessChallenge[Run.Index].EndlessType))
+        // Who climbs a tower by himself fights there by himself, and who did so at the last stop of a run goes on.
+        if (HeroService.IsAuto
+            || (Run.Type == WarType.EndLess && GameDataManager.Instance.EndlessChallengeModule.GetIsAuto(Rows.TbEndlessChallenge[Run.Index].EndlessType)))
             OnClickAuto();
     }
 

@@ -19,11 +19,11 @@ public sealed partial class HeroService
     public int lastPlayAnimSkillInstance { get; private set; }
 
     /// <summary>He casts by himself.</summary>
-    public bool IsAuto { get; private set; }
+    public static bool IsAuto => AttributeBridgeManager.Instance.IsAuto;
 
     public void SetAuto(bool state)
     {
-        IsAuto = state;
+        AttributeBridgeManager.Instance.IsAuto = state;
         GameEventMgr.Instance.Send(BattleEvent.OnAutoChange, state);
     }
 
