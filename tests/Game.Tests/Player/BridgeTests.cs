@@ -129,6 +129,21 @@ public sealed class BridgeTests : PlayerFixture
         Assert.Equal((WarType.AreaChapter, 3, 4, null), (battle.EchoInfo.Type, battle.EchoInfo.Index, battle.activeMagicLevel, battle.userData));
     }
 
+    [Fact]
+    public void The_next_stop_counts_as_a_fight_also_for_whoever_closes_the_game_on_the_way_there()
+    {
+        Pass(TimeSpan.FromDays(1));
+        Player.StartAreaChapterBattle(1, BattleType.Def, BattleDiff.Dif1);
+        Player.KeepAreaChapterBattle(2);
+        Assert.Equal(1, Player.DataFieldModule.GetDataField(DataFieldName.PartakeMainLine));
+        for (var time = 0; time < 2; time++)
+        {
+            Restart(Save());
+            Player.ResumeBattle();
+            Assert.Equal(2, Player.DataFieldModule.GetDataField(DataFieldName.PartakeMainLine));
+        }
+    }
+
     [Theory]
     [InlineData(WarType.AreaChapter, 4, 10, 120)]
     [InlineData(WarType.CoinChallenge, 1, -1, 0)]

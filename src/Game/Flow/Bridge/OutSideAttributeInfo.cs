@@ -39,7 +39,7 @@ public sealed class OutSideAttributeInfo
     public int activeMagicExp { get; set; }
     public int activeMagicLevel { get; set; } = 1;
 
-    /// <summary>When the battle began, in seconds since 1970.</summary>
+    /// <summary>When the battle began, in seconds since 1970; 0 for one that has not.</summary>
     public long FightId { get; set; }
 
     /// <summary>The rival of a duel.</summary>

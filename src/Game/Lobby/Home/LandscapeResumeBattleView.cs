@@ -26,7 +26,7 @@ public partial class LandscapeResumeBattleView : PopupView
         PopupCallBack = null;
         PopupViewMgr.Instance.UpdateReadViewListOnly();
         Close();
-        EventMgr.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Battle);
+        GameDataManager.Instance.ResumeBattle();
     }
 
     private void OnCloseClick()

@@ -23,7 +23,20 @@ public sealed partial class GameDataManager
         bridge.TrySettle();
         var next = bridge.GetNewAllOutSideAttributeInfo();
         next.EchoInfo = next.EchoInfo with { Index = areaChapterId, MapID = MapOf(areaChapterId), Tag = BattleType.Def };
+        next.FightId = 0;
         next.Save();
+    }
+
+    /// <summary>Goes into the battle that waits. One that has not begun counts from now on.</summary>
+    public void ResumeBattle()
+    {
+        if (OutSideAttributeInfo.Load() is { FightId: 0 } next)
+        {
+            next.FightId = ServerTimeMgr.Instance.GetNowTimeStamp();
+            next.Save();
+            AddDataField(DataFieldName.PartakeMainLine, 1);
+        }
+        GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Battle);
     }
 
     public void StartEndlessBattle(EndlessChallengeCfg cfg, BattleType diff)
