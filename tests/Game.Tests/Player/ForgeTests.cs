@@ -85,6 +85,19 @@ public sealed class ForgeTests : PlayerFixture
         Assert.Equal(isWorn ? weapon : null, Bag.WornWeapon);
     }
 
+    [Fact]
+    public void A_resting_hero_comes_back_to_what_his_weapon_has_gone_into()
+    {
+        const int Swordsman = 1001, Mage = 1002;
+        int[] swords = [Add(Sword, PropQuality.White), Add(Sword, PropQuality.White), Add(Sword, PropQuality.White)];
+        Bag.WearEquipment(swords[2], BackpackType.Weapons);
+        Player.HeroModule.UnlockHero(Mage);
+        Player.HeroModule.InviteHero(Mage);
+        Assert.Equal(ErrorCode.Success, Bag.SyntheticEquipment(swords[0], swords[1..], 0, 0));
+        Player.HeroModule.InviteHero(Swordsman);
+        Assert.Equal(swords[0], Bag.WearEquipmentDic.GetValueOrDefault(BackpackType.Weapons));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -175,6 +175,7 @@ public sealed partial class EquipmentModule
         {
             Refund(EquipmentInfoDic[uid], ChangeReason.Add);
             WearSynMatEquip(uid, baseUID);
+            GameDataManager.Instance.HeroModule.ReplaceWeapon(uid, baseUID);
             ConsumeEquipment(uid);
         }
     }

@@ -69,6 +69,14 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
         GameEventMgr.Instance.Send(LobbyEventDefine.Hero.OnHeroChange);
     }
 
+    /// <summary>The weapon that waited for a hero has gone into another one, which waits for him now.</summary>
+    public void ReplaceWeapon(int before, int now)
+    {
+        foreach (var hero in data.HeroList.Where(hero => hero.Weapon == before))
+            hero.Weapon = now;
+        SetDirty();
+    }
+
     /// <summary>Lets a hero join, with his own skin and first skill; false when he is there already.</summary>
     public bool UnlockHero(int ID)
     {
