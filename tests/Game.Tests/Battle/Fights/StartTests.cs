@@ -62,7 +62,7 @@ public sealed class StartTests : EntryFixture
         GameBattleSetting.Instance.Seed = 1;
         Entry.OnEnter();
         Assert.True(Host.StepUntil(static () => Manager.GetWindow<LandscapeSelectSkillView>() is { Visible: true }, 20));
-        Assert.False(Services.HeroService.IsComing);
+        Assert.False(Services.HeroService.IsInvisible);
         TakeSkills();
         Assert.Equal((3, 0), (Services.SkillGroupService.LearnTimes, Services.MonsterService.MonsterAmount));
         Assert.True(Host.StepUntil(static () => Services.MonsterService.MonsterAmount > 0, 4));

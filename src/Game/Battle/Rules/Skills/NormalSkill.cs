@@ -9,13 +9,13 @@ public class NormalSkill : SkillBase
     /// <summary>The time between two casts.</summary>
     protected ref TimerCdCool Cool => ref cool;
 
-    /// <summary>Whoever is still on his way down to the field holds his blow.</summary>
-    protected bool IsComing => IsHeros && Hero.IsComing;
+    /// <summary>A hero whom nobody sees, such as on his way down to the field, holds his blow.</summary>
+    protected bool IsInvisible => IsHeros && Hero.IsInvisible;
 
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
-        if (IsComing || Battle.IsHeld(ownerEntity))
+        if (IsInvisible || Battle.IsHeld(ownerEntity))
             return;
         if (cool.Excute())
             Cast();

@@ -35,7 +35,7 @@ public class WeaponSkill : NormalSkill
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
-        if (IsComing)
+        if (IsInvisible)
             return;
         UpdateWeaponTransform(dt);
         UpdateWeaponCD(dt);
@@ -136,7 +136,7 @@ public sealed class WeaponEnergySkill : WeaponSkill
             Begin();
             Tell();
         }
-        if (IsComing)
+        if (IsInvisible)
             return;
         UpdateWeaponTransform(dt);
         if (energyTimes < 1)

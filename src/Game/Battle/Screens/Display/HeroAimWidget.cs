@@ -71,7 +71,7 @@ public sealed partial class HeroAimWidget : UIWindowWidget
         var feet = above.FromWorld(hero.HeroPosition, camera);
         Node.LocalPosition = new Vector3(feet, 0);
         // Nobody aims who is still on his way down to the field.
-        Node.Active = !hero.IsComing;
+        Node.Active = !hero.IsInvisible;
         if (reach.Arm == 0)
             return;
         var far = reach.Arm + reach.Blow * hero.HeroAttributes.GetOr(AttrType.BULLET_SIZE, 1);

@@ -26,8 +26,8 @@ public sealed partial class HeroService
     /// <summary>How often the player has chosen in this fight: skills, and cards to wake.</summary>
     public static int Choices => Services.SkillGroupService.LearnTimes + Services.MagicCardService.Woken.Count - Services.OutSideAttributeInfo.activeMagicCard.Count;
 
-    /// <summary>He has not landed on the field yet.</summary>
-    public bool IsComing => Battle.EcsCache.InvisibleCompoentCache.Has(heroEntity);
+    /// <summary>Nobody sees him: he has not landed on the field yet, or hides.</summary>
+    public bool IsInvisible => Battle.EcsCache.InvisibleCompoentCache.Has(heroEntity);
 
     /// <summary>Skill picks that he is still owed.</summary>
     public int PicksDue => userData.extraSkillStart;
@@ -55,7 +55,7 @@ public sealed partial class HeroService
         if (!GameState.IsRunning || GameState.IsOver || IsNearlyWon || !IsLive)
             return;
         HeedMostHealth();
-        if (!IsComing && TakePick())
+        if (!IsInvisible && TakePick())
             GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.LevelUp);
         if (GameState.IsStart && hasChangeExp && Grow())
             return;
