@@ -81,18 +81,21 @@ public sealed class PassageTests : EntryFixture
         Assert.InRange(Services.MapService.RealTime, 51.4, 51.6);
     }
 
-    [Fact]
-    public void An_arrow_leads_to_the_last_dark_crystal()
+    [Theory]
+    [InlineData(1, "crystal1")]
+    [InlineData(4, "lantern")]
+    public void An_arrow_leads_to_what_the_level_still_waits_for(int places, string last)
     {
         Begin(Crystals);
-        Open(1);
-        for (var lit = 2; lit <= 4; lit++)
-            GameEventMgr.Instance.Send(BattleEvent.OnSceneTiggerFeedBack, Services.MapService.GetMapTrigger($"crystal{lit}")!, 1);
+        Open(places);
+        foreach (var done in Services.MapService.Component.Node.GetAll<SceneTriggerHelper>().Where(place => place.id == places && place.Node.Name != last).ToArray())
+            GameEventMgr.Instance.Send(BattleEvent.OnSceneTiggerFeedBack, done, 1);
+        var goal = Services.MapService.GetMapTrigger(last)!.Node;
+        goal.Position = new Vector3(-6.5f, -5.2f, 0);
         Services.HeroService.TeleportHero(new Vector3(8, 3, 0));
         Host.StepSeconds(2);
         var arrow = (Panel)UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Node.FindDeep("m_tf_MonsterArrowParent")!;
-        var way = Services.MapService.GetMapTrigger("crystal1")!.Node.Position.AsVector2() - Services.HeroService.HeroPosition;
-        Assert.Equal((true, HeroAimWidget.AngleOf(way)), (arrow.Active, arrow.Turn));
+        Assert.Equal((true, HeroAimWidget.AngleOf(goal.Position.AsVector2() - Services.HeroService.HeroPosition)), (arrow.Active, arrow.Turn));
     }
 
     /// <summary>Nothing happens on that field but what the test does.</summary>

@@ -5,7 +5,7 @@ public sealed partial class MapService
     private const float HideSeconds = 0.5f;
 
     /// <summary>By these numbers levels open places of a map.</summary>
-    private const int Crystal = 1, WayOn = 10;
+    private const int Crystal = 1, Lantern = 4, WayOn = 10;
 
     private readonly List<int> teleportHistory = [];
     private FenceShape airShape;
@@ -107,10 +107,10 @@ public sealed partial class MapService
         return trigger;
     }
 
-    /// <summary>The nearest place that the level waits for: a dark crystal, or the way on.</summary>
+    /// <summary>The nearest place that the level waits for: a dark crystal, a lantern that wants company, or the way on.</summary>
     public Vector2? FindGoal(Vector2 from) => !HasMap ? null
         : Component.Node.Find("SceneEventParent")?.GetAll<SceneTriggerHelper>(includeHidden: false)
-            .Where(static place => place.id is Crystal or WayOn && (place.maxTriggerCount < 1 || place.GetCurrTriggerCount() < place.maxTriggerCount))
+            .Where(static place => place.id is Crystal or Lantern or WayOn && (place.maxTriggerCount < 1 || place.GetCurrTriggerCount() < place.maxTriggerCount))
             .Select(static place => (Vector2?)place.Node.Position.AsVector2())
             .MinBy(place => Vector2.DistanceSquared(place!.Value, from));
 
