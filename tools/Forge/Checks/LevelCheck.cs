@@ -80,7 +80,7 @@ internal static class LevelCheck
             var end = Seconds(timeline, "duration");
             foreach (var clip in timeline.Elements().Elements())
                 Must(clip, end <= 0 || Math.Max(Seconds(clip, "start"), Seconds(clip, "end")) <= end, $"the level is over after {end} seconds: raise its \"duration\", or begin earlier");
-            foreach (var tip in timeline.Descendants("TimeLineEventAsset").Where(static clip => Text(clip, "eventType") == "InCommonTips"))
+            foreach (var tip in timeline.Descendants("TimeLineEventAsset").Where(static clip => Text(clip, "eventType") is "InCommonTips" or "InBattleStartTips" && Text(clip, "param").Length > 0))
                 TextCheck.Written(on, TemplateText.PlaceOf(tip), Text(tip, "param"));
             foreach (var data in timeline.Descendants("data"))
                 Clip(data, data.Parent!.Name.LocalName);
