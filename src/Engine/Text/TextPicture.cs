@@ -15,6 +15,7 @@ public sealed class TextPicture
     private readonly List<GlyphPage> pages = [];
     private PixelScale scale;
     private TextInk builtInk;
+    private float builtScale;
     private Vector2 lastOrigin = new(float.NaN);
     private bool isBuilt;
 
@@ -26,6 +27,7 @@ public sealed class TextPicture
     public void Set(string text, in TextStyle style, Vector2 box)
     {
         Layout.Set(text, style, box);
+        pieces.Clear();
         isBuilt = false;
     }
 
@@ -45,10 +47,10 @@ public sealed class TextPicture
         quad.Effects = effects;
         foreach (ref readonly var piece in CollectionsMarshal.AsSpan(pieces))
         {
-            var area = new Rect(start + piece.Area.Min / scale.Value, start + piece.Area.Max / scale.Value);
+            var area = new Rect(start + piece.Area.Min / builtScale, start + piece.Area.Max / builtScale);
             quad.Corners = new Corners(area).Transform(context.World);
             quad.Region = piece.Region;
-            quad.Texture = piece.Texture;
+            quad.Texture = piece.Page.Texture;
             quad.Colour = ColourOf(piece, ink, context.Alpha);
             context.List.Add(quad);
         }
@@ -104,17 +106,29 @@ public sealed class TextPicture
             : new Vector2(MathF.Round(origin.X), MathF.Round(origin.Y)) - origin;
     }
 
+    /// <summary>What is shown stays until all new glyphs are there: texts would go out whenever the window changes its size.</summary>
     private void Build(in DrawContext context, in TextInk ink)
     {
-        builtInk = ink;
-        pieces.Clear();
-        pages.Clear();
+        var shown = pieces.Count;
         var atlas = context.Renderer.Scene.System<GlyphAtlas>();
         isBuilt = (ink.Shadow.A == 0 || AddCoat(atlas, Coat.Shadow, ink.OutlineWidth, ink.ShadowOffset * scale.Value))
             && (ink.OutlineWidth <= 0 || AddCoat(atlas, Coat.Outline, ink.OutlineWidth, default))
             && AddCoat(atlas, Coat.Fill, 0, default);
-        if (!isBuilt)
-            pieces.Clear();
+        if (isBuilt)
+        {
+            pieces.RemoveRange(0, shown);
+            (builtInk, builtScale) = (ink, scale.Value);
+            pages.Clear();
+            foreach (var piece in pieces)
+            {
+                if (!pages.Contains(piece.Page))
+                    pages.Add(piece.Page);
+            }
+        }
+        else
+        {
+            pieces.RemoveRange(shown, pieces.Count - shown);
+        }
         KeepPages(context);
     }
 
@@ -131,16 +145,14 @@ public sealed class TextPicture
                 return false;
             if (picture.Page is not { } page)
                 continue;
-            if (!pages.Contains(page))
-                pages.Add(page);
             var enlarged = Math.Max(1, glyph.Size * scale.Value / GlyphKey.LargestSize);
             var start = new Vector2(left, MathF.Round(place.Y));
             var area = new Rect(start + picture.Area.Min * enlarged, start + picture.Area.Max * enlarged);
-            pieces.Add(new Piece(area, picture.Region, page.Texture, coat, Layout.ColourOf(glyph)));
+            pieces.Add(new Piece(area, picture.Region, page, coat, Layout.ColourOf(glyph)));
         }
         return true;
     }
 
     /// <summary>One picture of a glyph, in pixels from the lower left of the text's rectangle.</summary>
-    private readonly record struct Piece(Rect Area, Corners Region, Texture Texture, Coat Coat, Colour? Colour);
+    private readonly record struct Piece(Rect Area, Corners Region, GlyphPage Page, Coat Coat, Colour? Colour);
 }

@@ -43,6 +43,19 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void Stays_while_its_glyphs_are_painted_at_another_size()
+    {
+        label.Text = string.Concat(Enumerable.Range('!', 94).Concat(Enumerable.Range('À', 60)).Select(static letter => (char)letter));
+        scene.Steps(10);
+        renderer.ScreenSize = new Vector2(2160, 1080);
+        for (var step = 0; step < 20; step++)
+        {
+            scene.Step();
+            Assert.True(renderer.List.Count > 0, $"Gone in step {step}");
+        }
+    }
+
+    [Fact]
     public void Lets_go_of_glyphs_that_nobody_sees()
     {
         scene.Step();
