@@ -19,7 +19,7 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
     /// <summary>The town is lively with these; more would take the eye off the player's own hero.</summary>
     private const int SeenAtOnce = 4;
 
-    /// <summary>How far apart those stand whom one sees, so that nobody hides behind another.</summary>
+    /// <summary>How far beside each other those stand whom one sees: the title of one would hide another behind him.</summary>
     private const float SeenApart = 2.4f;
 
     /// <summary>The middle belongs to the hero and his wings.</summary>
@@ -28,9 +28,6 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
     /// <summary>Where they can be seen from head to foot: before it are the lobby's tabs, behind it the houses.</summary>
     private const float FirstRow = 17.8f;
     private const float LastRow = 20.8f;
-
-    /// <summary>So far behind another one, somebody stands above his name.</summary>
-    private const float RowsApart = 2.4f;
 
     /// <summary>From this row on, some things of the town stand before whoever comes there: from where to where.</summary>
     private const float BehindThings = 19.9f;
@@ -134,8 +131,7 @@ public sealed class LobbySceneModuleRobot(Node town, Func<Vector3> hero) : CMana
             return false;
         for (var i = 0; i < others; i++)
         {
-            var way = Vector2.Abs(place - robotList[i].RobotPos.AsVector2());
-            if (robotList[i].IsSeen && way.X < SeenApart && way.Y < RowsApart)
+            if (robotList[i].IsSeen && MathF.Abs(place.X - robotList[i].RobotPos.X) < SeenApart)
                 return false;
         }
         return true;
