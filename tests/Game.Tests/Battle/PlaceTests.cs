@@ -1,5 +1,6 @@
 using GameConfig;
 using GameConfig.Internal;
+using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
@@ -93,6 +94,20 @@ public sealed class PlaceTests : SampleFixture
         // Its skills have stayed behind, and so have the levels that brought them.
         var cards = Player.MagicCardModule.GetActiveCardList(out var exp, out var level, out var health);
         Assert.Equal((3, 4, 0, 70), (cards.Count, level, exp, health));
+    }
+
+    [Fact]
+    public void The_signpost_names_the_chapters_that_it_leads_to()
+    {
+        var chapters = TableManager.Instance.Config.TbAreaChapter;
+        Services.OutSideAttributeInfo.EchoInfo = Services.OutSideAttributeInfo.EchoInfo with { Index = 302 };
+        Player.AreaChapterModule.JoinRoute(chapters[302]);
+        var window = Open<LandscapeInMap2View>();
+        window.SetId(haveClose: false);
+        var names = window.Node.FindDeep("m_go_content")!.Children.Select(static stop => stop.FindDeep("m_text_Title")!.Get<Label>()!.Text).ToArray();
+        window.Node.FindDeep("m_go_content")!.Children[1].FindDeep("m_btn_Main")!.Get<Button>()!.Click();
+        Host.StepSeconds(1.5);
+        Assert.Equal(new[] { 302, AttributeBridgeManager.Instance.curIndex, 310 }.Select(chapter => LocalizationMgr.Instance.GetText(chapters[chapter].Title)), [names[0], names[1], names[4]]);
     }
 
     [Fact]

@@ -13,8 +13,8 @@ public sealed class AreaChapterInSwitchCfg : BeanBase
     /// <summary>The step of the route; the player picks one stop of each.</summary>
     public int Group { get; init; }
 
-    /// <summary>Its name.</summary>
-    [Row(nameof(Tables.LocalzationCommon))]
+    /// <summary>Its name, where it is not that of its chapter.</summary>
+    [Row(nameof(Tables.LocalzationCommon), OrNone = true)]
     public string Title { get; init; } = "";
 
     /// <summary>What waits there.</summary>

@@ -5,14 +5,15 @@ public sealed partial class LandscapeInMap2SubWidget : UIWindowWidget
 {
     public Action? Action { get; set; }
 
+    /// <param name="chapter">The one that it leads to.</param>
     /// <param name="way">The stops picked so far.</param>
     /// <param name="isOpen">It is one of the next.</param>
-    public void OnEnter(AreaChapterInSwitchCfg stop, IReadOnlyList<int> way, bool isOpen)
+    public void OnEnter(AreaChapterInSwitchCfg stop, AreaChapterCfg chapter, IReadOnlyList<int> way, bool isOpen)
     {
         var (isHere, isPassed) = (way.Count > 0 && way[^1] == stop.ID, way.Contains(stop.ID));
         m_img_icon.Sprite = IconMgr.Instance.Common.Get(stop.Icon);
         m_img_rewardIcon.Sprite = IconMgr.Instance.Common.Get(stop.RewardIcon);
-        m_text_Title.SetLocalText(stop.Title);
+        m_text_Title.SetLocalText(stop.Title.Length > 0 ? stop.Title : chapter.Title);
         m_text_Reward.SetLocalText(stop.RewardType switch
         {
             ChapterSwitch.EQUIP => "随身装备",

@@ -42,7 +42,7 @@ public sealed partial class LandscapeInMap2View : DialogView
         ShowRow<LandscapeInMap2SubWidget, AreaChapterInSwitchCfg>(m_go_content, stops, (cell, stop) =>
         {
             cell.Action = () => Choose(stop);
-            cell.OnEnter(stop, Route.LevelNodes, isOpen: IsSelectMode && stop.Group == step + 1);
+            cell.OnEnter(stop, TableManager.Instance.Config.TbAreaChapter[ChapterOf(stop)], Route.LevelNodes, isOpen: IsSelectMode && stop.Group == step + 1);
         });
         m_scroll_ScrollView.HorizontalPosition = stops.Length > 1 ? Math.Max(0, step - 1f) / (stops.Length - 1) : 0;
         // There is no way back from a choice: whoever closes the game here has won all the same, and can go on.
@@ -91,9 +91,7 @@ public sealed partial class LandscapeInMap2View : DialogView
         GoOn(ChapterOf(stop));
     }
 
-    /// <summary>Stops count the chapters of any area from 1.</summary>
-    private static int ChapterOf(AreaChapterInSwitchCfg stop) =>
-        AreaChapterModule.FirstOfArea(Run.Index) - 1 + stop.ChapterIds[Chance.Shared.Below(stop.ChapterIds.Length)];
+    private static int ChapterOf(AreaChapterInSwitchCfg stop) => Route.ChapterAt(stop, Run.Index);
 
     private void GoOn(int next)
     {
