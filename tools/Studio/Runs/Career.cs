@@ -6,6 +6,7 @@ using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
@@ -41,6 +42,7 @@ internal sealed class Career : IDisposable
     private const string Key = "0123456789abcdefghijkl";
     private const int MostTries = 10;
     private const int MostSecondsToOpen = 600;
+    private const int MostSecondsOfAdvert = 60;
 
     /// <summary>Whoever has lost the same fight so often has had enough for today.</summary>
     private const int MostLosses = 3;
@@ -109,7 +111,10 @@ internal sealed class Career : IDisposable
             if (chapter > last)
                 yield break;
             secondsPlayed += townsman.SecondsInTown;
-            if (secondsPlayed > SecondsToday || (number > 1 && number % MostLosses == 1))
+            var hasHadEnough = number > 1 && number % MostLosses == 1;
+            if (hasHadEnough)
+                townsman.ChangeCards();
+            if (hasHadEnough || secondsPlayed > SecondsToday)
             {
                 Sleep();
                 townsman.Visit(hasLost: number > 1);
@@ -177,7 +182,7 @@ internal sealed class Career : IDisposable
         var (strength, gold, prices) = (ChapterRun.Strength, Player.PlayerModule.GoldCoin.Value, Townsman.PricesOfSteps.Order().Take(3).Sum());
         var player = new ScriptedPlayer(host, number == 1 ? firstSkill : skill, 1000 * seed + 10 * chapter + number);
         var notes = new RunNotes();
-        while (!ChapterRun.IsWon && !ChapterRun.IsLost)
+        while (!ChapterRun.IsWon && (!ChapterRun.IsLost || (number > MostLosses && GetUp())))
         {
             player.Act();
             host.Step();
@@ -187,6 +192,15 @@ internal sealed class Career : IDisposable
         var isWon = ChapterRun.IsWon;
         secondsPlayed += notes.TimeWithReading - (Townsman.IsOpen(FunctionUnlockMgr.FunctionType.BattleTimer) ? notes.Time / 2 : 0);
         return new CareerTry(chapter, "", number, isWon, notes, strength, gold, prices, Today + 1);
+    }
+
+    /// <summary>Whoever has lost the same fight again and again takes the way back up that costs an advert. There is one in each fight.</summary>
+    private bool GetUp()
+    {
+        if (UIManager.Instance.GetWindow<LandscapeHeroDieView>() is not { } offer)
+            return false;
+        offer.Node.FindDeep("m_btn_ad")!.Get<Button>()!.Click();
+        return host.StepUntil(static () => !ChapterRun.IsLost, MostSecondsOfAdvert);
     }
 
     /// <summary>Presses whatever leads on from the end of a fight: mostly home, but now and then into the next one.</summary>

@@ -69,6 +69,21 @@ internal sealed class Townsman(Habit habit, Chance taste)
         }
     }
 
+    /// <summary>Whoever comes no further takes other cards along, instead of some of those that he carries.</summary>
+    public void ChangeCards()
+    {
+        const int Changed = 5;
+        var cards = Player.MagicCardModule;
+        List<int> others = [.. Rows.TbMagicCardList.DataList.Select(static card => card.ID).Where(id => cards.CheckCardIsUnlock(id) && !cards.CarriedCards.Contains(id))];
+        for (var i = 0; i < Changed && others.Count > 0; i++)
+        {
+            var other = others[taste.Below(others.Count)];
+            others.Remove(other);
+            cards.RemoveByCardGroup(cards.Selected, cards.CarriedCards[taste.Below(cards.CarriedCards.Count)]);
+            cards.EnterToCardGroup(cards.Selected, other);
+        }
+    }
+
     public static bool IsOpen(FunctionType door) => FunctionUnlockMgr.Instance.TryUnlock(door) && FunctionUnlockMgr.Instance.IsAction(door);
 
     private static void Collect()
