@@ -8,6 +8,7 @@ internal static class BattleResult
     /// <summary>More gains are smaller, but never too small to read; they take a second row.</summary>
     private const float LargeGains = 6, SmallestGain = 0.72f;
     private const int Swordsman = 1001;
+    private const int Innkeeper = 1004;
     private const int MostCards = 6;
     private const double SecondsToMove = 0.5;
 
@@ -89,6 +90,10 @@ internal static class BattleResult
         other.Get<HeroStand>()!.ShowSkin(record.SkinID, record.WeaponsID);
         other.GetBelow<Animator>()?.Play(animation, 0, 0);
     }
+
+    /// <summary>Shows who has lost. The innkeeper sits down where the others fall on their backs, so he has a place of his own.</summary>
+    public static void ShowFallen(Node finn, Node lying, Node sitting) =>
+        ShowFighter(finn, GameBattleManager.Instance.SceService.OutSideAttributeInfo.HeroID == Innkeeper ? sitting : lying, "die");
 
     /// <summary>Shows the weapon and the magic cards that he has fought with.</summary>
     public static void ShowKit(UIWindow window, Image weapon, Node cards)

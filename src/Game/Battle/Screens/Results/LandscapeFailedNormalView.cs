@@ -31,7 +31,7 @@ public partial class LandscapeFailedNormalView : UIWindow
         m_go_KillInfo.Active = GameBattleSetting.Instance.SceneCfg.MapFlag != ChapterFlag.AREA_CHAPTER;
         m_text_time.Text = GameUITool.FormatTimeSimple(result.SurvivalTime);
         m_btn_bianqiang.Node.Active = LandscapeToStrongerView.HasWay;
-        BattleResult.ShowFighter(m_go_Finn, m_go_Other, "die");
+        BattleResult.ShowFallen(m_go_Finn, m_go_Lying, m_go_Sitting);
         BattleResult.ShowKit(this, m_img_Weapon1Icon, m_go_LeftCardContent);
         BattleResult.ShowRoad(m_slider_Slider, result);
         var best = GameBattleManager.Instance.SceService.OutSideAttributeInfo.MaxTime;

@@ -40,7 +40,7 @@ public partial class LandscapeHeroDieView : UIWindow
     protected override void OnVisible()
     {
         PlaySound($"Battle/{SoundRes.Sound_Fail}");
-        BattleResult.ShowFighter(m_go_Finn, m_go_Other, "die");
+        BattleResult.ShowFallen(m_go_Finn, m_go_Lying, m_go_Sitting);
         var hasCoins = Player.EnoughProp((int)PropDefine.ReviveCoin, ReviveCoins);
         (m_btn_reviveCoin.Node.Active, m_btn_daimond.Node.Active) = (hasCoins, !hasCoins);
         countdown?.Stop();
