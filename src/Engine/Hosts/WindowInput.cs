@@ -99,12 +99,17 @@ internal sealed class WindowInput : IDisposable
         return false;
     }
 
-    /// <summary>A key that was pressed and let go between two looks shows only in the window's queue of presses.</summary>
+    /// <summary>
+    /// A key that was pressed and let go between two looks shows only in the window's queue of presses. With Alt, it is meant for the
+    /// window: who wants it to fill the screen would press the game's buttons.
+    /// </summary>
     private void ReadKeys(Input input)
     {
+        bool isWithAlt = Raylib.IsKeyDown(KeyboardKey.LeftAlt);
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            if (held.Add((KeyboardKey)pressed))
+            isWithAlt |= (KeyboardKey)pressed == KeyboardKey.LeftAlt;
+            if (!isWithAlt && held.Add((KeyboardKey)pressed))
                 Feed(input, InputKind.KeyDown, (KeyboardKey)pressed);
         }
         foreach (var (window, key) in Keys)
