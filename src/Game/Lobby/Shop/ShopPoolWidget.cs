@@ -40,7 +40,7 @@ public partial class ShopPoolWidget : UIWindowWidget
                 button.Mark(badge);
         });
         m_text_LeftTimes.Text = WidgetOn<DrawCardBtnWidget>(m_go_Buttons.Children[0]).GetLeftTimesStr();
-        if (state.type == DrawCardPoolType.GemPool)
+        if (constants.PriceInfo.Length > 1)
             WidgetOn<DrawCardBtnWidget>(m_go_Buttons.Children[0]).SetBg("BtnBg1");
         var hasAdverts = state.type is DrawCardPoolType.GreenPool or DrawCardPoolType.PurplePool && constants.ADGetCDTime > 0;
         nextGetTime = state.LastADGetTime.AddHours(constants.ADGetCDTime);
