@@ -243,6 +243,26 @@ public sealed class OutcomeTests : EntryFixture
         Assert.Equal(Services.TaskService.TaskList.Count > 0, Services.TaskService.TaskList.Any(static task => task.IsFinish));
     }
 
+    [Fact]
+    public void Who_has_climbed_to_a_chest_takes_it_there_and_climbs_on()
+    {
+        var floor = TableManager.Instance.Config.TbEndlessChallenge.DataList[0];
+        var towers = Player.EndlessChallengeModule;
+        while (towers.EndlessPassLayer(floor.EndlessType) < EndlessChallengeModule.LayersAChest - 1)
+            towers.AddLayer(floor.EndlessType);
+        Player.StartEndlessBattle(floor, BattleType.Def);
+        Enter();
+        GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);
+        Host.StepSeconds(2);
+        var result = UIManager.Instance.GetWindow<LandscapeRewardNormalView>()!;
+        var (chest, next) = (result.Node.FindDeep("m_btn_chest")!, result.Node.FindDeep("m_btn_continue")!);
+        Assert.Equal((true, false), (chest.Active, next.Active));
+        chest.Get<Button>()!.Click();
+        Host.StepSeconds(2);
+        Assert.Equal((false, true, 0), (chest.Active, next.Active, towers.GetWaitingChest(floor.EndlessType)));
+        Assert.NotNull(UIManager.Instance.GetWindow<LandscapePropRewardView>());
+    }
+
     /// <summary>Levels with a clock of their own, and the one that most share.</summary>
     [Theory]
     [InlineData(1)]

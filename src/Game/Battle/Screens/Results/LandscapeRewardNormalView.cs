@@ -12,12 +12,15 @@ public partial class LandscapeRewardNormalView : UIWindow
 
     public override MaskType GetModalType() => MaskType.NormalNoClose;
 
+    private static EndlessChallengeModule Towers => Player.GameDataManager.Instance.EndlessChallengeModule;
+
     private protected virtual string TitleOf(SettleInfo result) => BattleResult.TitleOf(result);
 
     protected override void OnRegisterEvent()
     {
         m_btn_back.Clicked.Add(BattleResult.GoHome);
         m_btn_continue.Clicked.Add(OnContinue);
+        m_btn_chest.Clicked.Add(static () => Towers.SetRewarded(BattleResult.TowerType, Towers.GetWaitingChest(BattleResult.TowerType)));
         m_btn_bianqiang.Clicked.Add(() => LandscapeToStrongerView.ShowAfter(this));
         m_btn_statistics.Clicked.Add(static () => UIManager.Instance.ShowWindow<LandscapeStatisticsView>());
     }
@@ -31,9 +34,10 @@ public partial class LandscapeRewardNormalView : UIWindow
         m_text_count.Text = $"{result.MonsterKills}";
         m_text_time.Text = GameUITool.FormatTimeSimple(result.SurvivalTime);
         var kind = GameBattleSetting.Instance.SceneCfg.MapFlag;
-        m_btn_continue.Node.Active = kind == ChapterFlag.ENDLESS && ShowPrice(BattleResult.TowerType);
+        if (kind == ChapterFlag.ENDLESS)
+            PaintWith(ShowClimb, Towers);
         m_btn_bianqiang.Node.Active = LandscapeToStrongerView.HasWay;
-        m_btn_back.Key = m_btn_continue.Node.Active ? Key.Escape : Key.Enter;
+        m_btn_back.Key = kind == ChapterFlag.ENDLESS ? Key.Escape : Key.Enter;
         m_go_KillInfo.Active = kind is not (ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS);
         ShowStars(kind == ChapterFlag.MAIN && result.EchoInfo.Type == WarType.Level, result.TaskInfo.Count(static done => done));
         BattleResult.ShowRoad(m_slider_Slider, result);
@@ -44,11 +48,17 @@ public partial class LandscapeRewardNormalView : UIWindow
             Grow(m_rect_content.Children[i], i * SecondsBetweenGains);
     }
 
+    /// <summary>A chest that waits has to be taken before the climb goes on.</summary>
+    private void ShowClimb()
+    {
+        m_btn_continue.Node.Active = ShowPrice(BattleResult.TowerType);
+        m_btn_chest.Node.Active = Towers.GetWaitingChest(BattleResult.TowerType) > 0;
+    }
+
     /// <summary>What the next floor costs; no, while a chest waits on the way there.</summary>
     private bool ShowPrice(int tower)
     {
-        var climb = Player.GameDataManager.Instance.EndlessChallengeModule;
-        if (climb.GetWaitingChest(tower) > 0 || EndlessChallengeModule.GetCfgBylayer(tower, climb.EndlessPassLayer(tower)) is not { } floor)
+        if (Towers.GetWaitingChest(tower) > 0 || EndlessChallengeModule.GetCfgBylayer(tower, Towers.EndlessPassLayer(tower)) is not { } floor)
             return false;
         m_img_castIcon.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(floor.CastItem[0].PropID, PropQuality.White));
         m_text_CastValue.Text = $"{floor.CastItem[0].Count}";
