@@ -34,10 +34,10 @@ public partial class LandscapeRewardNormalView : UIWindow
         m_text_count.Text = $"{result.MonsterKills}";
         m_text_time.Text = GameUITool.FormatTimeSimple(result.SurvivalTime);
         var kind = GameBattleSetting.Instance.SceneCfg.MapFlag;
+        m_btn_back.Key = Key.Enter;
         if (kind == ChapterFlag.ENDLESS)
             PaintWith(ShowClimb, Towers);
         m_btn_bianqiang.Node.Active = LandscapeToStrongerView.HasWay;
-        m_btn_back.Key = kind == ChapterFlag.ENDLESS ? Key.Escape : Key.Enter;
         m_go_KillInfo.Active = kind is not (ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS);
         ShowStars(kind == ChapterFlag.MAIN && result.EchoInfo.Type == WarType.Level, result.TaskInfo.Count(static done => done));
         BattleResult.ShowRoad(m_slider_Slider, result);
@@ -53,6 +53,7 @@ public partial class LandscapeRewardNormalView : UIWindow
     {
         m_btn_continue.Node.Active = ShowPrice(BattleResult.TowerType);
         m_btn_chest.Node.Active = Towers.GetWaitingChest(BattleResult.TowerType) > 0;
+        m_btn_back.Key = m_btn_continue.Node.Active || m_btn_chest.Node.Active ? Key.Escape : Key.Enter;
     }
 
     /// <summary>What the next floor costs; no, while a chest waits on the way there.</summary>
