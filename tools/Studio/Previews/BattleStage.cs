@@ -103,10 +103,11 @@ internal sealed class BattleStage : IDisposable
     /// <summary>Steps until something is there; answers with how long that takes in a window, which shows no step earlier than it is due.</summary>
     private TimeSpan WaitFor(Func<bool> isThere)
     {
-        var time = TimeSpan.Zero;
+        var (time, start) = (TimeSpan.Zero, Stopwatch.GetTimestamp());
         while (!isThere())
         {
-            if (time.TotalSeconds > 20)
+            // What is loaded meanwhile needs its own time, however fast the steps are.
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > 60)
                 throw new InvalidOperationException("The next part of the game did not open.");
             var before = Stopwatch.GetTimestamp();
             host.Step();
