@@ -1,5 +1,6 @@
 using GameConfig.Enum;
 using Vexa.Framework;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
@@ -45,6 +46,17 @@ public sealed class HeroTests : PlayerFixture
         Assert.Equal(HeroUpgradeResult.Insufficient1, Heroes.UpgradeLevel(Swordsman));
         Assert.Equal(gold, Player.GetPropCount((int)PropDefine.GoldCoin));
         Assert.Equal(HeroUpgradeResult.Error, Heroes.UpgradeLevel(7));
+    }
+
+    [Theory]
+    [InlineData(Swordsman)]
+    [InlineData(1002)]
+    [InlineData(1003)]
+    [InlineData(1004)]
+    public void He_stands_as_much_as_his_page_says(int hero)
+    {
+        AttributeBridgeManager.Instance.CalculateAttribute(new ModuleAttributeInfo { AttrDic = HeroModule.GetLevelAttribute(hero, 2, 30) });
+        Assert.Equal(HeroModule.GetOwnStrength(hero, 2, 30).Health, AttributeBridgeManager.Instance.GetAttrbuteValue(AttrType.MAX_HP), 1f);
     }
 
     [Fact]

@@ -27,9 +27,9 @@ public partial class LandscapeHeroResetLevelView : DialogView
 
     private void ShowSide(OneHeroData hero, int level, Label text, Node values)
     {
-        var attributes = HeroModule.GetLevelAttribute(heroID, hero.HeroStar, level);
+        var (damage, health) = HeroModule.GetOwnStrength(heroID, hero.HeroStar, level);
         text.Text = GameUITool.FormatLevel(level + 1, HeroModule.GetMaxLevel(heroID, hero.HeroStar));
-        ShowRow<HeroAttributeWidget, Attribute>(values, [Attribute.DAMAGE, Attribute.HP], (cell, type) => cell.Display(type, attributes[type]));
+        ShowRow<HeroAttributeWidget, (Attribute Type, float Value)>(values, [(Attribute.DAMAGE, damage), (Attribute.HP, health)], static (cell, own) => cell.Display(own.Type, own.Value));
     }
 
     private void OnReset()

@@ -37,12 +37,12 @@ public partial class LandscapeHeroUpgradeLevelView : DialogView
 
     private void ShowGains(OneHeroData hero)
     {
-        var now = HeroModule.GetLevelAttribute(heroID, hero.HeroStar, hero.HeroLevel);
-        var next = HeroModule.GetLevelAttribute(heroID, hero.HeroStar, hero.HeroLevel + 1);
+        var now = HeroModule.GetOwnStrength(heroID, hero.HeroStar, hero.HeroLevel);
+        var next = HeroModule.GetOwnStrength(heroID, hero.HeroStar, hero.HeroLevel + 1);
         var (icons, cap) = (IconMgr.Instance, HeroModule.GetMaxLevel(heroID, hero.HeroStar));
         WidgetOn<CompareWidget>(m_go_Level).Show(null, GameUITool.FormatLevel(hero.HeroLevel + 1), "1", GameUITool.FormatLevel(hero.HeroLevel + 2, cap));
-        WidgetOn<CompareWidget>(m_go_Damage).Show(icons.OfAttribute(Attribute.DAMAGE), now[Attribute.DAMAGE], next[Attribute.DAMAGE]);
-        WidgetOn<CompareWidget>(m_go_Health).Show(icons.OfAttribute(Attribute.HP), now[Attribute.HP], next[Attribute.HP]);
+        WidgetOn<CompareWidget>(m_go_Damage).Show(icons.OfAttribute(Attribute.DAMAGE), now.Damage, next.Damage);
+        WidgetOn<CompareWidget>(m_go_Health).Show(icons.OfAttribute(Attribute.HP), now.Health, next.Health);
     }
 
     private void OnClickOK()

@@ -101,9 +101,9 @@ public partial class LandscapeHeroView : UIWindow
 
     private void ShowAttributes(int star, int level)
     {
-        var own = HeroModule.GetLevelAttribute(HeroId, star, level);
-        WidgetOn<HeroAttributeWidget>(m_go_Health).Display(Attribute.HP, own[Attribute.HP]);
-        WidgetOn<HeroAttributeWidget>(m_go_Damage).Display(Attribute.DAMAGE, own[Attribute.DAMAGE]);
+        var (damage, health) = HeroModule.GetOwnStrength(HeroId, star, level);
+        WidgetOn<HeroAttributeWidget>(m_go_Health).Display(Attribute.HP, health);
+        WidgetOn<HeroAttributeWidget>(m_go_Damage).Display(Attribute.DAMAGE, damage);
     }
 
     private void ShowHeroes()

@@ -26,6 +26,13 @@ public sealed partial class HeroModule : IAttributeSource
         return sum;
     }
 
+    /// <summary>His own damage and health, as he is told of them: some heroes stand more than others with the same levels.</summary>
+    public static (float Damage, float Health) GetOwnStrength(int heroId, int stars, int level)
+    {
+        var own = GetLevelAttribute(heroId, stars, level);
+        return (own[GameConfig.Enum.Attribute.DAMAGE], MathF.Round(own[GameConfig.Enum.Attribute.HP] * (1 + own.GetValueOrDefault(GameConfig.Enum.Attribute.EXT_PRE_HP))));
+    }
+
     public int GetHeroStarCount() => data.HeroList.Sum(static hero => hero.HeroStar);
 
     public ModuleAttributeInfo GetAttributeInfo()
