@@ -65,10 +65,10 @@ public sealed partial class LandscapeFightValueChangeView : UIWindow
         return bridge.FightValue;
     }
 
-    /// <summary>The heroes' page covers this one; what has changed there is told when it closes.</summary>
+    /// <summary>The heroes' page covers this one; what has changed there is told when it closes, unless the whole lobby goes.</summary>
     private void Refresh()
     {
-        if (UIManager.Instance.GetWindow<LandscapeHeroView>() is not null)
+        if (!HasNode || UIManager.Instance.GetWindow<LandscapeHeroView>() is not null)
             return;
         var value = MeasureFightValue();
         var gain = value - oldValue;
