@@ -13,6 +13,8 @@ public sealed class ForgeTests : PlayerFixture
     private const int Sword = 3001005;
     private const int Staff = 3001006;
     private const int Cloth = 2004002;
+    private const int Swordsman = 1001;
+    private const int Mage = 1002;
 
     private readonly ForgeChoice choice = new();
 
@@ -74,6 +76,18 @@ public sealed class ForgeTests : PlayerFixture
         Assert.Equal("3:Selected 2:Normal 1:Normal 0:Normal", Shown(all));
     }
 
+    [Fact]
+    public void What_a_resting_hero_will_miss_is_offered_after_what_nobody_wears()
+    {
+        int[] all = [Add(Staff, PropQuality.Purple), Add(Sword, PropQuality.Purple), Add(Sword, PropQuality.Purple)];
+        Player.HeroModule.UnlockHero(Mage);
+        Player.HeroModule.InviteHero(Mage);
+        Bag.WearEquipment(all[0], BackpackType.Weapons);
+        Player.HeroModule.InviteHero(Swordsman);
+        choice.Tap(all[2], EquipmentItemType.Equipment);
+        Assert.Equal("2:Selected 1:Normal 0:Normal", Shown(all));
+    }
+
     [Theory]
     [InlineData(Sword, true)]
     [InlineData(Staff, false)]
@@ -88,7 +102,6 @@ public sealed class ForgeTests : PlayerFixture
     [Fact]
     public void A_resting_hero_comes_back_to_what_his_weapon_has_gone_into()
     {
-        const int Swordsman = 1001, Mage = 1002;
         int[] swords = [Add(Sword, PropQuality.White), Add(Sword, PropQuality.White), Add(Sword, PropQuality.White)];
         Bag.WearEquipment(swords[2], BackpackType.Weapons);
         Player.HeroModule.UnlockHero(Mage);

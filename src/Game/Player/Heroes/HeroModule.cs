@@ -69,6 +69,13 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
         GameEventMgr.Instance.Send(LobbyEventDefine.Hero.OnHeroChange);
     }
 
+    /// <summary>Whether a piece waits in the bag for a hero who takes it up again when he comes back.</summary>
+    public bool IsWeaponAtRest(int uid)
+    {
+        var current = GetCurrentHeroInfo();
+        return data.HeroList.Exists(hero => hero != current && hero.Weapon == uid);
+    }
+
     /// <summary>The weapon that waited for a hero has gone into another one, which waits for him now.</summary>
     public void ReplaceWeapon(int before, int now)
     {

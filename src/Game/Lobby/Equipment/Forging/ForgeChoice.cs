@@ -77,9 +77,9 @@ public sealed class ForgeChoice
     /// <summary>What can't be chosen now comes last: material before there is a piece, then whatever doesn't go into it.</summary>
     private bool IsOutOfQuestion(ForgeEntry entry) => Rule is null ? entry.Type == EquipmentItemType.OneMat : entry.UID != BaseUID && !Fits(entry.UID, entry.Type);
 
-    /// <summary>What the hero wears and what has levels looks like the rest, so it is offered last.</summary>
-    private (bool IsWorn, int Level) LossOf(ForgeEntry entry) => Rule is null || entry.Type == EquipmentItemType.OneMat || entry.UID == BaseUID
-        ? default : (EquipmentHelper.EquipmentItemIsWear(entry.UID), Bag.EquipmentInfoDic[entry.UID].Level);
+    /// <summary>What a hero wears, also one who rests, and what has levels looks like the rest, so it is offered last.</summary>
+    private (bool IsWorn, bool IsMissed, int Level) LossOf(ForgeEntry entry) => Rule is null || entry.Type == EquipmentItemType.OneMat || entry.UID == BaseUID
+        ? default : (EquipmentHelper.EquipmentItemIsWear(entry.UID), GameDataManager.Instance.HeroModule.IsWeaponAtRest(entry.UID), Bag.EquipmentInfoDic[entry.UID].Level);
 
     private MessageTip? TakeBase(int uid)
     {
