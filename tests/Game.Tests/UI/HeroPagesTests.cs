@@ -1,4 +1,5 @@
 using System.Numerics;
+using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
@@ -131,6 +132,21 @@ public sealed class HeroPagesTests : UIFixture
             window.ChangeCurrSelect(skin);
             return window.Node.FindDeep("m_go_Attributes")!.FindDeep("m_img_Icon")!.Get<Image>()!.Shown;
         }
+    }
+
+    /// <summary>As when an update no longer sells what he wears.</summary>
+    [Fact]
+    public void The_wardrobe_opens_also_for_a_skin_that_no_hero_has_any_more()
+    {
+        const int Swordsman = 1001, Novice = 1001, Baker = 1011;
+        Enter(SavedPlayers.Middle);
+        Player.HeroModule.UnLockSkin(Baker);
+        Player.HeroModule.ChoiceSkin(Swordsman, Baker);
+        TableManager.Instance.Config.TbHeroInfo[Swordsman].SkinGroup[1] = Novice;
+        var window = Open<LandscapeHeroSkinView>();
+        window.ChangeCurrSelect(Novice);
+        Press(window, "m_btn_UserSkin");
+        Assert.Equal(Novice, Player.HeroModule.GetCurrentHeroInfo().CurrentSkinId);
     }
 
     /// <summary>It reaches a little beyond the first in a line.</summary>

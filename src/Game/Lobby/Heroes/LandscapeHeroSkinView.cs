@@ -47,7 +47,9 @@ public sealed partial class LandscapeHeroSkinView : UIWindow
         PaintWith(RefreshUI, Heroes);
     }
 
-    private HeroInfoCfg OwnerOf(int skinId) => Rows.TbHeroInfo.DataList.First(hero => hero.SkinGroup.Contains(skinId));
+    /// <summary>What an update has taken out of every wardrobe belongs to the one who still wears it.</summary>
+    private static HeroInfoCfg OwnerOf(int skinId) => Rows.TbHeroInfo.DataList.FirstOrDefault(hero => hero.SkinGroup.Contains(skinId))
+        ?? Rows.TbHeroInfo[Heroes.HeroList.First(hero => hero.CurrentSkinId == skinId).ID];
 
     private void RefreshUI()
     {
