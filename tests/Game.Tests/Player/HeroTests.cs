@@ -122,6 +122,7 @@ public sealed class HeroTests : PlayerFixture
         Restart(new() { ["ModuleData_HeroModule"] = $$"""{"HeroList":[{"ID":1001,"CurrentSkinId":1001,"Level":{{oldLevel}},"HeroLevel":{{level}}}],"SkinList":[],"CurrentIndex":7}""" });
         Assert.Equal((0, newLevel, stars), (Hero.Level, Hero.HeroLevel, Hero.HeroStar));
         Assert.Same(Hero, Heroes.GetCurrentHeroInfo());
+        Assert.True(Heroes.HasSkin(Swordsman), "His own skin comes with him.");
     }
 
     [Fact]

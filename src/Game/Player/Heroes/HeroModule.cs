@@ -19,7 +19,11 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
         if (data.HeroList.Count == 0)
             UnlockHero(FirstHero);
         foreach (var hero in data.HeroList)
-            hero.Convert(Rows.TbHeroInfo[hero.ID]);
+        {
+            var row = Rows.TbHeroInfo[hero.ID];
+            hero.Convert(row);
+            GiveOwnSkin(row);
+        }
         data.CurrentID = GetCurrentHeroInfo().ID;
     }
 
@@ -89,13 +93,11 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
     {
         if (HasHero(ID))
             return false;
-        var tables = TableManager.Instance.Config;
-        var row = tables.TbHeroInfo[ID];
+        var row = Rows.TbHeroInfo[ID];
         var hero = new OneHeroData { ID = ID, HeroStar = row.DefaultStar, HeroLevel = row.DefaultLevel, CurrentSkinId = row.SkinGroup[0] };
         TeachFirstSkill(hero);
         data.HeroList.Add(hero);
-        if (tables.TbHeroSkin[hero.CurrentSkinId].AutoUnlock)
-            UnLockSkin(hero.CurrentSkinId);
+        GiveOwnSkin(row);
         SetDirty();
         TAMgr.Track(TAEventName.hero_unlock, (TAPropertyName.hero_id, ID));
         return true;
@@ -152,6 +154,13 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
     private static bool IsReached(HeroInfoCfg hero) => hero.ActivateChapter < GameDataManager.Instance.AreaChapterModule.GetUnLockChapterId();
 
     private static string SeenKey(int ID) => $"__HERO_UNLOCK_{ID}__";
+
+    /// <summary>It comes with him, also when an update gives him another one.</summary>
+    private void GiveOwnSkin(HeroInfoCfg hero)
+    {
+        if (Rows.TbHeroSkin[hero.SkinGroup[0]].AutoUnlock)
+            UnLockSkin(hero.SkinGroup[0]);
+    }
 
     /// <summary>A hero or a skin comes also when the window that sold it is closed, or only in the next run.</summary>
     private void OnPaySuccess(int shopId)
