@@ -123,6 +123,7 @@ public sealed class HeroTests : PlayerFixture
         Assert.Equal((0, newLevel, stars), (Hero.Level, Hero.HeroLevel, Hero.HeroStar));
         Assert.Same(Hero, Heroes.GetCurrentHeroInfo());
         Assert.True(Heroes.HasSkin(Swordsman), "His own skin comes with him.");
+        Assert.Single(Heroes.GetHeroAllActiveSkills());
     }
 
     [Fact]

@@ -23,6 +23,9 @@ public sealed partial class HeroModule : ModuleBase<HeroData>
             var row = Rows.TbHeroInfo[hero.ID];
             hero.Convert(row);
             GiveOwnSkin(row);
+            // An update may have taken away the only one that he knew.
+            if (hero.activeSkillDic.Count == 0)
+                TeachFirstSkill(hero);
         }
         data.CurrentID = GetCurrentHeroInfo().ID;
     }
