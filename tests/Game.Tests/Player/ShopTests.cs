@@ -143,6 +143,18 @@ public sealed class ShopTests : PlayerFixture
     }
 
     [Fact]
+    public void What_an_update_has_moved_in_the_lists_is_not_sold_at_the_price_of_another_quality()
+    {
+        var gear = Shop.GetShopData().DailyGoodsInfo[3];
+        var (prices, goods) = (Tables.TbShopDailyGoods.DataList.First(row => row.ShopType == gear.ShopType).GoodsWeight, Tables.TbShopDailyProp.DataList.First(row => row.ShopType == gear.ShopType).PropWeight);
+        // A price for purple gear, and something green.
+        (gear.GoodsIndex, gear.PropIndex) = (prices.Length, 1);
+        Restart(Save());
+        gear = Shop.GetShopData().DailyGoodsInfo[3];
+        Assert.Equal(prices[gear.GoodsIndex - 1].Quality, goods[gear.PropIndex - 1].Quality);
+    }
+
+    [Fact]
     public void Energy_is_sold_only_as_long_as_there_is_room_for_it()
     {
         Player.AddProp(Diamonds, 1000);

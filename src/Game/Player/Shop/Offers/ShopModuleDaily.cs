@@ -103,8 +103,12 @@ public sealed class ShopModuleDaily : ShopModulePartBase
     public override void UpdateRedState() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.DailyDiamond, Goods.Exists(IsDue) ? 1 : 0);
 
     private static bool IsKnown(DailyShopGoodsInfo place) => Rows.TbShopDailyOpen.GetOrDefault(place.ID)?.ShopType == place.ShopType
-        && place.GoodsIndex <= GetGoodsWeight(place.ShopType).Length && place.DiscountIndex <= GetDiscountWeight(place.ShopType).Length
-        && place.PropIndex <= GetPropWeight(place.ShopType).Length && place.CountIndex <= GetCountWeight(place.ShopType).Length;
+        && GetGoodsWeight(place.ShopType).ElementAtOrDefault(place.GoodsIndex - 1) is { } kind
+        && GetPropWeight(place.ShopType).ElementAtOrDefault(place.PropIndex - 1) is { } prop && IsPriceOf(kind, prop)
+        && place.DiscountIndex <= GetDiscountWeight(place.ShopType).Length && place.CountIndex <= GetCountWeight(place.ShopType).Length;
+
+    /// <summary>A price is meant for goods of one kind and quality.</summary>
+    private static bool IsPriceOf(DailyShopGoodsWeight kind, DailyShopPropWeight prop) => prop.Quality == kind.Quality && prop.Type == kind.Type;
 
     private static DailyShopGoodsWeight KindOf(DailyShopGoodsInfo place) => GetGoodsWeight(place.ShopType)[place.GoodsIndex - 1];
 
@@ -131,7 +135,7 @@ public sealed class ShopModuleDaily : ShopModulePartBase
     {
         var type = row.ShopType;
         var goods = Draw(GetGoodsWeight(type), static choice => choice.Weight);
-        var props = GetPropWeight(type).Where(prop => prop.Quality == goods.Quality && prop.Type == goods.Type).ToArray();
+        var props = GetPropWeight(type).Where(prop => IsPriceOf(goods, prop)).ToArray();
         return new DailyShopGoodsInfo
         {
             ID = row.ID, ShopType = type, LastGetTimes = Now.AddDays(-1), GoodsIndex = goods.WeightID,
