@@ -48,6 +48,21 @@ public sealed class PatrolTests : PlayerFixture
         Assert.True(Patrol.CalPatrolReward()[Gold] < found[Gold]);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_energy_that_a_card_brings_on_its_last_day_is_there_the_next_morning(bool isAway)
+    {
+        Pass(Now.Date.AddHours(32) - Now);
+        Player.MonthlyCardModule.ActionCard(Card.Norm, 0);
+        var most = PlayerModule.EnegryReplyMax;
+        if (isAway)
+            Restart(Save(), TimeSpan.FromDays(1));
+        for (var hour = 0; !isAway && hour < 24; hour++)
+            Pass(TimeSpan.FromHours(1));
+        Assert.Equal((most, true), (Player.GetPropCount((int)PropDefine.Enegry), most > PlayerModule.EnegryReplyMax));
+    }
+
     [Fact]
     public void Fast_patrols_cost_more_each_time_until_midnight()
     {

@@ -14,7 +14,9 @@ public sealed partial class MonthlyCardModule
     public int GetFastPatrolTimes() => ActiveCards.Sum(static card => card.FastPatrolTimes);
 
     /// <summary>Energy that comes back beyond the usual limit.</summary>
-    public int GetAddtionStength() => ActiveCards.Sum(static card => card.AddtionStength);
+    public int GetAddtionStength() => GetAddtionStength(Today);
+
+    public int GetAddtionStength(DateTime day) => CardsOn(day).Sum(static card => card.AddtionStength);
 
     public int GetExtraMysteriousTimes() => ActiveCards.Sum(static card => card.ExtraMysteriousTimes);
 

@@ -40,13 +40,11 @@ public sealed partial class PlayerModule
     {
         if (EnegryReplyLimit == !EnegryTimerRunning)
             return;
-        if (EnegryReplyLimit)
-        {
-            StopTimer();
-            return;
-        }
         data.LastReplyEnegryTime = Now;
-        StartTimer();
+        if (EnegryReplyLimit)
+            StopTimer();
+        else
+            StartTimer();
     }
 
     private void StartTimer()
@@ -73,8 +71,10 @@ public sealed partial class PlayerModule
     private void ReplyEnegry()
     {
         var now = Now;
+        // The energy that a card brings is there also for whoever was away when it ended.
+        var most = GetOthersCfg().EnegryReplyMax + GameDataManager.Instance.MonthlyCardModule.GetAddtionStength(data.LastReplyEnegryTime);
         // A new player has no last time, and a clock that was put back must not make anybody wait for it.
-        if (EnegryReplyLimit || data.LastReplyEnegryTime == DateTime.MinValue || data.LastReplyEnegryTime > now)
+        if (Enegry.Value >= most || data.LastReplyEnegryTime == DateTime.MinValue || data.LastReplyEnegryTime > now)
         {
             data.LastReplyEnegryTime = now;
             return;
@@ -84,6 +84,6 @@ public sealed partial class PlayerModule
         if (points < 1)
             return;
         data.LastReplyEnegryTime = data.LastReplyEnegryTime.AddSeconds(points * seconds);
-        Enegry.Add(Math.Min(points, EnegryReplyMax - Enegry.Value), ChangeReason.ReplyEnergy);
+        Enegry.Add(Math.Min(points, most - Enegry.Value), ChangeReason.ReplyEnergy);
     }
 }
