@@ -231,6 +231,24 @@ public sealed class ShopTests : PlayerFixture
     }
 
     [Fact]
+    public void A_pack_that_is_paid_for_as_its_time_runs_out_brings_the_next_one_once()
+    {
+        var packs = Shop.LimitPurcsagePackage;
+        var last = Tables.TbShopLimitedPurchasePackage.DataList.First(static pack => pack.UnPurchaseNext == 0 && pack.PurchaseNext > 0);
+        while (packs.LimitPurchasePacakgeList[0].ID != last.ID)
+            LetRunOut();
+        LetRunOut();
+        GameEventMgr.Instance.Send(LoginPayDefine.OnIAPBuySuccess, last.ShopID);
+        Assert.Equal(last.PurchaseNext, Assert.Single(packs.LimitPurchasePacakgeList).ID);
+
+        void LetRunOut()
+        {
+            Pass(packs.LimitPurchasePacakgeList[0].OverTime - Now + TimeSpan.FromMinutes(1));
+            packs.CheckPackList();
+        }
+    }
+
+    [Fact]
     public void Whatever_is_bought_first_brings_its_gift()
     {
         WinUntil(FunctionUnlockMgr.FunctionType.Shop);

@@ -48,9 +48,10 @@ public sealed class ShopModuleLimitPurchasePackage : ShopModulePartBase
 
     private static LimitedPurchasePackage? Find(int id) => Rows.TbShopLimitedPurchasePackage.GetOrDefault(id);
 
+    /// <summary>It may be there already when the one before it was paid for in its last seconds.</summary>
     private void Open(LimitedPurchasePackage? package)
     {
-        if (package is null)
+        if (package is null || LimitPurchasePacakgeList.Exists(open => open.ID == package.ID))
             return;
         LimitPurchasePacakgeList.Add(new LimitPurchasePackageInfo { ID = package.ID, OverTime = Now.AddHours(package.LimitHours) });
         SetDirty();
