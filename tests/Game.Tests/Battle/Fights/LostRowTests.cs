@@ -3,6 +3,8 @@ using GameConfig;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Vexa.Framework;
+using Vexa.Game.Battle;
+using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
@@ -70,6 +72,18 @@ public sealed class LostRowTests : EntryFixture
         var diamonds = Player.GetPropCount((int)PropDefine.Diamonds);
         Player.AddProp(new Dictionary<int, int> { [Gone] = 1, [(int)PropDefine.Diamonds] = 5 });
         Assert.Equal(diamonds + 5, Player.GetPropCount((int)PropDefine.Diamonds));
+    }
+
+    /// <summary>The save of a fight names all skills, also those that he has not learned.</summary>
+    [Fact]
+    public void Who_goes_on_with_his_fight_after_an_update_took_away_a_skill_chooses_among_the_others()
+    {
+        EnterChapter(1);
+        Services.SkillGroupService.SkillGroupPool[^1].GroupID = Gone;
+        Services.Save();
+        Reenter();
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.LevelUp);
+        TakeSkills();
     }
 
     private static JObject Read(string module) => Utility.Json.ToTree(SettingComponent.Instance.GetString($"ModuleData_{module}")!);

@@ -54,6 +54,9 @@ public sealed partial class SkillGroupService : ServiceBase
     public override void OnLoad(string text)
     {
         userData = Utility.Json.ToObject<SkillGroupUserData>(text) ?? new SkillGroupUserData();
+        // An update may have taken away some, held or not.
+        userData.skillGroupPool.RemoveAll(static unit => !Rows.InSkillGroup.Has(unit.GroupID));
+        (userData.nolrmalCount, userData.passiveCount) = (ActiveSkills.Count, PassiveSkills.Count);
         ruleCfg = Rows.InSkillRules[userData.skillRuleID];
         ReStoreSkill();
     }
