@@ -168,8 +168,11 @@ public sealed class OutcomeTests : EntryFixture
         Assert.Equal(0, Services.StatisticsService.ReviveCount);
     }
 
-    [Fact]
-    public void Gear_that_still_lies_there_comes_along_when_the_boss_has_fallen()
+    /// <summary>Also for whom the boss's last shot brings down.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Gear_that_still_lies_there_comes_along_when_the_boss_has_fallen(bool falls)
     {
         EnterChapter(1);
         Host.StepSeconds(1);
@@ -190,6 +193,12 @@ public sealed class OutcomeTests : EntryFixture
         // A new level would stop the fight.
         Services.HeroService.HeroAttributes.SetValue(AttrType.EXT_PRE_EXP, -1f);
         Battle.AttributesOf(boss)!.SetValue(AttrType.HP, 0f);
+        if (falls)
+        {
+            Host.StepSeconds(1.5);
+            Services.HeroService.AutoReviveTimes = 1;
+            Services.HeroService.CostHpPercent(2);
+        }
         Assert.True(Host.StepUntil(() => Services.StatisticsService.RewardItems.ContainsKey(gear), 4));
     }
 

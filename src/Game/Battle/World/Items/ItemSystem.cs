@@ -52,7 +52,8 @@ public sealed class ItemSystem : IRunSystem
                 GameEventMgr.Instance.Send(BattleEvent.BattleHandDropItem, entity, item, false);
         }
         Fall(GameState.DeltaTime);
-        if (magnet != InItemType.NONE)
+        // Who lies there has it once he is up again.
+        if (magnet != InItemType.NONE && hero.IsLive)
             hero.HeroAttributes.SetValue(AttrType.MAGNET, 0f);
         // The last one to go takes its pointer along.
         if (tipCount > 0 || hasShownTips)
