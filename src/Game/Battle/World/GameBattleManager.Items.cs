@@ -1,4 +1,5 @@
 using Vexa.Engine.Drawing;
+using Vexa.Game.Battle.Rules;
 
 namespace Vexa.Game.Battle;
 
@@ -37,6 +38,31 @@ public sealed partial class GameBattleManager
         ref var flight = ref EcsCache.ItemDropEffectCache.Add(entity);
         (flight.position, flight.beginPosition) = (position, beginPosition);
         GameEventMgr.Instance.Send(BattleEvent.BattleDropItem, entity, EcsCache.ItemCache.Get(entity), position);
+    }
+
+    /// <summary>Gives the hero what a pick-up is.</summary>
+    public void Take(ItemComponent item)
+    {
+        var (row, hero) = (Rows.InItem[item.id], SceService.HeroService.heroEntity);
+        if (row.TA)
+            SceService.StatisticsService.RewardTAItem(item.id);
+        CreateEffect(row.Effect, hero, hero, -1, 1, [new EffectParmas.RandomEquipGetInfo(item.equpmentGet)]);
+        PlaySound(row.PickSound);
+        if (row.Type.HasFlag(InItemType.NORMAL))
+            GameEventMgr.Instance.Send(BattleEvent.OnUseItem, row.ID);
+    }
+
+    /// <summary>Gives him all coins and gear at once, whether they lie there or are on their way to him.</summary>
+    public void TakeTreasure()
+    {
+        foreach (var entity in EcsCache.ItemCache.All)
+        {
+            var item = EcsCache.ItemCache.Get(entity);
+            if (IsDirty(entity) || (item.type & (InItemType.COIN | InItemType.HAND | InItemType.AUTO_PICK)) == 0)
+                continue;
+            Take(item);
+            SetDirty(entity, autoDelete: true);
+        }
     }
 
     /// <summary>Decides now which piece of equipment lies there, so that it can be seen.</summary>

@@ -228,8 +228,9 @@ public sealed class OutcomeTests : EntryFixture
     [InlineData(WarType.Level)]
     [InlineData(WarType.EndLess)]
     [InlineData(WarType.Challenge)]
-    public void Whoever_leaves_after_the_last_enemy_has_won(WarType war)
+    public void Whoever_leaves_after_the_last_enemy_has_won_and_takes_along_what_lies_there(WarType war)
     {
+        const int SeasonCoin = 1005012;
         Action start = war switch
         {
             WarType.AreaChapter => static () => Player.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1),
@@ -245,10 +246,12 @@ public sealed class OutcomeTests : EntryFixture
         Services.StatisticsService.BossProgress = 1;
         BringDown();
         Host.StepSeconds(1);
+        Battle.CreateItem(Services.HeroService.HeroPosition + new Vector2(6, 0), SeasonCoin);
         GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
         Host.StepSeconds(1);
         UIManager.Instance.GetWindow<LandscapePauseView>()!.Node.FindDeep("m_btn_home")!.Get<Button>()!.Click();
         Assert.True(AttributeBridgeManager.Instance.TrySettle());
+        Assert.Contains((int)PropDefine.SeasonCoin, Services.StatisticsService.RewardItems);
         Assert.Equal(Services.TaskService.TaskList.Count > 0, Services.TaskService.TaskList.Any(static task => task.IsFinish));
     }
 

@@ -22,9 +22,12 @@ internal static class BattleResult
     /// <summary>Ends the battle: it cannot be resumed, and its rewards wait for the lobby.</summary>
     public static SettleInfo Settle(bool isPass, bool isQuit)
     {
-        // Whoever doesn't wait for the victory has earned its stars all the same.
+        // Whoever doesn't wait for the victory has earned its stars all the same, and what the boss has lost.
         if (isPass && !GameState.IsWon)
+        {
             GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
+            GameBattleManager.Instance.TakeTreasure();
+        }
         var services = GameBattleManager.Instance.SceService;
         services.HeroService.HandOn();
         var result = services.Settle(isPass, isQuit);

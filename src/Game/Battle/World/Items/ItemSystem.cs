@@ -72,18 +72,7 @@ public sealed class ItemSystem : IRunSystem
         (flight.p1, flight.p2) = (place.position, hero.HeroPosition + new Vector2(0, ITEM_BACK_DISTANCE));
         (flight.target, flight.autoDelete) = (hero.heroEntity, true);
         flight.duration = TableManager.Instance.Config.InItem[item.id].PickFlyDuration;
-        flight.onComplete = () => Take(taken);
-    }
-
-    private void Take(ItemComponent item)
-    {
-        var row = TableManager.Instance.Config.InItem[item.id];
-        if (row.TA)
-            Battle.SceService.StatisticsService.RewardTAItem(item.id);
-        Battle.CreateEffect(row.Effect, hero.heroEntity, hero.heroEntity, -1, 1, [new EffectParmas.RandomEquipGetInfo(item.equpmentGet)]);
-        Battle.PlaySound(row.PickSound);
-        if (row.Type.HasFlag(InItemType.NORMAL))
-            GameEventMgr.Instance.Send(BattleEvent.OnUseItem, row.ID);
+        flight.onComplete = () => Battle.Take(taken);
     }
 
     private void Fall(float dt)
