@@ -1,3 +1,4 @@
+using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Game.Flow;
 using Vexa.Game.Online;
@@ -40,6 +41,16 @@ public sealed class ChallengeTests : PlayerFixture
         Pass(TimeSpan.FromDays(7));
         var chest = EndlessChallengeModule.GetCfgBylayer(1, EndlessChallengeModule.LayersAChest)!.ExpandRewards;
         Assert.Equal(chest.Select(static gift => gift.PropID), Assert.Single(MailMgr.GetLocalMails()).RewardProp.Select(static gift => (int)gift.PropID));
+    }
+
+    [Fact]
+    public void Who_earns_a_title_in_a_tower_and_comes_home_after_the_week_has_it()
+    {
+        var title = Tables.TbTitleCfg.DataList.First(static row => row.UnlockLimit[0].Type == RoadLimitType.ENDLESS);
+        while (Tower.EndlessPassLayer(1) < title.UnlockLimit[0].Param)
+            Tower.Record(Result(WarType.EndLess, 1, pass: true));
+        Restart(Save(), TimeSpan.FromDays(7));
+        Assert.True(Player.TitleModule.CheckHaveUnock(title.ID));
     }
 
     [Theory]

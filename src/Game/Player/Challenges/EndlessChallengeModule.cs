@@ -62,8 +62,11 @@ public sealed class EndlessChallengeModule : ModuleBase<EndlessChallengeData>, I
     /// <summary>A victory leads to the next layer.</summary>
     public void AddEndlessChallengeModuleData(SettleInfo result)
     {
-        if (result.Pass && RowOf(result) is { } row)
-            AddLayer(row.EndlessType);
+        if (!result.Pass || RowOf(result) is not { } row)
+            return;
+        AddLayer(row.EndlessType);
+        // He may come home only after the week.
+        GameDataManager.Instance.TitleModule.RefreshAllUnlock();
     }
 
     public void AddLayer(int type)
