@@ -115,7 +115,7 @@ public sealed class ProcedureDaliyChallenge : IBattleProcedure
                 GameState.IsStart = false;
                 if (Services.HeroService.IsLive)
                     Map.KeepWave();
-                GameState.IsWon = Map.CurrentWave >= Row.Wave && Services.HeroService.IsLive;
+                GameState.IsWon = Map.CurrentWave >= Row.Wave;
                 // Nobody has to beat the last ones again.
                 if (GameState.IsWon)
                     Services.Save();

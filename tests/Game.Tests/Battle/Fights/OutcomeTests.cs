@@ -89,9 +89,21 @@ public sealed class OutcomeTests : EntryFixture
     }
 
     [Fact]
+    public void Who_falls_together_with_the_last_wave_has_won_and_gathers_what_it_has_lost()
+    {
+        FightToWave(TableManager.Instance.Config.TbDailyChallenge[1].Wave);
+        Host.StepSeconds(1);
+        var points = Player.GetPropCount((int)PropDefine.SeasonCoin);
+        Services.HeroService.CostHpPercent(2);
+        BringDown();
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true }, 6));
+        Assert.True(Player.GetPropCount((int)PropDefine.SeasonCoin) > points);
+    }
+
+    [Fact]
     public void Who_leaves_a_daily_challenge_is_asked_first_and_paid_for_his_waves()
     {
-        FightToThirdWave();
+        FightToWave(3);
         GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
         Press<LandscapePauseView>("m_btn_home");
         Press<MessageBoxView>("m_btn_exit");
@@ -105,7 +117,7 @@ public sealed class OutcomeTests : EntryFixture
     [Fact]
     public void Who_closes_the_game_over_his_fallen_hero_is_paid_for_all_waves_before()
     {
-        FightToThirdWave();
+        FightToWave(3);
         Services.HeroService.CostHpPercent(2);
         Host.StepSeconds(1);
         Entry.OnLeave();
@@ -120,7 +132,7 @@ public sealed class OutcomeTests : EntryFixture
     [Fact]
     public void Who_falls_between_two_waves_is_paid_for_the_first()
     {
-        FightToThirdWave();
+        FightToWave(3);
         Assert.True(Host.StepUntil(static () => BringDown() || !GameState.IsStart, 5));
         Services.HeroService.CostHpPercent(2);
         Press<LandscapeHeroDieView>("m_btn_exit");
@@ -343,12 +355,12 @@ public sealed class OutcomeTests : EntryFixture
         UIManager.Instance.GetWindow<TWindow>()!.Node.FindDeep(button)!.Get<Button>()!.Click();
     }
 
-    private void FightToThirdWave()
+    private void FightToWave(int wave)
     {
         GameBattleManager.AutoBattle = true;
         Player.StartDaliyChallengeBattle(0);
         Enter();
-        Assert.True(Host.StepUntil(static () => BringDown() || Services.MapService.CurrentWave == 3, 200));
+        Assert.True(Host.StepUntil(() => BringDown() || Services.MapService.CurrentWave == wave, 400));
     }
 
     /// <summary>All enemies fall; true once the victory shows.</summary>

@@ -164,7 +164,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
     private void AfterDeath()
     {
         // Whoever falls together with the last boss has won, and gets up for it.
-        if (HeroService.IsNearlyWon)
+        if (HeroService.IsNearlyWon || GameState.IsWon)
             hero.AutoReviveTimes++;
         if (hero.AutoReviveTimes > 0)
             hero.Revive(isAuto: true);
