@@ -144,7 +144,7 @@ public sealed class ProcedureDaliyChallenge : IBattleProcedure
         public override void OnUpdate(float dt) => Go(Map.CurrentWave < Row.Wave ? StateKey_LevelUp : StateKey_Finish);
     }
 
-    /// <summary>The hero grows, one level after the other; then the challenge can be resumed from here.</summary>
+    /// <summary>The hero grows, one level after the other. The challenge can be resumed from here.</summary>
     private sealed class StateLevelUp(ProcedureDaliyChallenge owner) : WaveStateBase(owner)
     {
         private int levelReward;
@@ -156,13 +156,11 @@ public sealed class ProcedureDaliyChallenge : IBattleProcedure
             if (!Services.HeroService.IsLive)
                 return;
             if (levelReward > 0)
-            {
-                levelReward--;
                 Services.HeroService.LevelUp();
-                return;
-            }
+            // Before he chooses what the level brings: whoever closes the game over that keeps the wave.
             Services.Save();
-            Go(StateKey_Ready);
+            if (--levelReward < 0)
+                Go(StateKey_Ready);
         }
     }
 

@@ -321,6 +321,18 @@ public sealed class OutcomeTests : EntryFixture
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true }, 8));
     }
 
+    /// <summary>Each wave ends with a level, and each level with a choice.</summary>
+    [Fact]
+    public void Who_closes_the_game_over_his_choice_between_two_waves_need_not_fight_the_first_again()
+    {
+        FightToWave(3);
+        GameBattleManager.AutoBattle = false;
+        Assert.True(Host.StepUntil(static () => BringDown() || UIManager.Instance.GetWindow<LandscapeSelectSkillView>() is { Visible: true }, 10));
+        GameBattleManager.AutoBattle = true;
+        Reenter();
+        Assert.Equal((4, 4), (Services.MapService.CurrentWave, Services.HeroService.Level));
+    }
+
     [Fact]
     public void Who_falls_together_with_the_last_boss_has_won()
     {
