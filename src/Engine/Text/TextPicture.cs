@@ -127,7 +127,9 @@ public sealed class TextPicture
         }
         else
         {
-            pieces.RemoveRange(shown, pieces.Count - shown);
+            // After a while unseen, the old glyphs are gone too.
+            var left = pages.Exists(static page => page.Texture.IsDisposed) ? 0 : shown;
+            pieces.RemoveRange(left, pieces.Count - left);
         }
         KeepPages(context);
     }

@@ -71,6 +71,21 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void Shows_nothing_of_what_it_has_let_go_while_new_glyphs_are_painted()
+    {
+        label.Text = string.Concat(Enumerable.Range('!', 94).Concat(Enumerable.Range('À', 60)).Select(static letter => (char)letter));
+        scene.Steps(10);
+        label.Node.Active = false;
+        scene.Steps(500);
+        label.Node.Active = true;
+        for (var step = 0; step < 10; step++)
+        {
+            scene.Step();
+            Assert.DoesNotContain(renderer.List.Quads.ToArray(), static quad => quad.Texture!.IsDisposed);
+        }
+    }
+
+    [Fact]
     public void Paints_shadow_and_outline_behind_all_letters()
     {
         label.Text = "a<color=#FF000080>b</color>";
