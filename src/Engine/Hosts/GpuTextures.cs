@@ -25,6 +25,7 @@ internal sealed unsafe class GpuTextures : IDisposable
     private readonly List<Texture> ended = [];
     private readonly List<Texture> missing = [];
     private readonly List<(long LastSeen, Texture Texture)> unseen = [];
+    private readonly Texture nothing = new("Nothing", 1, 1);
     private long picture;
     private long now;
     private long keptSince = long.MaxValue;
@@ -54,7 +55,7 @@ internal sealed unsafe class GpuTextures : IDisposable
         missing.Clear();
     }
 
-    /// <summary>The card's number for a texture; 0, which shows nothing, for one that ended before it was ever drawn.</summary>
+    /// <summary>The card's number for a texture; that of an empty one for what has ended. 0 would be black.</summary>
     public uint IdOf(Texture texture)
     {
         if (copies.TryGetValue(texture, out var copy))
@@ -65,7 +66,7 @@ internal sealed unsafe class GpuTextures : IDisposable
             return copy.Id;
         }
         if (texture.IsDisposed)
-            return 0;
+            return IdOf(nothing);
         copy = new Copy(Load(texture)) { Version = texture.Version, LastDrawn = picture, LastSeen = now };
         copies.Add(texture, copy);
         return copy.Id;
@@ -106,6 +107,7 @@ internal sealed unsafe class GpuTextures : IDisposable
 
     public void Dispose()
     {
+        nothing.Dispose();
         foreach (var copy in copies.Values)
             Rlgl.UnloadTexture(copy.Id);
         copies.Clear();
