@@ -42,7 +42,7 @@ public sealed class FightTests : FieldFixture
         Assert.True(GameState.IsRunning);
     }
 
-    /// <summary>The first clicks took one, and went on to the next as it appeared.</summary>
+    /// <summary>Another one appears where he has just taken the first.</summary>
     [Theory]
     [InlineData(0.1)]
     [InlineData(0.4)]

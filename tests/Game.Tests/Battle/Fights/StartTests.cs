@@ -76,7 +76,7 @@ public sealed class StartTests : EntryFixture
         Assert.DoesNotContain(Services.SkillGroupService.SkillGroupPool, static unit => unit is { PickTimes: 0, ShowTimes: > 1 });
     }
 
-    /// <summary>He got none of those that he had chosen, and chose three others.</summary>
+    /// <summary>Each counts as soon as he has taken it.</summary>
     [Fact]
     public void Who_is_interrupted_between_his_first_skills_has_those_and_chooses_the_others()
     {
