@@ -49,6 +49,14 @@ public sealed class StartTests : EntryFixture
         Assert.Equal((3, 1), (Services.MagicCardService.ActiveCardList.Count, HeroService.Choices));
     }
 
+    [Fact]
+    public void Skills_that_everybody_begins_with_do_not_count_as_choices_either()
+    {
+        EnterChapter(18);
+        TakeSkills();
+        Assert.Equal((3, 0), (Services.SkillGroupService.LearnTimes, HeroService.Choices));
+    }
+
     /// <summary>What he takes would strike where nobody stands yet, and the level's title would pass behind the window.</summary>
     [Theory]
     [InlineData(false)]

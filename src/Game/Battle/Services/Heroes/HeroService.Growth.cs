@@ -23,8 +23,9 @@ public sealed partial class HeroService
     /// <summary>Experience as the bar shows it.</summary>
     public float exp => expTemp;
 
-    /// <summary>How often the player has chosen in this fight: skills, and cards to wake.</summary>
-    public static int Choices => Services.SkillGroupService.LearnTimes + Services.MagicCardService.Woken.Count - Services.OutSideAttributeInfo.activeMagicCard.Count;
+    /// <summary>How often the player has chosen in this fight: skills, and cards to wake. What he begins with tells nothing about how he learns.</summary>
+    public static int Choices => Math.Max(0, Services.SkillGroupService.LearnTimes - Services.SkillGroupService.FirstPicks)
+        + Services.MagicCardService.Woken.Count - Services.OutSideAttributeInfo.activeMagicCard.Count;
 
     /// <summary>Nobody sees him: he has not landed on the field yet, or hides.</summary>
     public bool IsInvisible => Battle.EcsCache.InvisibleCompoentCache.Has(heroEntity);

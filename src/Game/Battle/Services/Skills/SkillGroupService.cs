@@ -15,6 +15,9 @@ public sealed partial class SkillGroupService : ServiceBase
     /// <summary>Skills learned in this battle.</summary>
     public int LearnTimes => userData.learnTimes;
 
+    /// <summary>Skills that everybody chooses before this battle.</summary>
+    public int FirstPicks => ruleCfg.ExtraSkillCount;
+
     public IReadOnlyList<SkillGroupUnit> SkillGroupPool => userData.skillGroupPool;
 
     public List<SkillGroupUnit> Store => userData.skillGroupPool.FindAll(static unit => unit.IsStore);
