@@ -327,6 +327,30 @@ public sealed class StartJourneys : IDisposable
         Assert.Equal(had, Diamonds());
     }
 
+    /// <summary>The back end has the first save, whatever its answer looked like, and not the second.</summary>
+    [Fact]
+    public void What_was_gained_while_the_net_went_from_bad_to_worse_is_there_in_the_next_run()
+    {
+        using var net = new WeatherNet(Path.Combine(folder, "server"), DateTimeOffset.UtcNow);
+        using (var player = StartGame(net.Address))
+        {
+            SignIn(player);
+            foreach (var (weather, fruit) in new[] { (Weather.Strange, "plums"), (Weather.Away, "pears") })
+            {
+                Assert.True(player.Host.StepUntil(ArchiveMgr.Instance.IsWorking));
+                net.Turn(weather, 1000);
+                SettingComponent.Instance.SetString("Favourite", fruit);
+                ArchiveMgr.Instance.SetDirty(true);
+                Assert.True(player.Host.StepUntil(static () => !ArchiveMgr.Instance.IsWorking()));
+            }
+            player.Host.StepSeconds(1);
+        }
+        net.Turn(Weather.Fair, 0);
+        using var again = StartGame(net.Address);
+        SignIn(again);
+        Assert.Equal("pears", SettingComponent.Instance.GetString("Favourite"));
+    }
+
     [Fact]
     public void Who_leaves_with_a_full_disk_can_make_room_and_try_again()
     {

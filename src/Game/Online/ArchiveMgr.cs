@@ -30,8 +30,8 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
     /// <summary>Digest of the settings that the back end has for certain.</summary>
     private string known = "";
 
-    /// <summary>Digest of those that were sent last.</summary>
-    private string sent = "";
+    /// <summary>Digests of those that were sent since. Any of them may have arrived although no answer came back.</summary>
+    private readonly List<string> sent = [];
     private bool dirty;
 
     /// <summary>What has changed is saved at once, whether it can go up or not.</summary>
@@ -185,7 +185,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         (isKept, isAhead, keptTime) = (true, !goesUp, GameRun.Scene.Clocks.Real.Now);
         // Until the back end has answered, the game may be killed.
         if (hasDownloaded)
-            unsent.Keep(LoginManager.Instance.playerUid, ReadSettings(), known, sent);
+            unsent.Keep(LoginManager.Instance.playerUid, ReadSettings(), [known, .. sent]);
     }
 
     private void OnLateUpdate()
@@ -210,7 +210,7 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         if (archive.Length == 0)
             return;
         forceToServer = false;
-        sent = UnsentArchive.DigestOf(ReadSettings());
+        sent.Add(UnsentArchive.DigestOf(ReadSettings()));
         State = ArchiveState.Save;
         HttpManager.SendCommand("SaveArchive", new JObject
         {
@@ -239,7 +239,8 @@ public sealed class ArchiveMgr : VexaSingleton<ArchiveMgr>
         if (isDone)
         {
             Log.Warning("数据上传成功 !!!!!!!!");
-            known = sent;
+            known = sent.LastOrDefault(known);
+            sent.Clear();
             if (!forceToServer)
             {
                 if (!isAhead)
