@@ -10,6 +10,9 @@ public class ProcedureNormal : IBattleProcedure
     /// <summary>How long the fight goes on after the level's end.</summary>
     private const double Extra = 1;
 
+    /// <summary>And how long for whoever stands where a signpost leads on: at double speed he would hardly have read it.</summary>
+    private const double ExtraAtSignpost = 6;
+
     private MapService map = null!;
 
     protected static GameBattleManager Battle => GameBattleManager.Instance;
@@ -19,6 +22,8 @@ public class ProcedureNormal : IBattleProcedure
 
     /// <summary>Nothing holds the level once its time is over, but nobody wins lying down.</summary>
     protected virtual bool IsCleared => Battle.SceService.HeroService.IsLive;
+
+    private static bool IsCalledOn => UIManager.Instance.GetWindow<LandscapeMainBattleView>() is { IsCalledOn: true };
 
     public void OnInit() => map = Battle.SceService.MapService;
 
@@ -42,7 +47,7 @@ public class ProcedureNormal : IBattleProcedure
         director.Time = old + GameState.DeltaTime;
         ShowTime(old, director.Time, director.Duration);
         director.Evaluate();
-        if (director.Time > director.Duration && IsCleared && director.Time >= director.Duration + Extra)
+        if (director.Time > director.Duration && IsCleared && director.Time >= director.Duration + (IsCalledOn ? ExtraAtSignpost : Extra))
             Pass();
     }
 

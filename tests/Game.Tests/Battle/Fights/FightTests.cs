@@ -132,12 +132,24 @@ public sealed class FightTests : FieldFixture
     }
 
     [Fact]
-    public void Whoever_asks_for_the_way_on_as_the_victory_comes_is_paid_once()
+    public void Whoever_reads_the_signpost_has_time_to_follow_it()
     {
         var level = Services.MapService.Director;
         Services.MapService.OpenMapTriggerByName("waypost", resetPosition: true, Services.HeroService.HeroPosition);
         Host.StepSeconds(0.5);
         level.Time = level.Duration + 1;
+        Host.StepSeconds(1);
+        UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Node.FindDeep("m_btn_Chat")!.Get<Button>()!.Click();
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeInMap2View>() is not null, 2));
+    }
+
+    [Fact]
+    public void Whoever_asks_for_the_way_on_as_the_victory_comes_is_paid_once()
+    {
+        var level = Services.MapService.Director;
+        Services.MapService.OpenMapTriggerByName("waypost", resetPosition: true, Services.HeroService.HeroPosition);
+        Host.StepSeconds(0.5);
+        level.Time = level.Duration + 6;
         Host.StepUntil(static () => GameState.IsWon, 1);
         UIManager.Instance.GetWindow<LandscapeMainBattleView>()!.Node.FindDeep("m_btn_Chat")!.Get<Button>()!.Click();
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 2));

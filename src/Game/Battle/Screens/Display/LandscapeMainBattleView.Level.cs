@@ -23,6 +23,9 @@ public partial class LandscapeMainBattleView
     /// <summary>An area chapter took too long. Newcomers may take as long as they like for their first fight, and whoever has beaten the boss to gather what he has lost.</summary>
     public static bool IsOutOfTime => Run.Type == WarType.AreaChapter && !IsFirstBattle && !HeroService.IsNearlyWon && Services.StatisticsService.SurvivalTime > SecondsToWin;
 
+    /// <summary>The hero stands where the way goes on, and need only say so.</summary>
+    public bool IsCalledOn => _landscapeMainBattleDownWidget.IsCalledOn;
+
     public void ChangeChatIconBtnState(bool isShown) => m_btn_Chat.Node.Active = isShown;
 
     public void ChangeHeightLevelUIChat(bool isShown, IReadOnlyList<ChatInfo> lines, SceneTriggerHelper speaker)

@@ -20,6 +20,8 @@ public sealed partial class LandscapeMainBattleDownWidget
     private SceneTriggerHelper? caller;
     private double teleportLimitTime = double.NegativeInfinity;
 
+    public bool IsCalledOn => caller.OrNone() is { param: nameof(LandscapeInMap2View) };
+
     /// <summary>The player answers whoever called him.</summary>
     public void BtnTriggerCurrEnterTrigger()
     {
