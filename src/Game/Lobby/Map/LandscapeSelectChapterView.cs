@@ -120,7 +120,7 @@ public partial class LandscapeSelectChapterView : UIWindow
             return;
         ShowTasks(Row!);
         ShowRow<StepChestWidget, int>(m_go_box, Enumerable.Range(0, Chests), (chest, place) =>
-            chest.Show(place, StateOfMainChest(place), GameUITool.FormatTimeSimple(Row!.TimeArr[place]), Row.ChestPropRewards[place], CollectMainChests));
+            chest.Show(place, StateOfMainChest(place), TextOfMainChest(Row!, place), Row!.ChestPropRewards[place], CollectMainChests));
     }
 
     /// <summary>What makes the chapter harder for those who play it for its tasks.</summary>
@@ -142,6 +142,10 @@ public partial class LandscapeSelectChapterView : UIWindow
             place, place >= done ? ReceiveState.NotReceive : place < record.RewardCount ? ReceiveState.Received : ReceiveState.Receivable,
             new string('★', place + 1), row.TaskRewards[place], CollectStarChests));
     }
+
+    /// <summary>The last one opens for nobody who only stays alive.</summary>
+    private static string TextOfMainChest(ChapterMain row, int place) =>
+        place < Chests - 1 ? GameUITool.FormatTimeSimple(row.TimeArr[place]) : LocalizationMgr.Instance.GetText("胜利！");
 
     /// <summary>The chests of all chapters stand in one row, and are opened in their order.</summary>
     private ReceiveState StateOfMainChest(int place)
