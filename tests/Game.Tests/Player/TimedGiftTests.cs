@@ -1,6 +1,7 @@
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Framework;
+using Vexa.Game.Flow;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
 
@@ -25,6 +26,19 @@ public sealed class TimedGiftTests : PlayerFixture
         Restart(Save());
         Assert.False(Gifts.HasNews());
         Assert.Empty(Gifts.GetGiftList());
+    }
+
+    /// <summary>Doors open on the way from stop to stop as well, and whoever has closed the game there goes on at once when he comes back.</summary>
+    [Fact]
+    public void The_time_of_a_gift_begins_at_home()
+    {
+        PassUntil(21);
+        Player.KeepAreaChapterBattle(21);
+        Restart(Save());
+        Pass(TimeSpan.FromHours(3));
+        AttributeBridgeManager.ClearAttributeInfo();
+        Assert.True(Gifts.HasNews());
+        Assert.Single(Gifts.GetGiftList());
     }
 
     [Fact]

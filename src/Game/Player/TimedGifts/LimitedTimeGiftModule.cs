@@ -31,7 +31,7 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
 
     public override void Init()
     {
-        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.FunctionUnlockEvent, _ => AutoCheck()));
+        AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.FunctionUnlockEvent, OnUnlock));
         AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateRedState));
         AtEnd(GameEventMgr.Instance.Listen(LoginPayDefine.OnIAPBuySuccess, OnPaySuccess));
     }
@@ -91,10 +91,18 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
 
     private static DateTime EndOf(LimitedTimeGift gift, LimitedTimeGiftItemData offer) => offer.StartTime.AddMinutes(gift.LimitTime);
 
+    /// <summary>The other doors open in the middle of a run, too, where nobody sees that the time of a gift has begun.</summary>
+    private void OnUnlock(int function)
+    {
+        if (function == (int)FunctionType.LimitedTimeGift)
+            AutoCheck();
+    }
+
     /// <summary>Offers what has become due. The same milestone brings nothing new before its last gift is over.</summary>
     private void AutoCheck()
     {
-        if (!IsOpen)
+        // Whoever has a fight to go on with looks at no gifts before it is over.
+        if (!IsOpen || AttributeBridgeManager.TryResumeBattle())
             return;
         foreach (var trigger in Rows.TbLimitedTimeGiftTriggerCfg.DataList.Where(IsDue))
         {
