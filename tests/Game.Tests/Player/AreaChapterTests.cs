@@ -1,3 +1,4 @@
+using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
@@ -116,6 +117,21 @@ public sealed class AreaChapterTests : PlayerFixture
         Map.JoinRoute(Tables.TbAreaChapter[chapter]);
         Assert.Equal(stops, Map.LevelNodes.Count);
         Assert.False(Map.UserSelectOneChapterInLevel(Map.LevelNodes[0]));
+    }
+
+    [Fact]
+    public void Each_stop_pays_what_its_signpost_promises()
+    {
+        foreach (var stop in Tables.TbAreaChapterInSwitch.DataList)
+        {
+            var gains = Player.UnPackPropInfo(Map.GetPassReward(new SettleInfo { EchoInfo = new EchoInfo { Index = stop.ChapterIds[0] }, Pass = true }));
+            Assert.Contains(gains, gain => stop.RewardType == (Tables.TbExternalPropItem[gain.PropID].PropType switch
+            {
+                PropType.Currency when gain.PropID == (int)PropDefine.GoldCoin => ChapterSwitch.COIN,
+                PropType.Equipment or PropType.EquipmentS => ChapterSwitch.EQUIP,
+                _ => ChapterSwitch.NO_HAVE,
+            }));
+        }
     }
 
     [Fact]
