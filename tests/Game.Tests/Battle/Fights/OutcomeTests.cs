@@ -333,10 +333,14 @@ public sealed class OutcomeTests : EntryFixture
         Assert.Equal((4, 4), (Services.MapService.CurrentWave, Services.HeroService.Level));
     }
 
-    [Fact]
-    public void Who_falls_together_with_the_last_boss_has_won()
+    /// <summary>Who takes off the vest that has raised him owes a revive.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    public void Who_falls_together_with_the_last_boss_has_won(int revives)
     {
         EnterChapter(1);
+        Services.HeroService.AutoReviveTimes = revives;
         var (level, bosses) = (Services.MapService.Director, Services.MapService.BossProgress);
         level.Jump(level.Duration * bosses[^1] + 0.1);
         Services.HeroService.CostHpPercent(2);

@@ -165,7 +165,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
     {
         // Whoever falls together with the last boss has won, and gets up for it.
         if (HeroService.IsNearlyWon || GameState.IsWon)
-            hero.AutoReviveTimes++;
+            hero.AutoReviveTimes = Math.Max(hero.AutoReviveTimes, 0) + 1;
         if (hero.AutoReviveTimes > 0)
             hero.Revive(isAuto: true);
         else
