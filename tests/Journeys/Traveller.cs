@@ -81,8 +81,10 @@ internal sealed class Traveller : IDisposable
     public void Win(int chapter)
     {
         BeginFight();
-        Assert.True(host.StepUntil(static () => GameBattleManager.Instance.SceService.MonsterService.MonsterAmount > 0, 30));
-        Assert.Equal(chapter, GameBattleManager.Instance.SceService.OutSideAttributeInfo.EchoInfo.Index);
+        // The first may have fallen by now, while a card waits to be woken.
+        var fight = GameBattleManager.Instance.SceService;
+        Assert.True(host.StepUntil(() => fight.MonsterService.MonsterAmount + fight.StatisticsService.MonsterKills > 0, 30));
+        Assert.Equal(chapter, fight.OutSideAttributeInfo.EchoInfo.Index);
         GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
         GameState.IsOver = true;
         GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);
