@@ -235,12 +235,15 @@ public sealed class OutcomeTests : EntryFixture
         }
     }
 
+    /// <summary>Also who has fallen together with the boss, and does not wait until he gets up.</summary>
     [Theory]
     [InlineData(WarType.AreaChapter)]
+    [InlineData(WarType.AreaChapter, true)]
     [InlineData(WarType.Level)]
     [InlineData(WarType.EndLess)]
+    [InlineData(WarType.EndLess, true)]
     [InlineData(WarType.Challenge)]
-    public void Whoever_leaves_after_the_last_enemy_has_won_and_takes_along_what_lies_there(WarType war)
+    public void Whoever_leaves_after_the_last_enemy_has_won_and_takes_along_what_lies_there(WarType war, bool falls = false)
     {
         const int SeasonCoin = 1005012;
         Action start = war switch
@@ -259,6 +262,8 @@ public sealed class OutcomeTests : EntryFixture
         BringDown();
         Host.StepSeconds(1);
         Battle.CreateItem(Services.HeroService.HeroPosition + new Vector2(6, 0), SeasonCoin);
+        if (falls)
+            Services.HeroService.CostHpPercent(2);
         GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
         Host.StepSeconds(1);
         UIManager.Instance.GetWindow<LandscapePauseView>()!.Node.FindDeep("m_btn_home")!.Get<Button>()!.Click();

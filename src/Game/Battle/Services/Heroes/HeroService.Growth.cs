@@ -41,10 +41,10 @@ public sealed partial class HeroService
     /// <summary>The boss of a chapter or floor has fallen: whatever the hero learns now he could use on nobody, and no clock runs out.</summary>
     public static bool IsNearlyWon => GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS && IsLastBossGone;
 
-    /// <summary>Nobody is left to fight, and nobody comes: the level only runs out. Who leaves now has won.</summary>
-    public bool HasWon => (DefenceAttributes is { } defended
+    /// <summary>Nobody is left to fight, and nobody comes: the level only runs out. Who leaves now has won, also when he has fallen together with the boss and would get up.</summary>
+    public bool HasWon => IsNearlyWon || ((DefenceAttributes is { } defended
         ? defended.IsLive && Services.MonsterService.MonsterAmount == 0 && !Services.MapService.HasMoreToCome
-        : IsLastBossGone) && IsLive;
+        : IsLastBossGone) && IsLive);
 
     /// <summary>A boss who looks in early is not the last one.</summary>
     private static bool IsLastBossGone => Services.MapService is { BossProgress.Count: > 0 and var bosses, Director: { } level }
