@@ -2,6 +2,7 @@ using System.Numerics;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
 using Vexa.Game.Player;
@@ -87,6 +88,29 @@ public sealed class FightJourneys : IDisposable
         // Nor does he fight it again when he leaves as soon as he has won.
         using var home = Start(server);
         home.See("m_btn_Start");
+    }
+
+    [Fact]
+    public void Who_closes_the_game_as_the_boss_falls_need_not_beat_him_again()
+    {
+        using var server = new ServerProcess(Path.Combine(folder, "server"));
+        using (var player = Start(server))
+        {
+            player.EnterTown();
+            GameDataManager.Instance.StartAreaChapterBattle(1, BattleType.Def, BattleDiff.Dif1);
+            WaitForTheFight(player);
+            var (level, bosses) = (Services.MapService.Director, Services.MapService.BossProgress);
+            level.Jump(level.Duration * bosses[^1] - 0.1);
+            Assert.True(player.Host.StepUntil(static () => Services.MonsterService.BossCount > 0, 10));
+            foreach (var unit in GameBattleManager.Instance.EcsCache.MonsterCache.All)
+                GameBattleManager.Instance.AttributesOf(unit)?.SetValue(AttrType.HP, 0f);
+            Assert.True(player.Host.StepUntil(static () => Services.MonsterService.BossCount == 0, 2));
+            player.Quit();
+        }
+        using var again = Start(server);
+        again.EnterTown();
+        GameDataManager.Instance.ResumeBattle();
+        again.See("m_btn_back");
     }
 
     [Fact]

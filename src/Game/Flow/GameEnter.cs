@@ -215,6 +215,8 @@ public sealed class GameEnter : Component, ILoadingTask, ILoadingListener
     {
         if (!gameStart)
             return;
+        if (GameBattleManager.Instance.SceService is { } battle)
+            Guarded.Call(battle.SaveVictory);
         GameDataManager.Instance.EndGame();
         GameRun.Host.HoldOpen(ArchiveMgr.Instance.SaveAtEnd());
     }

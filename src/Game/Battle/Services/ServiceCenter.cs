@@ -88,6 +88,15 @@ public sealed partial class ServiceCenter : IServiceProvider
         OutSideAttributeInfo.Save();
     }
 
+    /// <summary>Whoever closes the game as the last boss falls has what he has lost, and need not beat him again.</summary>
+    public void SaveVictory()
+    {
+        if (GameState.IsOver || !HeroService.IsNearlyWon)
+            return;
+        GameBattleManager.Instance.TakeTreasure();
+        Save();
+    }
+
     /// <summary>Whoever closes the game while his hero lies there finds him so. All else goes on from where it was saved last.</summary>
     public void SaveFallen(bool isFallen)
     {
