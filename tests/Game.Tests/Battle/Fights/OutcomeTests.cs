@@ -128,6 +128,19 @@ public sealed class OutcomeTests : EntryFixture
         Assert.Equal(2, SettingComponent.Instance.GetObject<SettleInfo>("BattleSettleInfo")!.Wave);
     }
 
+    [Fact]
+    public void Who_has_paid_for_getting_up_stands_there_when_he_closes_the_game_at_once()
+    {
+        EnterChapter(1);
+        Host.StepSeconds(1);
+        Services.HeroService.CostHpPercent(2);
+        Host.StepSeconds(2);
+        Services.HeroService.Revive(isAuto: false);
+        Reenter();
+        Host.StepSeconds(1);
+        Assert.True(Services.HeroService.IsLive);
+    }
+
     /// <summary>What the last ones have left behind can still hurt him.</summary>
     [Fact]
     public void Who_falls_between_two_waves_is_paid_for_the_first()

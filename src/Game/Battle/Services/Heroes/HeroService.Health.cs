@@ -35,6 +35,8 @@ public sealed partial class HeroService
         else
             userData.reviveTimes--;
         userData.reviveTime.Add((int)Services.MapService.RealTime);
+        // He needs a moment to get up, and may close the game in it.
+        Services.SaveFallen(false);
         GameEventMgr.Instance.Send(BattleEvent.OnHeroRevive);
     }
 
