@@ -30,6 +30,9 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
     private const int LongestWall = 8;
     private const int ChaptersAYear = 400;
 
+    /// <summary>The attack that a chapter recommends is about what players bring there.</summary>
+    private const float LeastOfAdvised = 0.7f, MostOfAdvised = 1.6f;
+
     /// <summary>What a new hero has, who is as strong as the first chapter asks for.</summary>
     private const float NewAttack = 20;
     private const float NewHealth = 200;
@@ -83,6 +86,8 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
             // The game is closed overnight, and sometimes killed.
             if (day % 30 == 0)
             {
+                if (!IsAtEnd)
+                    Assert.InRange((float)RecommendPowerView.Attack / Tables.TbChapterMain[Passed + 1].AdvAtt, LeastOfAdvised, MostOfAdvised);
                 Restart(Save(), HalfADay);
                 Watch();
                 output.WriteLine($"Day {day}: {Passed} chapters, level {Profile.Level.Value}, {Steps()} steps up, {Player.GetPropCount(Gold):N0} gold, {Player.GetPropCount(Diamonds)} diamonds, {Player.GetPropCount(Manuals)} manuals");

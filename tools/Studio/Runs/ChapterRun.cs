@@ -25,8 +25,8 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Then a window stands still.</summary>
     private const double SecondsToOpen = 1.5;
 
-    /// <summary>From these places of the road on there are chests, talents and cards.</summary>
-    private const int Chests = 4, Talents = 8, Cards = 16;
+    /// <summary>From these places of the road on there are chests, talents and cards, and with the hard tier the finest of them.</summary>
+    private const int Chests = 4, Talents = 8, Cards = 16, Hard = 201;
 
     /// <summary>Where the door to the challenges opens.</summary>
     private const int Challenges = 13;
@@ -58,7 +58,7 @@ internal sealed class ChapterRun : IDisposable
             var place = PlaceOf(what);
             if (grown > 0)
                 Dress(place, luck);
-            Equip(hero, cards == 0 && grown > 0 && place >= Cards ? MagicCardModule.MostInGroup : cards, weapon, luck);
+            Equip(hero, cards == 0 && grown > 0 && place >= Cards ? MagicCardModule.MostInGroup : cards, grown > 0 && place >= Hard ? MagicCardModule.MostStars : 0, weapon, luck);
             Teach(lessons ?? []);
             Begin(what);
         });
@@ -142,12 +142,14 @@ internal sealed class ChapterRun : IDisposable
         var (player, rows) = (GameDataManager.Instance, TableManager.Instance.Config);
         for (var talent = place < Talents ? 0 : (int)(9 * MathF.Sqrt(place)) - 13; talent > 0; talent--)
             player.TalentNewModule.UpgradeBaseTalentLevel();
+        for (var talent = place < Hard ? 0 : rows.TbTalentExtra.DataList.Count * (3 + place / 50); talent > 0; talent--)
+            player.TalentNewModule.UpgradeExtraTalent(rows.TbTalentExtra.DataList[talent % rows.TbTalentExtra.DataList.Count].ID);
         if (place < Chests)
             return;
         foreach (var kind in rows.TbShopPoolContent[2].PoolContentInfo.Select(static piece => piece.EquipmentID).Distinct().GroupBy(EquipmentHelper.GetBackpackTypeByID))
         {
             int[] pieces = [.. kind];
-            player.AddProp(pieces[luck.Below(pieces.Length)], 1, place > 20 ? PropQuality.Purple : PropQuality.Blue);
+            player.AddProp(pieces[luck.Below(pieces.Length)], 1, place >= Hard ? PropQuality.Red : place > 20 ? PropQuality.Purple : PropQuality.Blue);
         }
         Townsman.WearBest();
     }
@@ -234,7 +236,7 @@ internal sealed class ChapterRun : IDisposable
         GameDataManager.Instance.HeroModule.InviteHero(hero);
     }
 
-    private static void Equip(int hero, int cards, (int ID, PropQuality Quality) weapon, Chance luck)
+    private static void Equip(int hero, int cards, int stars, (int ID, PropQuality Quality) weapon, Chance luck)
     {
         var player = GameDataManager.Instance;
         SendOut(hero);
@@ -248,7 +250,7 @@ internal sealed class ChapterRun : IDisposable
         {
             var card = all[luck.Below(all.Count)];
             all.Remove(card);
-            player.MagicCardModule.UnLockMagicCard(card, 0);
+            player.MagicCardModule.UnLockMagicCard(card, stars);
         }
     }
 
