@@ -179,16 +179,25 @@ internal sealed class Townsman(Habit habit, Chance taste)
         }
     }
 
-    /// <summary>Makes a fine piece finer, out of others for the same place.</summary>
+    /// <summary>Makes a fine piece finer, out of others for the same place, which he forges first if need be.</summary>
     private static bool Forge(int uid)
     {
         var bag = Player.EquipmentAndBagModule;
         if (EquipmentHelper.GetSynthesisCfg(bag.EquipmentInfoDic[uid].Quality, true) is not { Similar: false } rule)
             return false;
-        int[] others = [.. EquipmentHelper.GetEquipmentItemArray(withoutWear: true).Where(other => bag.EquipmentInfoDic[other].Quality == rule.MatQuality
-            && EquipmentHelper.GetBackpackTypeByUID(other) == EquipmentHelper.GetBackpackTypeByUID(uid)).Take(rule.MatCount)];
-        return others.Length == rule.MatCount && bag.SyntheticEquipment(uid, others, 0, 0) == ErrorCode.Success;
+        var others = Spares(uid, rule.MatQuality);
+        while (others.Length < rule.MatCount && MakeSpare(uid, rule.MatQuality))
+            others = Spares(uid, rule.MatQuality);
+        return others.Length >= rule.MatCount && bag.SyntheticEquipment(uid, others[..rule.MatCount], 0, 0) == ErrorCode.Success;
     }
+
+    /// <summary>Pieces of a quality in his bag that may go into another.</summary>
+    private static int[] Spares(int uid, PropQuality quality) =>
+        [.. EquipmentHelper.GetEquipmentItemArray(withoutWear: true).Where(other => other != uid && Player.EquipmentAndBagModule.EquipmentInfoDic[other].Quality == quality
+            && EquipmentHelper.GetBackpackTypeByUID(other) == EquipmentHelper.GetBackpackTypeByUID(uid))];
+
+    private static bool MakeSpare(int uid, PropQuality quality) =>
+        quality > PropQuality.Purple && (Spares(uid, quality - 1).Length > 0 || MakeSpare(uid, quality - 1)) && Forge(Spares(uid, quality - 1)[0]);
 
     /// <summary>Puts on whatever is better than what is worn.</summary>
     public static void WearBest()
