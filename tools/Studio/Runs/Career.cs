@@ -103,12 +103,12 @@ internal sealed class Career : IDisposable
         while (!IsHome());
         ChapterRun.SendOut(hero);
         var (chapter, number) = (0, 0);
-        while (number < MostTries)
+        while (true)
         {
             var next = Player.AreaChapterModule.GetUnLockChapterId();
             (chapter, number) = (next, next == chapter ? number + 1 : 1);
             townsman.Visit(hasLost: number > 1);
-            if (chapter > last)
+            if (chapter > last || number > MostTries)
                 yield break;
             secondsPlayed += townsman.SecondsInTown;
             var hasHadEnough = number > 1 && number % MostLosses == 1;
@@ -126,9 +126,9 @@ internal sealed class Career : IDisposable
                 Sleep();
             Player.ForgetRun();
             Player.StartAreaChapterBattle(chapter, BattleType.Def, (BattleDiff)row.Difficulty);
-            do
-                yield return Fight(number);
-            while (!IsHome());
+            yield return Fight(number);
+            while (!IsHome())
+                yield return Fight(1);
         }
     }
 
