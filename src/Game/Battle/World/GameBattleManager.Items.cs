@@ -61,7 +61,8 @@ public sealed partial class GameBattleManager
             if (IsDirty(entity) || (item.type & (InItemType.COIN | InItemType.HAND | InItemType.AUTO_PICK)) == 0)
                 continue;
             Take(item);
-            SetDirty(entity, autoDelete: true);
+            // At once, or what is on its way would arrive all the same.
+            Delete(entity);
         }
     }
 

@@ -83,6 +83,23 @@ public sealed class FightTests : FieldFixture
         Assert.Equal("50", UIManager.Instance.GetWindow<LandscapeSkillTrainView>()!.Node.FindDeep("m_text_Coins")!.Get<Label>()!.Text);
     }
 
+    /// <summary>As when he goes home, or closes the game, in the moment at which a coin reaches him.</summary>
+    [Fact]
+    public void What_is_on_its_way_to_him_when_he_takes_all_is_paid_once()
+    {
+        const int SeasonCoin = 1005012, Coins = 60;
+        for (var coin = 0; coin < Coins; coin++)
+        {
+            GameBattleManager.Instance.CreateItem(Services.HeroService.HeroPosition, SeasonCoin);
+            Host.Step();
+        }
+        Assert.True(Host.StepUntil(static () => Services.StatisticsService.SeasonCoin > 0, 4));
+        var worth = Services.StatisticsService.SeasonCoin;
+        GameBattleManager.Instance.TakeTreasure();
+        Host.StepSeconds(1);
+        Assert.Equal(Coins * worth, Services.StatisticsService.SeasonCoin);
+    }
+
     /// <summary>The dead would pay for skills that they cannot take, and two windows at once lead nowhere.</summary>
     [Theory]
     [InlineData(false)]
