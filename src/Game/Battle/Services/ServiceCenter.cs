@@ -97,9 +97,10 @@ public sealed partial class ServiceCenter : IServiceProvider
         Save();
     }
 
-    /// <summary>Whoever closes the game while his hero lies there finds him so. All else goes on from where it was saved last.</summary>
+    /// <summary>Whoever closes the game while his hero lies there finds him so, unless he has won. All else goes on from where it was saved last.</summary>
     public void SaveFallen(bool isFallen)
     {
+        isFallen &= !GameState.IsWon;
         OutSideAttributeInfo.IsFallen = isFallen;
         Amend(saved => saved.IsFallen = isFallen);
     }

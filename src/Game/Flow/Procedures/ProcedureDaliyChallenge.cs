@@ -116,9 +116,12 @@ public sealed class ProcedureDaliyChallenge : IBattleProcedure
                 if (Services.HeroService.IsLive)
                     Map.KeepWave();
                 GameState.IsWon = Map.CurrentWave >= Row.Wave;
-                // Nobody has to beat the last ones again.
+                // Nobody has to beat the last ones again, or to pay for getting up.
                 if (GameState.IsWon)
+                {
+                    Services.SaveFallen(false);
                     Services.Save();
+                }
                 Announce("完成目标");
                 Battle.DelayExe(() => readySettle = true, SecondsToCollect);
             }

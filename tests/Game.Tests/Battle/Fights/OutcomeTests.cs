@@ -328,13 +328,18 @@ public sealed class OutcomeTests : EntryFixture
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 8));
     }
 
-    [Fact]
-    public void Who_closes_the_game_after_the_last_wave_need_not_fight_it_again()
+    /// <summary>Also who falls together with it, or after it.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 0)]
+    [InlineData(0, 2)]
+    public void Who_closes_the_game_after_the_last_wave_need_not_fight_it_again(float before, float after)
     {
-        GameBattleManager.AutoBattle = true;
-        Player.StartDaliyChallengeBattle(0);
-        Enter();
-        Assert.True(Host.StepUntil(static () => BringDown() || GameState.IsWon, 400));
+        FightToWave(TableManager.Instance.Config.TbDailyChallenge[1].Wave);
+        Services.HeroService.CostHpPercent(before);
+        Assert.True(Host.StepUntil(static () => BringDown() || GameState.IsWon, 10));
+        Services.HeroService.CostHpPercent(after);
+        Host.Step();
         Reenter();
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true }, 8));
     }
