@@ -61,6 +61,9 @@ public sealed class PatrolTests : PlayerFixture
         for (var hour = 0; !isAway && hour < 24; hour++)
             Pass(TimeSpan.FromHours(1));
         Assert.Equal((most, true), (Player.GetPropCount((int)PropDefine.Enegry), most > PlayerModule.EnegryReplyMax));
+        Player.CostProp((int)PropDefine.Enegry, 5);
+        Restart(Save(), TimeSpan.FromDays(1));
+        Assert.Equal(most - 5, Player.GetPropCount((int)PropDefine.Enegry));
     }
 
     [Fact]

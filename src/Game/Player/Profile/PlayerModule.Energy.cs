@@ -38,12 +38,12 @@ public sealed partial class PlayerModule
 
     private void WatchEnergy()
     {
-        if (EnegryReplyLimit == !EnegryTimerRunning)
-            return;
-        data.LastReplyEnegryTime = Now;
-        if (EnegryReplyLimit)
+        // While there is enough, no time counts.
+        if (EnegryReplyLimit || !EnegryTimerRunning)
+            data.LastReplyEnegryTime = Now;
+        if (EnegryReplyLimit && EnegryTimerRunning)
             StopTimer();
-        else
+        else if (!EnegryReplyLimit && !EnegryTimerRunning)
             StartTimer();
     }
 
