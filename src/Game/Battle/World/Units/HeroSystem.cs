@@ -164,9 +164,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
     private void AfterDeath()
     {
         // Whoever falls together with the last boss has won, and gets up for it.
-        if (HeroService.IsNearlyWon || GameState.IsWon)
-            hero.AutoReviveTimes = Math.Max(hero.AutoReviveTimes, 0) + 1;
-        if (hero.AutoReviveTimes > 0)
+        if (hero.AutoReviveTimes > 0 || HeroService.IsNearlyWon || GameState.IsWon)
             hero.Revive(isAuto: true);
         else
             GameEventMgr.Instance.Send(BattleEvent.PushProcedure, hero.ReviveTimes < 1 ? GameProcedureDefine.Failed : GameProcedureDefine.HeroDie);
