@@ -88,10 +88,10 @@ public sealed partial class ServiceCenter : IServiceProvider
         OutSideAttributeInfo.Save();
     }
 
-    /// <summary>Whoever closes the game as the last boss falls has what he has lost, and need not beat him again.</summary>
+    /// <summary>Whoever closes the game as the last enemy falls has what that one has lost, and need not beat him again.</summary>
     public void SaveVictory()
     {
-        if (GameState.IsOver || !HeroService.IsNearlyWon)
+        if (GameState.IsOver || !HeroService.IsSureToWin)
             return;
         GameBattleManager.Instance.TakeTreasure();
         Save();
@@ -100,7 +100,7 @@ public sealed partial class ServiceCenter : IServiceProvider
     /// <summary>Whoever closes the game while his hero lies there finds him so, unless he has won. All else goes on from where it was saved last.</summary>
     public void SaveFallen(bool isFallen)
     {
-        isFallen &= !GameState.IsWon;
+        isFallen &= !HeroService.IsSureToWin;
         OutSideAttributeInfo.IsFallen = isFallen;
         Amend(saved => saved.IsFallen = isFallen);
     }

@@ -101,6 +101,17 @@ public sealed class OutcomeTests : EntryFixture
     }
 
     [Fact]
+    public void Who_closes_the_game_as_the_last_wave_falls_has_what_it_has_lost()
+    {
+        FightToWave(TableManager.Instance.Config.TbDailyChallenge[1].Wave);
+        Host.StepSeconds(1);
+        var points = Player.GetPropCount((int)PropDefine.SeasonCoin);
+        Assert.True(Host.StepUntil(static () => BringDown() || GameState.IsWon, 10));
+        Services.SaveVictory();
+        Assert.True(Player.GetPropCount((int)PropDefine.SeasonCoin) > points);
+    }
+
+    [Fact]
     public void Who_leaves_a_daily_challenge_is_asked_first_and_paid_for_his_waves()
     {
         FightToWave(3);

@@ -41,6 +41,9 @@ public sealed partial class HeroService
     /// <summary>The boss of a chapter or floor has fallen: whatever the hero learns now he could use on nobody, and no clock runs out.</summary>
     public static bool IsNearlyWon => GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS && IsLastBossGone;
 
+    /// <summary>Nothing takes the victory away any more: whoever falls gets up for it, and whoever closes the game finds it.</summary>
+    public static bool IsSureToWin => GameState.IsWon || IsNearlyWon;
+
     /// <summary>Nobody is left to fight, and nobody comes: the level only runs out. Who leaves now has won, also when he has fallen together with the boss and would get up.</summary>
     public bool HasWon => IsNearlyWon || ((DefenceAttributes is { } defended
         ? defended.IsLive && Services.MonsterService.MonsterAmount == 0 && !Services.MapService.HasMoreToCome

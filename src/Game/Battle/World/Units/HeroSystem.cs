@@ -163,8 +163,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
 
     private void AfterDeath()
     {
-        // Whoever falls together with the last boss has won, and gets up for it.
-        if (hero.AutoReviveTimes > 0 || HeroService.IsNearlyWon || GameState.IsWon)
+        if (hero.AutoReviveTimes > 0 || HeroService.IsSureToWin)
             hero.Revive(isAuto: true);
         else
             GameEventMgr.Instance.Send(BattleEvent.PushProcedure, hero.ReviveTimes < 1 ? GameProcedureDefine.Failed : GameProcedureDefine.HeroDie);
