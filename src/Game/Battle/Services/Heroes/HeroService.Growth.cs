@@ -45,9 +45,9 @@ public sealed partial class HeroService
     public static bool IsSureToWin => GameState.IsWon || IsNearlyWon;
 
     /// <summary>Nobody is left to fight, and nobody comes: the level only runs out. Who leaves now has won, also when he has fallen together with the boss and would get up.</summary>
-    public bool HasWon => IsNearlyWon || ((DefenceAttributes is { } defended
+    public bool HasWon => IsNearlyWon || IsLive && (DefenceAttributes is { } defended
         ? defended.IsLive && Services.MonsterService.MonsterAmount == 0 && !Services.MapService.HasMoreToCome
-        : IsLastBossGone) && IsLive);
+        : IsLastBossGone);
 
     /// <summary>A boss who looks in early is not the last one.</summary>
     private static bool IsLastBossGone => Services.MapService is { BossProgress.Count: > 0 and var bosses, Director: { } level }

@@ -112,7 +112,7 @@ public sealed partial class MonsterService
     }
 
     /// <summary>Nobody has time to walk to what the boss leaves: the fight is won a moment later. Gear comes along without a hand.</summary>
-    private static void TakeTreasure() =>
+    private static void DrawTreasure() =>
         Battle.SceService.HeroService.HeroAttributes.SetValue(AttrType.MAGNET, (float)(int)(InItemType.EXP | InItemType.COIN | InItemType.HAND));
 
     private void CountOut(MonsterCfg row, bool isBoss)
@@ -125,7 +125,7 @@ public sealed partial class MonsterService
             IsSeckill = true;
             Battle.SceService.StatisticsService.BossProgress++;
             Battle.SceService.MapService.RemoveAirBounds();
-            Battle.DelayExe(TakeTreasure, SecondsToTreasure);
+            Battle.DelayExe(DrawTreasure, SecondsToTreasure);
             return;
         }
         if (row.Type == MonsterType.FRIEND || row.NoCountRecord || WaveMonsterCount <= 0 || --WaveMonsterCount > 0)

@@ -15,7 +15,7 @@ public sealed partial class SkillGroupService : ServiceBase
     /// <summary>Skills learned in this battle.</summary>
     public int LearnTimes => userData.learnTimes;
 
-    /// <summary>Skills that everybody chooses before this battle.</summary>
+    /// <summary>Skills that everybody chooses as this battle begins.</summary>
     public int FirstPicks => ruleCfg.ExtraSkillCount;
 
     public IReadOnlyList<SkillGroupUnit> SkillGroupPool => userData.skillGroupPool;
