@@ -30,6 +30,7 @@ public sealed class RedDotTests : PlayerFixture
         [Place.Hero] = (LeaveOnlySkillPoints, SpendSkillPoints),
         [Place.Title] = (static () => Player.TitleModule.RequestUnEquipTitle(), static () => Player.TitleModule.RequestEquipTitle(1)),
         [Place.ChapterTaskChestBtn] = (static () => { }, static () => Player.AreaChapterModule.CollectAllChests()),
+        [Place.DaliyChallenge] = (static () => { }, static () => Player.DaliyChallengeModule.RecordData(1, false)),
         [Place.TowerChest] = (Climb, static () => Player.EndlessChallengeModule.SetRewarded(1, EndlessChallengeModule.LayersAChest)),
     };
 

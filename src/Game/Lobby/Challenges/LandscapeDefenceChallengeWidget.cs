@@ -73,7 +73,7 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
         var wait = Player.DaliyChallengeModule.GetWaitTime(Player.DaliyChallengeModule.HighestOpen);
         m_text_time.Node.Active = row.ID == Daily && wait > 0;
         if (row.ID == Daily)
-            RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.DaliyChallenge, Player.DaliyChallengeModule.EnableChallenge() ? 1 : 0);
+            Player.DaliyChallengeModule.UpdateValue();
         var timer = m_text_time.Get<UITimerChange>()!;
         timer.timeFormat = LocalizationMgr.Instance.GetText("刷新倒计时：{0}:{1}:{2}", TextSheet.UI);
         timer.Follow(static () => TimeSpan.FromSeconds(Player.DaliyChallengeModule.GetWaitTime(Player.DaliyChallengeModule.HighestOpen)));

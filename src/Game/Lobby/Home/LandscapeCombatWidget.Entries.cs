@@ -62,7 +62,6 @@ public sealed partial class LandscapeCombatWidget
         }
         RedotMgr.Instance.RegistView(this, m_btn_CumulativeRewards.Node, RedPathType.CumulativeRewards, static () => Player.CumulativeRewardsModule.RewardCount, RedotType.ShowCount);
         RedotMgr.Instance.RegistView(this, m_btn_EndlessTreasure.Node, RedPathType.EndlessTreasure, static () => Player.EndlessTreasureModule.HasFreeReward() ? 1 : 0, RedotType.ShowIcon);
-        RedotMgr.Instance.SetRedNodeState(RedPathType.DaliyChallenge, Player.DaliyChallengeModule.EnableChallenge() ? 1 : 0);
     }
 
     private void UpdateBtnState()

@@ -14,6 +14,8 @@ public sealed class DaliyChallengeModule : ModuleBase<DaliyChallengeData>, IBatt
 
     private static DateTime Now => ServerTimeMgr.Instance.GetNowTime();
 
+    public override void Init() => AtEnd(GameEventMgr.Instance.Listen(LobbyEventDefine.UpdateRedStateEvent, UpdateValue));
+
     public override void InitData()
     {
         base.InitData();
@@ -22,6 +24,8 @@ public sealed class DaliyChallengeModule : ModuleBase<DaliyChallengeData>, IBatt
         if (data.LastTime > Now)
             data.LastTime = Now;
     }
+
+    public override void UpdateValue() => RedotMgr.Instance.SetRedNodeState(RedotMgr.RedPathType.DaliyChallenge, EnableChallenge() ? 1 : 0);
 
     /// <summary>A new day fills the shop.</summary>
     public void Refresh()
