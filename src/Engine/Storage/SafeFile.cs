@@ -8,6 +8,13 @@ public static class SafeFile
 
     public static void WriteText(string path, string text) => Write(path, temporary => File.WriteAllText(temporary, text));
 
+    /// <summary>For long texts that nobody needs whole in memory.</summary>
+    public static void WriteText(string path, Action<TextWriter> write) => Write(path, temporary =>
+    {
+        using var writer = File.CreateText(temporary);
+        write(writer);
+    });
+
     public static void WriteBytes(string path, byte[] bytes) => Write(path, temporary => File.WriteAllBytes(temporary, bytes));
 
     private static void Write(string path, Action<string> write)

@@ -17,7 +17,7 @@ internal sealed class UnsentArchive(string folder)
 
     /// <summary>Keeps the settings of a player, with the states that the back end may have by then.</summary>
     public void Keep(int player, JObject settings, params string[] former) => Do(() =>
-        SafeFile.WriteText(path, new JObject { ["player"] = player, ["former"] = new JArray(former), ["settings"] = settings }.ToString(Formatting.None)));
+        SafeFile.WriteText(path, writer => new JObject { ["player"] = player, ["former"] = new JArray(former), ["settings"] = settings }.WriteTo(new JsonTextWriter(writer))));
 
     /// <summary>The player's kept settings, if they go on from what the back end has; whatever is newer there wins.</summary>
     public JObject? Find(int player, string known)

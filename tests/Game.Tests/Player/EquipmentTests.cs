@@ -5,6 +5,7 @@ using Vexa.Framework;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
+using Vexa.Samples;
 using Attribute = GameConfig.Enum.Attribute;
 
 namespace Vexa.Game.Tests.Player;
@@ -227,6 +228,19 @@ public sealed class EquipmentTests : PlayerFixture
         Assert.Equal(ErrorCode.Success, Bag.SyntheticEquipmentOneClick());
         var left = Assert.Single(Bag.EquipmentInfoDic.Values);
         Assert.Equal((vests[4], PropQuality.Blue, 9), (left.UID, left.Quality, left.Level));
+    }
+
+    [Fact]
+    public void A_full_bag_is_forged_in_one_go_and_gives_back_everything_at_once()
+    {
+        FullBag.Fill();
+        var (before, gold, looks) = (Bag.EquipmentInfoDic.Values.ToArray(), Profile.GoldCoin.Value, 0);
+        GameEventMgr.Instance.AddEventListener(LobbyEventDefine.UpdateRedStateEvent, () => looks++);
+        Assert.Equal(ErrorCode.Success, Bag.SyntheticEquipmentOneClick());
+        var gone = before.Where(static piece => !Bag.EquipmentInfoDic.ContainsKey(piece.UID));
+        Assert.Equal(gone.Sum(static piece => (double)EquipmentHelper.GetUpgradeMaterial(BackpackType.Belt, 1, piece.Level).GoldCoin), Profile.GoldCoin.Value - gold);
+        // The whole lobby looks at its marks for each: once for the drawings of each place, not for each piece.
+        Assert.InRange(looks, 1, ModuleDefine.EquipmentPosType.Count);
     }
 
     [Fact]

@@ -112,6 +112,17 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void Hundreds_of_gains_do_not_come_one_by_one()
+    {
+        var bag = Player.EquipmentAndBagModule;
+        FullBag.Fill(200);
+        Open<LandscapePropRewardView>();
+        Host.StepSeconds(10);
+        var cells = Manager.GetWindow<LandscapePropRewardView>()!.Node.FindDeep("m_rect_GetItem")!.Children;
+        Assert.Equal(bag.GetCacheEquipmentArr().Count + bag.GetCachePropInfoDic().Count, cells.Count(static cell => cell.Active));
+    }
+
+    [Fact]
     public void Who_gets_more_energy_than_he_can_hold_is_told()
     {
         Player.AddProp(PropDefine.Enegry, 50);

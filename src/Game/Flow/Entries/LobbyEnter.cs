@@ -68,8 +68,12 @@ public sealed class LobbyEnter : IAppEnter, ILoadingTask, ILoadingListener
 
     private static IEnumerator LoadUI()
     {
-        VexaResourcesLoader.PreLoad($"Prefab/UI/Lobby/View/{nameof(LandscapeMainLobbyView)}{AssetEndings.Template}");
-        yield return null;
+        // The bag is a large page, and the first that most players open.
+        foreach (var page in new[] { nameof(LandscapeMainLobbyView), nameof(LandscapeEquipmentView) })
+        {
+            VexaResourcesLoader.PreLoad($"Prefab/UI/Lobby/View/{page}{AssetEndings.Template}");
+            yield return null;
+        }
     }
 
     private static IEnumerator WaitStart()

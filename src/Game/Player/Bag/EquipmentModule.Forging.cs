@@ -24,7 +24,7 @@ public sealed partial class EquipmentModule
         if (matCount > 0 && !CostEquipmentProp(matID, matCount))
             return ErrorCode.Equipment_Synthetic_Material_Limit;
         var used = Array.ConvertAll(UIDs, uid => new TAStructDefine.ItemInfo(EquipmentInfoDic[uid].ID, 1, (int)EquipmentInfoDic[uid].Quality));
-        UseUp(UIDs, baseUID);
+        UseUp([(baseUID, UIDs)]);
         var piece = Improve(baseUID, 1);
         Tell("合成", piece, used); // not shown
         GameDataManager.Instance.AddDataField(DataFieldName.EquipmentSynthetic, 1);
@@ -59,8 +59,7 @@ public sealed partial class EquipmentModule
 
         SynMatList.Clear();
         SynMatList.AddRange(forged.SelectMany(static step => step.Materials.Prepend(step.Base)).Reverse().Take(ShownMaterials).Select(uid => EquipmentInfoDic[uid]));
-        foreach (var (uid, materials) in forged)
-            UseUp(materials, uid);
+        UseUp(forged);
         SynHighestQuality = PropQuality.Green;
         foreach (var steps in forged.Select(static step => step.Base).Where(EquipmentInfoDic.ContainsKey).Reverse().GroupBy(static uid => uid))
         {
@@ -113,7 +112,7 @@ public sealed partial class EquipmentModule
             return ErrorCode.Equipment_InfoDic_Has_Not_UID;
         if (piece.Level < 2)
             return ErrorCode.Equipment_Degraded_Level_Limit;
-        Refund(piece, ChangeReason.Degraded);
+        Refund([UID], ChangeReason.Degraded);
         AddCacheEquipment(UID, ChangeReason.Degraded);
         TellChange(UID, EquipmentHelper.GetBackpackTypeByID(piece.ID));
         return ErrorCode.Success;
@@ -126,7 +125,7 @@ public sealed partial class EquipmentModule
             return ErrorCode.Equipment_InfoDic_Has_Not_UID;
         if (EquipmentHelper.GetSynthesisCfg(piece.Quality, false) is not { Decompose: true } rule)
             return ErrorCode.Equipment_Disassemble_Quality_Limit;
-        Refund(piece, ChangeReason.Disassemble);
+        Refund([UID], ChangeReason.Disassemble);
         ConsumeEquipment(UID);
         var type = EquipmentHelper.GetBackpackTypeByID(piece.ID);
         if (rule.DecMatCount > 0 && EquipmentHelper.GetSynthesisMatID(type, rule.DecQuality) is > 0 and var material)
@@ -169,14 +168,17 @@ public sealed partial class EquipmentModule
         }
     }
 
-    private void UseUp(IEnumerable<int> UIDs, int baseUID)
+    private void UseUp(IReadOnlyCollection<(int Base, int[] Materials)> forged)
     {
-        foreach (var uid in UIDs)
+        Refund([.. forged.SelectMany(static step => step.Materials)], ChangeReason.Add);
+        foreach (var (piece, materials) in forged)
         {
-            Refund(EquipmentInfoDic[uid], ChangeReason.Add);
-            WearSynMatEquip(uid, baseUID);
-            GameDataManager.Instance.HeroModule.ReplaceWeapon(uid, baseUID);
-            ConsumeEquipment(uid);
+            foreach (var uid in materials)
+            {
+                WearSynMatEquip(uid, piece);
+                GameDataManager.Instance.HeroModule.ReplaceWeapon(uid, piece);
+                ConsumeEquipment(uid);
+            }
         }
     }
 
@@ -191,16 +193,24 @@ public sealed partial class EquipmentModule
         return piece;
     }
 
-    private void Refund(EquipmentStructInfo piece, ChangeReason reason)
+    /// <summary>Gives back what levels have cost, for all pieces together: much in the lobby looks up at each gain.</summary>
+    private void Refund(int[] UIDs, ChangeReason reason)
     {
-        if (piece.Level < 2)
+        var (gold, drawings) = (0.0, new Dictionary<int, int>());
+        foreach (var piece in UIDs.Select(uid => EquipmentInfoDic[uid]).Where(static piece => piece.Level > 1))
+        {
+            var cost = EquipmentHelper.GetUpgradeMaterial(EquipmentHelper.GetBackpackTypeByID(piece.ID), 1, piece.Level);
+            gold += cost.GoldCoin;
+            foreach (var (id, count) in cost.PropDic)
+                drawings[id] = drawings.GetValueOrDefault(id) + count;
+            EquipmentInfoDic[piece.UID] = piece with { Level = 1 };
+            Tell($"{reason}", EquipmentInfoDic[piece.UID], returned: [.. TAHelper.GetItemInfoArray(cost.PropDic), new TAStructDefine.ItemInfo((int)PropDefine.GoldCoin, (int)cost.GoldCoin)]);
+        }
+        if (drawings.Count == 0)
             return;
-        var cost = EquipmentHelper.GetUpgradeMaterial(EquipmentHelper.GetBackpackTypeByID(piece.ID), 1, piece.Level);
-        EquipmentInfoDic[piece.UID] = piece with { Level = 1 };
         SetDirty();
-        GameDataManager.Instance.PlayerModule.GoldCoin.Add(cost.GoldCoin, reason);
-        foreach (var (id, count) in cost.PropDic)
+        GameDataManager.Instance.PlayerModule.GoldCoin.Add(gold, reason);
+        foreach (var (id, count) in drawings)
             AddEquipmentProp(id, count, PropQuality.White, 1, reason);
-        Tell($"{reason}", EquipmentInfoDic[piece.UID], returned: [.. TAHelper.GetItemInfoArray(cost.PropDic), new TAStructDefine.ItemInfo((int)PropDefine.GoldCoin, (int)cost.GoldCoin)]);
     }
 }

@@ -9,13 +9,18 @@ public partial class LandscapePropRewardView : UIWindow
     private const string CellPath = "Prefab/UI/Lobby/Widget/LobbyCenterWidget/Equipment/ItemPart_EquipPanelEffect" + AssetEndings.Template;
     private const float CellWidth = 125;
     private const float WidestRow = 520;
-    private const float Highest = 500;
     private const int CellsInRow = 4;
     private const float Gap = 25;
+
+    /// <summary>Four rows.</summary>
+    private const float Highest = 4 * CellWidth - Gap;
 
     /// <summary>Between the title and the button.</summary>
     private const float FreeHeight = 350;
     private const float LargestScale = 1.8f;
+
+    /// <summary>So many land one by one; with more to come, the rest pours in.</summary>
+    private const int Landings = 16;
 
     private readonly List<ItemEquipWidget> FreePool = [];
     private readonly List<ItemEquipWidget> UsedPool = [];
@@ -123,7 +128,7 @@ public partial class LandscapePropRewardView : UIWindow
         m_rect_view.Get<Mask>()!.On = height > Highest;
     }
 
-    /// <summary>Shows a gain and waits until it has landed.</summary>
+    /// <summary>Shows a gain and waits until it has landed, unless there are too many to watch.</summary>
     private IEnumerator Show(Action<ItemEquipWidget> paint, PropQuality? equipment = null)
     {
         var hasLanded = false;
@@ -135,7 +140,7 @@ public partial class LandscapePropRewardView : UIWindow
         paint(cell);
         yield return null;
         m_tf_scrollView.Get<ScrollView>()!.VerticalPosition = 0;
-        while (!hasLanded)
+        while (!hasLanded && UsedPool.Count <= Landings)
             yield return null;
     }
 
