@@ -6,6 +6,7 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
@@ -504,6 +505,22 @@ public sealed class HomeWindowsTests : UIFixture
         Host.StepSeconds(4);
         Assert.Null(Manager.GetWindow<PermanentPrivilegeView>());
         page.Close();
+        Host.StepSeconds(2);
+        Assert.NotNull(Manager.GetWindow<PermanentPrivilegeView>());
+    }
+
+    /// <summary>After a lost fight he sees what makes him stronger, and offers when he is back in town.</summary>
+    [Fact]
+    public void Offers_come_after_what_makes_him_stronger()
+    {
+        FunctionUnlockMgr.Instance.UnlockAllFun();
+        PopupViewMgr.Instance.AddViewToPoPuList(RoyalCard);
+        Press(Open<LandscapeToStrongerView>(), "m_btn_EqupGoBtn");
+        Manager.CloseAllWindows();
+        Open<LandscapeMainLobbyView>();
+        Host.StepSeconds(4);
+        Assert.Null(Manager.GetWindow<PermanentPrivilegeView>());
+        Manager.GetWindow<LandscapeEquipmentView>()!.Close();
         Host.StepSeconds(2);
         Assert.NotNull(Manager.GetWindow<PermanentPrivilegeView>());
     }
