@@ -300,7 +300,7 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
-    public void Offers_wait_in_a_drawer_that_a_tap_on_the_street_shuts()
+    public void Offers_wait_in_a_drawer_that_a_tap_on_the_street_or_Escape_shuts()
     {
         Player.LobbySceneModule.EnterLobbyScene();
         var lobby = Open<LandscapeMainLobbyView>();
@@ -314,6 +314,11 @@ public sealed class HomeWindowsTests : UIFixture
         var offers = lobby.Node.FindDeep("m_go_Offers")!;
         Assert.True(offers.Active);
         Tap(200, -100);
+        Assert.False(offers.Active);
+        Press(lobby, "m_btn_Offers");
+        Host.StepSeconds(1);
+        Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Escape));
+        Host.Step(2);
         Assert.False(offers.Active);
         Player.LobbySceneModule.LeaveLobbyScene();
     }
