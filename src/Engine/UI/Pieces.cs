@@ -8,10 +8,14 @@ internal readonly ref struct Pieces
 {
     private const int MostTiles = 4096;
 
+    /// <summary>Height of the bands in which a squeezed side shows its picture.</summary>
+    private const float BandSize = 2;
+
     private readonly Sprite? sprite;
     private readonly ImageShape shape;
     private readonly Vector2 size;
     private readonly Border own, border;
+    private readonly float scale;
 
     public Pieces(Sprite? sprite, ImageShape shape, Vector2 size)
     {
@@ -20,7 +24,7 @@ internal readonly ref struct Pieces
         if (this.shape != ImageShape.Sliced)
             return;
         own = sprite!.Border;
-        var scale = MathF.Min(Squeeze(own.Left + own.Right, size.X), Squeeze(own.Bottom + own.Top, size.Y)); // alike both ways, or what is round turns flat
+        scale = MathF.Min(Squeeze(own.Left + own.Right, size.X), Squeeze(own.Bottom + own.Top, size.Y)); // alike both ways, or what is round turns flat
         border = new Border(own.Left * scale, own.Bottom * scale, own.Right * scale, own.Top * scale);
     }
 
@@ -41,8 +45,12 @@ internal readonly ref struct Pieces
         {
             for (var column = 0; column < 3; column++)
             {
-                AddCut(geometry, area, visible, new Rect(new Vector2(xs[column], ys[row]), new Vector2(xs[column + 1], ys[row + 1])),
-                    new Rect(new Vector2(fromX[column], fromY[row]), new Vector2(fromX[column + 1], fromY[row + 1])));
+                var piece = new Rect(new Vector2(xs[column], ys[row]), new Vector2(xs[column + 1], ys[row + 1]));
+                var from = new Rect(new Vector2(fromX[column], fromY[row]), new Vector2(fromX[column + 1], fromY[row + 1]));
+                if (shape != ImageShape.Sliced || (row == 1) == (column == 1))
+                    AddCut(geometry, area, visible, piece, from);
+                else
+                    AddSide(geometry, area, visible, piece, from, row == 1 ? Vector2.UnitY : Vector2.UnitX);
             }
         }
     }
@@ -89,6 +97,31 @@ internal readonly ref struct Pieces
             }
         }
     }
+
+    /// <summary>
+    /// A side between two corners. Reduced further along than across, it would be read from a smaller copy of the picture, and its
+    /// outline would be a blur between sharp corners: then it shows the picture in bands that are reduced as the corners are.
+    /// </summary>
+    private void AddSide(Geometry geometry, in Rect area, in Rect visible, in Rect piece, in Rect from, Vector2 way)
+    {
+        var length = Vector2.Dot(piece.Size, way);
+        var shown = length / scale / Vector2.Dot(sprite!.Size * from.Size, way);
+        if (length <= 0 || !(shown < 1))
+        {
+            AddCut(geometry, area, visible, piece, from);
+            return;
+        }
+        var bands = (int)MathF.Ceiling(length / BandSize);
+        for (var i = 0; i < bands; i++)
+        {
+            var (first, last) = ((float)i / bands, (i + 1f) / bands);
+            var (middle, reach) = ((first + last) / 2, shown / bands / 2);
+            AddCut(geometry, area, visible, Part(piece, way, first, last), Part(from, way, middle - reach, middle + reach));
+        }
+    }
+
+    private static Rect Part(in Rect whole, Vector2 way, float first, float last) =>
+        new(whole.Min + whole.Size * way * first, whole.Max - whole.Size * way * (1 - last));
 
     private void AddCut(Geometry geometry, in Rect area, in Rect visible, in Rect piece, in Rect from)
     {

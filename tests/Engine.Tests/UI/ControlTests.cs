@@ -136,6 +136,19 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(left.Corners.Bounds.Width, left.Corners.Bounds.Height, 0.001f);
     }
 
+    /// <summary>Whatever is reduced further is read from a smaller copy, and blurs.</summary>
+    [Fact]
+    public void The_sides_of_a_low_plate_are_as_sharp_as_its_corners()
+    {
+        var image = stage.Add("Plate", 0, 0, 100, 34).Get<Image>()!;
+        (image.Sprite, image.Shape) = (new Sprite(new Texture("Plate", 40, 40)) { Border = new Border(15, 15, 15, 15) }, ImageShape.Sliced);
+        stage.Steps(1);
+        var reductions = stage.Scene.System<SceneRenderer>().List.Quads.ToArray().Where(static quad => quad.Region.BottomLeft.X == 0)
+            .Select(static quad => MathF.Round(quad.Region.Bounds.Height / quad.Corners.Bounds.Height, 2)).ToArray();
+        Assert.True(reductions.Length > 2);
+        Assert.Single(reductions.Distinct());
+    }
+
     [Fact]
     public void Listeners_are_called_as_they_stood_when_the_call_began()
     {

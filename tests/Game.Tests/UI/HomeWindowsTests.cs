@@ -6,6 +6,7 @@ using Vexa.Engine.Text;
 using Vexa.Engine.UI;
 using Vexa.Framework;
 using Vexa.Game.Battle;
+using Vexa.Game.Battle.Screens;
 using Vexa.Game.Flow;
 using Vexa.Game.Lobby;
 using Vexa.Game.Online;
@@ -310,7 +311,7 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
-    public void Offers_wait_in_a_drawer_that_a_tap_on_the_street_shuts()
+    public void Offers_wait_in_a_drawer_that_a_tap_on_the_street_or_Escape_shuts()
     {
         Player.LobbySceneModule.EnterLobbyScene();
         var lobby = Open<LandscapeMainLobbyView>();
@@ -324,6 +325,11 @@ public sealed class HomeWindowsTests : UIFixture
         var offers = lobby.Node.FindDeep("m_go_Offers")!;
         Assert.True(offers.Active);
         Tap(200, -100);
+        Assert.False(offers.Active);
+        Press(lobby, "m_btn_Offers");
+        Host.StepSeconds(1);
+        Host.Scene.Input.Feed(new InputEvent(InputKind.KeyDown, Key: Key.Escape));
+        Host.Step(2);
         Assert.False(offers.Active);
         Player.LobbySceneModule.LeaveLobbyScene();
     }
@@ -515,6 +521,22 @@ public sealed class HomeWindowsTests : UIFixture
         Host.StepSeconds(4);
         Assert.Null(Manager.GetWindow<PermanentPrivilegeView>());
         page.Close();
+        Host.StepSeconds(2);
+        Assert.NotNull(Manager.GetWindow<PermanentPrivilegeView>());
+    }
+
+    /// <summary>After a lost fight he sees what makes him stronger, and offers when he is back in town.</summary>
+    [Fact]
+    public void Offers_come_after_what_makes_him_stronger()
+    {
+        FunctionUnlockMgr.Instance.UnlockAllFun();
+        PopupViewMgr.Instance.AddViewToPoPuList(RoyalCard);
+        Press(Open<LandscapeToStrongerView>(), "m_btn_EqupGoBtn");
+        Manager.CloseAllWindows();
+        Open<LandscapeMainLobbyView>();
+        Host.StepSeconds(4);
+        Assert.Null(Manager.GetWindow<PermanentPrivilegeView>());
+        Manager.GetWindow<LandscapeEquipmentView>()!.Close();
         Host.StepSeconds(2);
         Assert.NotNull(Manager.GetWindow<PermanentPrivilegeView>());
     }

@@ -1,3 +1,5 @@
+using System.Collections;
+using Vexa.Engine.UI;
 using Vexa.Game.Battle.Services;
 
 namespace Vexa.Game.Lobby;
@@ -11,7 +13,14 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
     /// <summary>Stands for the combination itself among its parts.</summary>
     public const int Whole = -1;
 
+    /// <summary>So many sleeping cards have keys.</summary>
+    private const int MostKeys = 3;
+
+    /// <summary>Until the next card is shown, the player sees how one wakes.</summary>
+    private const double SecondsToWake = 0.8;
+
     private readonly List<int> needMainCards = [];
+    private (int Entry, int Card)[] sleepers = [];
     private int selectCardGroupIndex;
     private int currSelectMainIndex;
     private int currSelectSubIndex;
@@ -48,6 +57,15 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
             m_canvas!.After(0, OnDoActive);
     }
 
+    /// <summary>Shows a card, and wakes one that is shown already.</summary>
+    public void OnTapOne(int entry, int card)
+    {
+        if (m_btn_DoActive.Node.Active && IsSelectSameCurrSelectInfo(entry, card))
+            OnDoActive();
+        else
+            OnSelectOne(entry, card);
+    }
+
     public void OnSelectOne(int entry, int card)
     {
         (currSelectMainIndex, currSelectSubIndex) = (entry, card);
@@ -58,6 +76,9 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
     public bool IsSelectSameCurrSelectInfo(int entry, int card) => IsActiveCardState && card != Whole && currSelectSubIndex != Whole
         ? CardsOf(needMainCards[entry])[card] == Selected
         : (entry, card) == (currSelectMainIndex, currSelectSubIndex);
+
+    /// <summary>The first cards that sleep have the keys 1, 2 and 3.</summary>
+    public Key KeyOf(int entry, int card) => Array.IndexOf(sleepers, (entry, card)) is >= 0 and < MostKeys and var place ? Key.Digit1 + place : Key.None;
 
     public IReadOnlyList<int> CardsOf(int entry) => entry == AllCards ? Group : MagicCards.Row(entry).ActiveLimit;
 
@@ -84,10 +105,11 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
     {
         needMainCards.Clear();
         needMainCards.AddRange(MagicCards.CombinationsOf(Group).Select(static row => row.ID));
-        if (IsActiveCardState && !hasInitSelectInActiveMode)
-            SelectFirstSleeper();
         if (Group.Count > 0)
             needMainCards.Add(AllCards);
+        sleepers = IsActiveCardState ? FindSleepers() : [];
+        if (IsActiveCardState && !hasInitSelectInActiveMode)
+            SelectFirstSleeper();
         currSelectMainIndex = Math.Clamp(currSelectMainIndex, 0, Math.Max(0, needMainCards.Count - 1));
         ShowRow<MagicCardGroupListWidget, int>(m_rect_Content, Enumerable.Range(0, needMainCards.Count), (entry, index) => entry.OnEnter(needMainCards[index], index));
         var isEmpty = needMainCards.Count == 0;
@@ -110,20 +132,27 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
         m_text_ActiveCount.SetLocalTextFormat(PointsLeft < 1 ? "可激活数：(<color=#ff0000>{0}</color>)" : "可激活数：(<color=#00ff00>{0}</color>)", TextSheet.UI, PointsLeft);
     }
 
-    /// <summary>Begins with what the first unfinished combination still lacks, else with the first card that sleeps.</summary>
+    /// <summary>What unfinished combinations still lack, then the others: each card where it stands first.</summary>
+    private (int Entry, int Card)[] FindSleepers() => [.. Enumerable.Range(0, needMainCards.Count)
+        .SelectMany(entry => CardsOf(needMainCards[entry]).Select((id, card) => (ID: id, Place: (entry, card))))
+        .Where(slot => IsAsleep(slot.ID)).DistinctBy(static slot => slot.ID).Select(static slot => slot.Place)];
+
     private void SelectFirstSleeper()
     {
         hasInitSelectInActiveMode = true;
-        for (var entry = 0; entry < needMainCards.Count; entry++)
-        {
-            var sleeper = Array.FindIndex(MagicCards.Row(needMainCards[entry]).ActiveLimit, IsAsleep);
-            if (sleeper < 0)
-                continue;
-            (currSelectMainIndex, currSelectSubIndex) = (entry, sleeper);
+        if (sleepers.Length == 0)
             return;
-        }
-        var cards = Group.ToList();
-        (currSelectMainIndex, currSelectSubIndex) = (needMainCards.Count, Math.Max(0, cards.FindIndex(IsAsleep)));
+        (currSelectMainIndex, currSelectSubIndex) = sleepers[0];
+        StartStepRoutine(ScrollToSleepers());
+    }
+
+    /// <summary>Brings the cards that have keys into sight. They have their places a frame after the list was filled.</summary>
+    private IEnumerator ScrollToSleepers()
+    {
+        yield return Wait.EndOfFrame;
+        var (list, hidden) = (m_scroll_List.Viewport.Height, m_rect_Content.Height - m_scroll_List.Viewport.Height);
+        if (hidden > 0 && m_rect_Content.GetAll<Button>().FirstOrDefault(static button => button.Key == Key.Digit1) is { } first)
+            m_scroll_List.VerticalPosition = 1 + (m_rect_Content.ToLocal(first.Node.Position.AsVector2()).Y + list / 2) / hidden;
     }
 
     private void RefreshLeftUI(MagicCardListCfg card)
@@ -151,6 +180,19 @@ public sealed partial class LandscapeMagicCardGroupView : UIWindow
             Tell("已激活卡组：{0}", whole);
         if (PointsLeft < 1)
             Leave();
+        else
+            m_canvas!.After(SecondsToWake, GoOn);
+    }
+
+    /// <summary>Shows the next card that sleeps, unless the player has chosen one meanwhile.</summary>
+    private void GoOn()
+    {
+        if (IsAsleep(Selected))
+            return;
+        SelectFirstSleeper();
+        RefreshUI();
+        if (GameBattleManager.AutoBattle)
+            OnDoActive();
     }
 
     private static void Tell(string news, int card) => GameDataManager.ShowDropItemGetMessageTip(

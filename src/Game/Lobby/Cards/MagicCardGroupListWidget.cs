@@ -22,6 +22,9 @@ public sealed partial class MagicCardGroupListWidget : UIWindowWidget
             (cell, place) => Paint(cell, cards[place], place, isAll || place == cards.Count - 1 ? "" : "+"));
     }
 
-    private void Paint(MagicCardSmall3Widget cell, int card, int place, string sign) =>
-        cell.OnEnter(card, sign, Window.IsAsleep(card), Window.IsSelectSameCurrSelectInfo(index, place), () => Window.OnSelectOne(index, place));
+    private void Paint(MagicCardSmall3Widget cell, int card, int place, string sign)
+    {
+        cell.OnEnter(card, sign, Window.IsAsleep(card), Window.IsSelectSameCurrSelectInfo(index, place), () => Window.OnTapOne(index, place));
+        cell.Key = Window.KeyOf(index, place);
+    }
 }

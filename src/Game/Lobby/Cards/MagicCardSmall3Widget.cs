@@ -5,6 +5,9 @@ public partial class MagicCardSmall3Widget : UIWindowWidget
 {
     private Action? select;
 
+    /// <summary>Chooses it as well as a tap.</summary>
+    public Key Key { set => m_btn_clickBtn.Key = value; }
+
     /// <param name="sign">What joins it to the next card.</param>
     public void OnEnter(int card, string sign, bool isAsleep, bool isChosen, Action select)
     {

@@ -11,7 +11,7 @@ public sealed partial class SpecialGiftWidget : UIWindowWidget
         var canGet = GameDataManager.Instance.ShopModule.LimitedPart.CanGetPack(pack.ID);
         var goods = pack.ADGet ? pack.Props : TableManager.Instance.Config.TbShopSkus[pack.ShopID].Props;
         m_img_Picture.Sprite = goods[0].PropID == (int)PropDefine.Diamonds ? IconMgr.Instance.Shop.Get($"diamonds{place + 1}") : IconMgr.Instance.Equip.Get(goods[0].PropID);
-        m_text_Main.Text = $"x {GameUITool.GetSimpleNumber(goods[0].Count)}";
+        m_text_Main.Text = GameUITool.GetCountText(goods[0].Count);
         this.ShowRewards(m_rect_Props, goods[1..]);
         m_go_more.Active = pack.More > 0;
         m_text_more.Text = $"{pack.More:0%}";

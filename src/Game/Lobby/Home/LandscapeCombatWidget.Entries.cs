@@ -82,11 +82,14 @@ public sealed partial class LandscapeCombatWidget
 
     private bool HasPlaces(Node group) => entries.Any(entry => entry.Button.Node.Parent == group && entry.Button.Node.Active);
 
-    /// <summary>Opens one drawer and shuts the other.</summary>
+    /// <summary>Opens one drawer and shuts the other. Escape shuts both.</summary>
     private void Open(Node? drawer)
     {
-        m_go_Events.Active = drawer == m_go_Events;
-        m_go_Offers.Active = drawer == m_go_Offers;
+        foreach (var (place, button) in (ReadOnlySpan<(Node, Engine.UI.Button)>)[(m_go_Events, m_btn_Events), (m_go_Offers, m_btn_Offers)])
+        {
+            place.Active = drawer == place;
+            button.Key = place.Active ? Key.Escape : Key.None;
+        }
     }
 
     /// <summary>A drawer wears a mark while something in it can be taken. What the main line has to give shines beside the tasks already.</summary>

@@ -1,6 +1,7 @@
 using System.Collections;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.UI;
+using Vexa.Game.Battle.Screens;
 
 namespace Vexa.Game.Lobby;
 
@@ -70,7 +71,8 @@ public partial class LandscapeMainLobbyView : UIWindow
     {
         base.OnVisible();
         var had = ValuesNow();
-        if (AttributeBridgeManager.Instance.TrySettle())
+        // Whoever goes on to another page sees no offers before he is back.
+        if (AttributeBridgeManager.Instance.TrySettle() || LandscapeToStrongerView.IsLeading)
             LetGainsFly(had);
         // Whoever looked for ways to grow had his gains before he came home.
         Player.PlayerModule.TryShowLevelUpView();

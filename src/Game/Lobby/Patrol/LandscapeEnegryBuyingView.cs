@@ -20,10 +20,10 @@ public partial class LandscapeEnegryBuyingView : DialogView
     private void Refresh()
     {
         var info = shopRewardGet.GetEngryBuyInfo();
-        m_text_Diamonds_Enegry_Count.Text = $"×{info.DiamondsGetEngryCount}";
+        m_text_Diamonds_Enegry_Count.Text = GameUITool.GetCountText(info.DiamondsGetEngryCount);
         m_text_Diamonds_Desc.SetLocalTextFormat("今日剩余次数：{0}", TextSheet.UI, info.DiamondsLeftTimes);
         m_text_Diamonds_Count.Text = $"{info.Price}";
-        m_text_AD_Enegry_Count.Text = $"×{info.ADGetEngryCount}";
+        m_text_AD_Enegry_Count.Text = GameUITool.GetCountText(info.ADGetEngryCount);
         m_text_AD_Desc.SetLocalTextFormat("今日剩余次数：{0}", TextSheet.UI, info.ADLeftTimes);
         m_btn_Diamonds_Buy.SetButtonInteractable(info.DiamondsLeftTimes > 0);
         m_btn_AD_Buy.Get<AdsButtonHelper>()!.ChangeStatus();

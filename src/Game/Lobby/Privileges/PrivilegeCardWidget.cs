@@ -21,8 +21,8 @@ public sealed partial class PrivilegeCardWidget : UIWindowWidget
         card = type;
         var cfg = MonthlyCardModule.GetCfg(type);
         m_text_title.SetLocalText(cfg.Name);
-        m_text_card_buy.Text = $"×{cfg.MonthCardBuyGem}";
-        m_text_card_reward.Text = $"×{cfg.MonthCardDaliyGem}";
+        m_text_card_buy.Text = $"x{cfg.MonthCardBuyGem}";
+        m_text_card_reward.Text = $"x{cfg.MonthCardDaliyGem}";
         m_btn_buy.Get<ProductButton>()!.SetProductId(cfg.ShopID);
         ShowRow<PrivilegeLineWidget, string>(m_rect_content_card, Describe(cfg), static (line, text) => line.Show(text));
         UpdateState();

@@ -24,7 +24,7 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
         m_img_Icon.Colour = isSold ? Sold : Colour.White;
         m_img_Light.Node.Active = !isSold;
         m_img_Light.Colour = ItemLight.Of(goods.PropID, goods.Quality);
-        m_text_Count.Text = goods.PropCount > 1 ? $"×{GameUITool.GetSimpleNumber(goods.PropCount)}" : "";
+        m_text_Count.Text = goods.PropCount > 1 ? GameUITool.GetCountText(goods.PropCount) : "";
         m_go_GetTag.Active = isSold;
         m_go_FreeGet.Active = shown.FreeGet;
         m_btn_Ad.Node.Active = isAdvert;

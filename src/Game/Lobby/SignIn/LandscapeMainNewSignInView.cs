@@ -50,7 +50,7 @@ public partial class LandscapeMainNewSignInView : PopupView
         var (gift, taken) = (Calendar.GetRewardInfo(Day), Enumerable.Range(1, MainSignInModule.DayRewardCountLimit).Count(static day => !Calendar.IsClaimReward(day)));
         m_text_Day.Text = $"{Day}";
         m_img_Gift.Sprite = IconMgr.Instance.Equip.Get(EquipmentHelper.GetIconID(gift.PropID, PropQuality.White));
-        m_text_Count.Text = $"×{GameUITool.GetSimpleNumber(gift.Count)}";
+        m_text_Count.Text = GameUITool.GetCountText(gift.Count);
         m_btn_qiandao.SetButtonInteractable(Calendar.IsCanClaimReward(Day));
         m_text_Taken.Text = $"{taken}/{MainSignInModule.DayRewardCountLimit}";
         m_img_Bar.FillAmount = (float)taken / MainSignInModule.DayRewardCountLimit;

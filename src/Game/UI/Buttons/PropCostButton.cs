@@ -89,7 +89,7 @@ public sealed class PropCostButton : Component
             return;
         if (GameDataManager.IsCurrencyProp(id))
         {
-            prizeText.Text = $"x {GameUITool.GetSimpleNumber(prize)}";
+            prizeText.Text = GameUITool.GetCountText(prize);
             prizeText.Colour = Enough ? prizeColorEnough : prizeColorNotEnough;
             return;
         }

@@ -71,6 +71,9 @@ public static class GameUITool
         _ => $"{Tenths(value, 100_000_000):###.#}B",
     };
 
+    /// <summary>How many there are of something, as all places write it.</summary>
+    public static string GetCountText(float count) => $"x {GetSimpleNumber(count)}";
+
     /// <summary>The same in whole numbers, shortened from 1000 on.</summary>
     public static string GetSimpleNumberFloor(float value) => value switch
     {

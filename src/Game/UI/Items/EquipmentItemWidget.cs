@@ -41,7 +41,7 @@ public sealed partial class EquipmentItemWidget : UIWindowWidget
         var isExact = isAllCount && ID == (int)PropDefine.Diamonds;
         m_text_Level.Text = "";
         m_text_Count.Node.Active = true;
-        m_text_Count.Text = Count < 1 ? "" : $"x {(isExact ? $"{Count}" : GameUITool.GetSimpleNumber(Count))}";
+        m_text_Count.Text = Count < 1 ? "" : isExact ? $"x {Count}" : GameUITool.GetCountText(Count);
         ShowName(item.Name);
         return true;
     }

@@ -24,7 +24,7 @@ public partial class LandscapeMainBattleView
         var count = effect.Params is [var first, ..] ? (int)first.Value : 1;
         var quality = Math.Max((int)(item.equpmentGet?.Quality ?? 0), prop.Quality);
         var name = GameUITool.GetColorTagStr(UIComonFun.QualityToColorStr(quality).TrimStart('#'), LocalizationMgr.Instance.GetText(prop.Name));
-        WidgetOn<LandscapeMainBattleRewardWidget>(m_go_rewardDescPanel).OnEnter($"{LocalizationMgr.Instance.GetText("你获得了：", TextSheet.UI)}{name} x{count}");
+        WidgetOn<LandscapeMainBattleRewardWidget>(m_go_rewardDescPanel).OnEnter($"{LocalizationMgr.Instance.GetText("你获得了：", TextSheet.UI)}{name} {GameUITool.GetCountText(count)}");
     }
 
     /// <summary>

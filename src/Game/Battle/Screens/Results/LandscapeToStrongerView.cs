@@ -17,6 +17,9 @@ public sealed partial class LandscapeToStrongerView : DialogView
     /// <summary>Better gear is the first way that opens. Until then a newcomer isn't sent to look for one.</summary>
     public static bool HasWay => FunctionUnlockMgr.Instance.IsUnlocked(FunctionType.Hero);
 
+    /// <summary>The player comes home on his way to a page that makes him stronger.</summary>
+    public static bool IsLeading => openNext is not null;
+
     public override string UIPath => "Battle/";
 
     /// <summary>Gives him what the fight has brought, and opens once the badges have counted it.</summary>
@@ -67,6 +70,10 @@ public sealed partial class LandscapeToStrongerView : DialogView
     {
         GameEventMgr.Instance.RemoveEventListener(ModuleEvent.BackToHomeTrigger, Arrive);
         // After some fights the lobby turns to a page of its own first.
-        TimerMgr.Instance.AddTimer(static _ => openNext?.Invoke(), 0, isUnscaled: true);
+        TimerMgr.Instance.AddTimer(static _ =>
+        {
+            openNext?.Invoke();
+            openNext = null;
+        }, 0, isUnscaled: true);
     }
 }
