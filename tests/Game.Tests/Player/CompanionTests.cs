@@ -55,6 +55,21 @@ public sealed class CompanionTests : PlayerFixture
         Assert.DoesNotContain(70032, HandOver().Info.ModuleAttr.EntryArr);
     }
 
+    /// <summary>Nothing else is worth points while it waits to go along, except where there is room for more.</summary>
+    [Theory]
+    [InlineData(typeof(PetModule), 1)]
+    [InlineData(typeof(WingModule), 1)]
+    [InlineData(typeof(ArtifactModule), 8)]
+    public void What_is_paid_for_is_marked_until_it_goes_along(Type module, int marked)
+    {
+        var all = Player.GetModules<ICompanions>().Single(module.IsInstanceOfType);
+        Player.AddProp(Points, 40);
+        all.RequestStarUp(Yolk);
+        Assert.Equal((true, marked), (all.CanHelp(Yolk), all.All.Count(one => all.CanHelp(one.ItemId))));
+        all.Wear(true, Yolk, 1);
+        Assert.False(all.CanHelp(Yolk));
+    }
+
     private static (float Strength, OutSideAttributeInfo Info) HandOver()
     {
         var info = AttributeBridgeManager.Instance.GetNewAllOutSideAttributeInfo();

@@ -4,6 +4,7 @@ using Vexa.Framework;
 using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Samples;
+using static Common.CommonEnum;
 using Place = Vexa.Game.Player.RedotMgr.RedPathType;
 
 namespace Vexa.Game.Tests.Player;
@@ -105,8 +106,8 @@ public sealed class RedDotTests : PlayerFixture
     {
         foreach (var one in companions.All)
         {
-            while (companions.CanHelp(one.ItemId))
-                companions.RequestStarUp(one.ItemId);
+            while (companions.CanHelp(one.ItemId) && companions.RequestStarUp(one.ItemId) == CommonRet.Sccuss)
+                companions.Wear(true, one.ItemId, 1);
         }
     }
 

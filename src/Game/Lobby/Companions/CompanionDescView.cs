@@ -46,6 +46,7 @@ public sealed partial class CompanionDescView : DialogView
         m_btn_UnEquip.Node.Active = isWorn;
         m_btn_UpStar.Node.Active = star is > 0 and < CompanionsExtension.MostStars;
         m_btn_Unlock.Node.Active = star == 0;
+        all.MarkHelp(companionId, m_btn_Equip.Node, m_btn_UpStar.Node);
         this.ShowPrices(m_go_Price, row.UpgradeItem);
     }
 }

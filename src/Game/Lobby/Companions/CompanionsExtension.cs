@@ -24,6 +24,14 @@ internal static class CompanionsExtension
             all.Wear(false, id, place);
     }
 
+    /// <summary>Marks the button that helps now: to take it along, or to give a star to what goes along already.</summary>
+    public static void MarkHelp(this ICompanions all, int id, Node equip, Node upStar)
+    {
+        var (canHelp, isWorn) = (all.CanHelp(id), all.IsWorn(id));
+        equip.Find("redot")!.Active = canHelp && !isWorn;
+        upStar.Find("redot")!.Active = canHelp && isWorn;
+    }
+
     /// <summary>Puts a figure on a stage; none leaves it empty.</summary>
     public static void ShowFigure(this Node stage, ICompanions all, int id)
     {

@@ -55,6 +55,7 @@ public sealed partial class LandscapeWingView : UIWindow
         m_btn_UnEquip.Node.Active = isWorn;
         m_btn_UpStar.Node.Active = star is > 0 and < CompanionsExtension.MostStars;
         m_btn_Unlock.Node.Active = star == 0;
+        Wings.MarkHelp(selectWingId, m_btn_Equip.Node, m_btn_UpStar.Node);
         var isInReach = GameDataManager.Instance.EnoughProp(wing.UpgradeItem);
         m_btn_Unlock.SetButtonWithChildGray(isInReach);
         m_btn_Unlock.Node.Find("redot")!.Active = isInReach;

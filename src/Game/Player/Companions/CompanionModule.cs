@@ -42,10 +42,16 @@ public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>,
 
     public override void UpdateValue() => RedotMgr.Instance.SetRedNodeState(Badge, StarRows.Count(row => row.Star == 0 && CanHelp(row.ItemId)));
 
-    /// <summary>Whether the player can pay for a star of what he wears, or for something new while a place is empty. Stars of the others bring nothing.</summary>
-    public bool CanHelp(int id) =>
-        (Worn.Values.Contains(id) || !IsUnlock(id) && Worn.Values.Count(static worn => worn > 0) < Places)
-        && StarRow(id, data.unlockStar.GetValueOrDefault(id)) is { UpgradeItem.Length: > 0 } row && GameDataManager.Instance.EnoughProp(row.UpgradeItem);
+    /// <summary>
+    /// Whether it could go along to an empty place, or the player can pay for a star of what he wears, or for something new if nothing waits to go along.
+    /// Stars of the others bring nothing.
+    /// </summary>
+    public bool CanHelp(int id)
+    {
+        var worn = Worn.Values.Where(static one => one > 0).ToArray();
+        var (free, waiting) = (Places - worn.Length, StarRows.Count(row => row.Star == 0 && IsUnlock(row.ItemId) && !worn.Contains(row.ItemId)));
+        return worn.Contains(id) ? CanPay(id) : free > 0 && (IsUnlock(id) || free > waiting && CanPay(id));
+    }
 
     /// <summary>Unlocks it, or gives it one more star.</summary>
     public CommonRet RequestStarUp(int id)
@@ -110,6 +116,8 @@ public abstract class CompanionModule<TData, TStar, TLevel> : ModuleBase<TData>,
         if (id == (int)PropDefine.EndlessKey)
             UpdateValue();
     }
+
+    private bool CanPay(int id) => StarRow(id, data.unlockStar.GetValueOrDefault(id)) is { UpgradeItem.Length: > 0 } row && GameDataManager.Instance.EnoughProp(row.UpgradeItem);
 
     private static bool Pay(PropInfo[] price)
     {
