@@ -50,6 +50,18 @@ public sealed class HeroPagesTests : UIFixture
     }
 
     [Fact]
+    public void A_star_that_can_be_paid_is_marked_before_the_level_has_come_to_its_end()
+    {
+        Enter(SavedPlayers.New);
+        Player.CostProp((int)PropDefine.GoldCoin, Player.GetPropCount((int)PropDefine.GoldCoin));
+        Player.AddProp(HeroModule.GetUpgradeStarCost(Player.HeroModule.GetCurrentHeroInfo().ID, 1));
+        var window = Open<LandscapeHeroView>();
+        Assert.Equal((true, false), (IsMarked("m_btn_upgrade_star"), IsMarked("m_btn_upgrade_level")));
+
+        bool IsMarked(string button) => ButtonOf(window, button).Node.Find("redot")!.Active;
+    }
+
+    [Fact]
     public void Nobody_is_sent_off_his_page_to_a_shop_that_is_closed()
     {
         Enter(SavedPlayers.New);

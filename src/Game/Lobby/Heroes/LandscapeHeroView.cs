@@ -145,9 +145,8 @@ public partial class LandscapeHeroView : UIWindow
             m_text_unlock_chapter.SetLocalTextFormat("通关第{0}章解锁", TextSheet.UI, AreaChapterModule.PlaceOf(currentHeroInfoCfg.ActivateChapter));
         if (hero is null)
             return;
-        var isAtCap = HeroModule.CheckLimitLevel(hero);
-        m_btn_upgrade_star.Node.Find("redot")!.Active = isAtCap && HeroModule.EnabledUpgradeStar(hero);
-        m_btn_upgrade_level.Node.Find("redot")!.Active = !isAtCap && HeroModule.EnabledUpgradeLevel(hero);
+        m_btn_upgrade_star.Node.Find("redot")!.Active = HeroModule.EnabledUpgradeStar(hero);
+        m_btn_upgrade_level.Node.Find("redot")!.Active = HeroModule.EnabledUpgradeLevel(hero);
     }
 
     private void Offer()
