@@ -1,4 +1,5 @@
 using GameConfig;
+using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Battle;
 using Vexa.Game.Flow;
@@ -7,6 +8,7 @@ using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 using Vexa.Samples;
+using Vexa.Studio;
 using Vexa.Tests;
 
 namespace Vexa.Journeys;
@@ -110,6 +112,27 @@ public sealed class ReturnJourneys : IDisposable
             player.Win(Again);
             player.See("m_btn_Start");
             Assert.Equal((1, true), (Player.ChallengeModule.GetChapterInfoList()[Again - 1].CurRank, Player.ChallengeModule.IsHaveReward()));
+        });
+    }
+
+    [Theory]
+    [InlineData(SavedPlayers.Middle)]
+    [InlineData(SavedPlayers.Rich)]
+    public void Whoever_does_all_that_the_town_marks_leaves_no_mark(string name)
+    {
+        using var server = new ServerProcess(Path.Combine(folder, "server"));
+        Play(server, _ => ArchiveMgr.Instance.Collecting += () => SavedPlayers.Enter(name, ServerTimeMgr.Instance.GetNowTime()));
+        Play(server, player =>
+        {
+            // Today's challenge is behind him; a chest of the tower may lead on to its next floor.
+            Player.DaliyChallengeModule.RecordData(Player.DaliyChallengeModule.HighestOpen.ID, isPass: false);
+            var townsman = new Townsman(player.Host, Habit.Plain, new Chance(1));
+            while (!townsman.Visit(hasLost: false))
+            {
+                player.Win();
+                player.See("m_btn_Start");
+            }
+            Assert.Empty(townsman.LeftMarks);
         });
     }
 

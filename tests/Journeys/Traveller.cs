@@ -78,13 +78,13 @@ internal sealed class Traveller : IDisposable
     }
 
     /// <summary>The fight itself is tested elsewhere: here it is soon over, and won.</summary>
-    public void Win(int chapter)
+    public void Win(int? chapter = null)
     {
         BeginFight();
         // The first may have fallen by now, while a card waits to be woken.
         var fight = GameBattleManager.Instance.SceService;
         Assert.True(host.StepUntil(() => fight.MonsterService.MonsterAmount + fight.StatisticsService.MonsterKills > 0, 30));
-        Assert.Equal(chapter, fight.OutSideAttributeInfo.EchoInfo.Index);
+        Assert.Equal(chapter ?? fight.OutSideAttributeInfo.EchoInfo.Index, fight.OutSideAttributeInfo.EchoInfo.Index);
         GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
         GameState.IsOver = true;
         GameEventMgr.Instance.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);

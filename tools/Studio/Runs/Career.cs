@@ -1,5 +1,7 @@
 using System.Globalization;
 using GameConfig;
+using GameConfig.Enum;
+using GameConfig.External;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Engine.UI;
@@ -19,8 +21,14 @@ namespace Vexa.Studio;
 /// <summary>One try at a chapter, or at a challenge while he stands there: how it went, how strong he was against a new hero and against the road's plan, the gold that he had not spent, and what his next three steps cost.</summary>
 internal readonly record struct CareerTry(int Chapter, string Challenge, int Number, bool IsWon, RunNotes Notes, Strength Strength, double Gold, double Prices, int Day)
 {
+    /// <summary>All levels that he has paid for so far.</summary>
+    public int Steps { get; init; }
+
+    /// <summary>What still shone in town when he had seen all.</summary>
+    public string[] Marks { get; init; } = [];
+
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{Chapter,4}{Challenge} try {Number} {(IsWon ? "won " : "LOST")} {Notes.Time:0} s, lost {Notes.Lost * 100:0} %, lowest {Notes.LowestHealth * 100:0} %  damage x{Strength.Damage:0.0}, health x{Strength.Health:0.0}, {Strength.Share * 100:0} % of the plan  gold {Gold:0} of {Prices:0}  day {Day}  {Notes.Wounds}");
+        $"{Chapter,4}{Challenge} try {Number} {(IsWon ? "won " : "LOST")} {Notes.Time:0} s, lost {Notes.Lost * 100:0} %, lowest {Notes.LowestHealth * 100:0} %  damage x{Strength.Damage:0.0}, health x{Strength.Health:0.0}, {Strength.Share * 100:0} % of the plan  gold {Gold:0} of {Prices:0}  day {Day}  {Notes.Wounds}{(Marks.Length > 0 ? $"  still marked: {string.Join(", ", Marks)}" : "")}");
 }
 
 /// <summary>How much time somebody has for the game.</summary>
@@ -41,8 +49,12 @@ internal sealed class Career : IDisposable
 {
     private const string Key = "0123456789abcdefghijkl";
     private const int MostTries = 10;
+    private const int Tower = 1;
     private const int MostSecondsToOpen = 600;
     private const int MostSecondsOfAdvert = 60;
+
+    /// <summary>So many fights tell how often he wins.</summary>
+    private const int Enough = 12;
 
     /// <summary>Whoever has lost the same fight so often has had enough for today.</summary>
     private const int MostLosses = 3;
@@ -60,6 +72,10 @@ internal sealed class Career : IDisposable
     private readonly int seed;
     private readonly int hero;
     private double secondsPlayed;
+    private int lastOuting = -1;
+    private int sinceFight;
+    private string[] marks = [];
+    private readonly FormerFights former;
     private bool hasSeenChallenges;
     private ServiceCenter? fought;
 
@@ -68,11 +84,15 @@ internal sealed class Career : IDisposable
     public Career(Habit habit, Skill skill, int seed, Skill? first = null, Pace pace = Pace.Daily, int hero = 0)
     {
         (this.skill, firstSkill, this.seed, this.pace, this.hero) = (skill, first ?? skill, seed, pace, hero);
-        townsman = new Townsman(habit, new Chance(seed));
         server = BackEnd.Start(new BackEndOptions { DataFolder = Path.Combine(folder, "server"), EnvelopeKey = Key }).GetAwaiter().GetResult();
         host = new HeadlessHost(new HostSettings { Language = "en", WritableFolder = Path.Combine(folder, "player"), PackagedFolder = Baked.Packs });
         host.Drawing.IsOn = false;
+        former = new FormerFights(new Chance(seed));
+        townsman = new Townsman(host, habit, new Chance(seed));
     }
+
+    /// <summary>Really fights one of so many chapters, and the day's challenges on one of so many days. The others go as the last ones did.</summary>
+    public int OneOf { get; init; } = 1;
 
     private static GameDataManager Player => GameDataManager.Instance;
 
@@ -98,16 +118,14 @@ internal sealed class Career : IDisposable
         Launcher.Start(host, server.Address, Key);
         Press("Guest");
         Press("Skip");
-        do
-            Fight(1);
-        while (!IsHome());
+        FightOut();
         ChapterRun.SendOut(hero);
         var (chapter, number) = (0, 0);
         while (true)
         {
             var next = Player.AreaChapterModule.GetUnLockChapterId();
             (chapter, number) = (next, next == chapter ? number + 1 : 1);
-            townsman.Visit(hasLost: number > 1);
+            GoAbout(hasLost: number > 1);
             if (chapter > last || number > MostTries)
                 yield break;
             secondsPlayed += townsman.SecondsInTown;
@@ -115,21 +133,71 @@ internal sealed class Career : IDisposable
             if (hasHadEnough)
                 townsman.ChangeCards();
             if (hasHadEnough || secondsPlayed > SecondsToday)
-            {
-                Sleep();
-                townsman.Visit(hasLost: number > 1);
-            }
-            foreach (var fight in IsTimeForChallenges(chapter, number) ? challenges.SelectMany(Take) : [])
-                yield return fight with { Chapter = chapter };
+                Sleep(hasLost: number > 1);
+            foreach (var aside in IsTimeForChallenges(chapter, number) ? challenges.SelectMany(Take) : [])
+                yield return aside with { Chapter = chapter };
             var row = TableManager.Instance.Config.TbAreaChapter[chapter];
             while (!Player.PlayerModule.Enegry.Cost(row.Enegry, ChangeReason.Cost))
-                Sleep();
+                Sleep(hasLost: number > 1);
+            marks = [.. townsman.LeftMarks];
             Player.ForgetRun();
+            if (number == 1)
+                sinceFight = (sinceFight + 1) % OneOf;
+            if (sinceFight > 0 && former.KnowsOf(WarType.AreaChapter, Enough))
+            {
+                Repeat(new EchoInfo { Type = WarType.AreaChapter, Index = chapter, Tag = BattleType.Def, Dif = (BattleDiff)row.Difficulty, MapID = row.MapIDs[0] });
+                continue;
+            }
             Player.StartAreaChapterBattle(chapter, BattleType.Def, (BattleDiff)row.Difficulty);
             yield return Fight(number);
             while (!IsHome())
                 yield return Fight(1);
         }
+    }
+
+    /// <summary>Looks after everything in town. An ordinary day has its challenge, to which a mark leads, and besides a floor of the tower and the coin rush.</summary>
+    private void GoAbout(bool hasLost)
+    {
+        if (lastOuting != Today && Townsman.IsOpen(FunctionUnlockMgr.FunctionType.Challenge))
+        {
+            lastOuting = Today;
+            var (rows, daily) = (TableManager.Instance.Config, Player.DaliyChallengeModule);
+            if (daily.EnableChallenge())
+                GoOut(WarType.DayChallenge, daily.HighestOpen.ID, static () => Player.StartDaliyChallengeBattle(Player.DaliyChallengeModule.HighestOpen.ID - 1));
+            if (EndlessChallengeModule.GetCfgBylayer(Tower, Player.EndlessChallengeModule.EndlessPassLayer(Tower)) is { } floor && Player.CostProp(floor.CastItem[0].PropID, floor.CastItem[0].Count, ChangeReason.Normal))
+                GoOut(WarType.EndLess, floor.ID, () => Player.StartEndlessBattle(floor, BattleType.Def));
+            GoOut(WarType.CoinChallenge, 1, () => Player.StartCoinChallenge(rows.TbActivityChallenge.DataList[0]));
+        }
+        while (!townsman.Visit(hasLost))
+            FightOut();
+    }
+
+    private void GoOut(WarType kind, int index, Action start)
+    {
+        if (Today % OneOf > 0 && former.KnowsOf(kind))
+        {
+            Repeat(new EchoInfo { Type = kind, Index = index });
+            return;
+        }
+        start();
+        FightOut();
+    }
+
+    private void FightOut()
+    {
+        do
+            Fight(1);
+        while (!IsHome());
+    }
+
+    private void Repeat(EchoInfo fight)
+    {
+        secondsPlayed += former.Repeat(fight);
+        // He comes home anew, and the town marks what there is to do now.
+        var before = UIManager.Instance.GetWindow<LandscapeMainLobbyView>();
+        GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
+        Wait(() => UIManager.Instance.GetWindow<LandscapeMainLobbyView>() is { } town && town != before && UIManager.Instance.GetWindow<LandscapeBattleLoadingView>() is null);
+        host.StepSeconds(1);
     }
 
     /// <summary>One try with another's hands, if he has them, and one with his own.</summary>
@@ -156,7 +224,7 @@ internal sealed class Career : IDisposable
     }
 
     /// <summary>Until the next day on which he has time.</summary>
-    private void Sleep()
+    private void Sleep(bool hasLost)
     {
         var day = Today + 1;
         if (pace == Pace.Casual && day % 7 > 4)
@@ -164,6 +232,7 @@ internal sealed class Career : IDisposable
         Pass(day * TimeSpan.SecondsPerDay + 1 - Now);
         host.StepSeconds(2);
         secondsPlayed = 0;
+        GoAbout(hasLost);
     }
 
     public void Dispose()
@@ -176,7 +245,7 @@ internal sealed class Career : IDisposable
 
     private CareerTry Fight(int number)
     {
-        Wait(static () => GameState.IsStart && UIManager.Instance.GetWindow<LandscapeBattleLoadingView>() is null);
+        Wait(static () => (GameState.IsStart || UIManager.Instance.GetWindow<LandscapeSelectSkillView>() is not null) && UIManager.Instance.GetWindow<LandscapeBattleLoadingView>() is null);
         fought = GameBattleManager.Instance.SceService;
         var chapter = fought.OutSideAttributeInfo.EchoInfo.Index;
         var (strength, gold, prices) = (ChapterRun.Strength, Player.PlayerModule.GoldCoin.Value, Townsman.PricesOfSteps.Order().Take(3).Sum());
@@ -190,8 +259,9 @@ internal sealed class Career : IDisposable
         }
         player.LetGo();
         var isWon = ChapterRun.IsWon;
+        former.Add(fought, isWon);
         secondsPlayed += notes.TimeWithReading - (Townsman.IsOpen(FunctionUnlockMgr.FunctionType.BattleTimer) ? notes.Time / 2 : 0);
-        return new CareerTry(chapter, "", number, isWon, notes, strength, gold, prices, Today + 1);
+        return new CareerTry(chapter, "", number, isWon, notes, strength, gold, prices, Today + 1) { Steps = Townsman.StepsSoFar, Marks = marks };
     }
 
     /// <summary>Whoever has lost the same fight again and again takes the way back up that costs an advert. There is one in each fight.</summary>

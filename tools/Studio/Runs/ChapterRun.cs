@@ -13,7 +13,11 @@ using Vexa.Game.UI;
 namespace Vexa.Studio;
 
 /// <summary>The hero's damage and health against those of a new one, and both together against what his chapter expects.</summary>
-internal readonly record struct Strength(float Damage, float Health, float Share);
+internal readonly record struct Strength(float Damage, float Health, float Share)
+{
+    /// <summary>How many times as strong as at another moment.</summary>
+    public float Of(Strength before) => MathF.Sqrt(Damage * Health / (before.Damage * before.Health));
+}
 
 /// <summary>A chapter that a scripted player fights from its first second to its last, as fast as the machine can.</summary>
 internal sealed class ChapterRun : IDisposable

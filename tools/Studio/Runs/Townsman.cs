@@ -1,6 +1,10 @@
 using GameConfig;
 using GameConfig.Enum;
 using Vexa.Engine;
+using Vexa.Engine.Hosts;
+using Vexa.Engine.UI;
+using Vexa.Game.Lobby;
+using Vexa.Game.Online;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 using static Vexa.Game.Player.FunctionUnlockMgr;
@@ -20,19 +24,32 @@ internal enum Habit
     Late,
 }
 
-/// <summary>Collects, wears and buys in town, through the very operations that its buttons call.</summary>
-internal sealed class Townsman(Habit habit, Chance taste)
+/// <summary>Goes through town as players do: he presses whatever is marked, and what it leads to, until nothing is left that he wants.</summary>
+internal sealed class Townsman(HeadlessHost host, Habit habit, Chance taste)
 {
-    private const int Rounds = 4, HighChest = 3, PriceOfHighChest = 120;
+    private const int HighChest = 3, TenAtOnce = 1;
 
-    private static readonly (int Pool, PropDefine Key, FunctionType Door)[] pools =
-    [
-        (2, PropDefine.NormalKey, FunctionType.Shop), (HighChest, PropDefine.HeightKey, FunctionType.Shop),
-        (4, (PropDefine)2001003, FunctionType.GemSystem), (5, PropDefine.SummonTicket, FunctionType.MagicCard),
-    ];
+    /// <summary>Nobody looks further down a list.</summary>
+    private const int MostScrolls = 8;
+
+    /// <summary>By then he goes in circles.</summary>
+    private const int MostPresses = 3000;
+
+    private readonly Signs signs = new(host);
+
+    /// <summary>What he has pressed, and what he had at that time: pressing it once more would change nothing.</summary>
+    private readonly HashSet<(Panel, string)> pressed = [];
+
+    /// <summary>The windows into which marks have led him, with how far he has looked there.</summary>
+    private readonly Dictionary<uint, int> places = [];
+    private HashSet<Panel> known = [];
+    private bool hasLost;
 
     /// <summary>Whoever looks at everything needs his time.</summary>
     public double SecondsInTown => habit == Habit.Eager ? 90 : 30;
+
+    /// <summary>What still shines when he has seen all.</summary>
+    public IEnumerable<string> LeftMarks => signs.FindMarked().Select(static panel => panel.Name);
 
     /// <summary>The gold that each next step costs, whether he has it or not.</summary>
     public static IEnumerable<double> PricesOfSteps =>
@@ -42,32 +59,46 @@ internal sealed class Townsman(Habit habit, Chance taste)
         .. IsOpen(FunctionType.Equipment) ? Player.EquipmentAndBagModule.GetEquipmentInfo().Select(static piece => (double)Rows.TbEquipmentUpgradeMaterial[piece.Level].GoldCoin) : [],
     ];
 
+    /// <summary>All levels that gold has paid for.</summary>
+    public static int StepsSoFar => Hero.HeroLevel + Player.TalentNewModule.GetBaseTalentLevel() + Player.EquipmentAndBagModule.GetEquipmentInfo().Sum(static piece => piece.Level);
+
     private static double PriceOfHeroLevel => HeroModule.GetUpgradeLevelCost(HeroModule.GetRealLevelRank(Hero))[0].Count;
 
     private static GameDataManager Player => GameDataManager.Instance;
 
     private static Tables Rows => TableManager.Instance.Config;
 
+    private static UIManager Windows => UIManager.Instance;
+
     private static OneHeroData Hero => Player.HeroModule.GetCurrentHeroInfo();
 
-    public void Visit(bool hasLost)
+    private static bool IsInTown => Windows.GetWindow<LandscapeMainLobbyView>() is not null;
+
+    /// <summary>The heroes' page shows somebody who doesn't go out with him.</summary>
+    private static bool IsAboutAnother => Windows.GetWindow<LandscapeHeroView>()?.Node.GetAll<HeroSelectWidget>(includeHidden: false)
+        .Any(static hero => hero.Node.FindDeep("m_go_select") is { Active: true } && hero.Node.FindDeep("m_go_fighting") is { Active: false }) == true;
+
+    /// <summary>Looks after everything; false when a mark has led into a fight, after which he may go on.</summary>
+    public bool Visit(bool hasLost)
     {
-        FunctionUnlockMgr.Instance.Start();
-        // One thing leads to another: what is bought fulfils a task, which pays.
-        for (var round = 0; round < Rounds; round++)
+        this.hasLost = hasLost;
+        pressed.Clear();
+        if (habit == Habit.Eager || (hasLost && habit != Habit.Late))
+            BuyGoods();
+        if (habit == Habit.Eager)
+            WatchAdverts();
+        if (habit != Habit.Late || hasLost)
+            SpendDiamonds();
+        for (var presses = 0; IsInTown && Next() is { } next; presses++)
         {
-            Collect();
-            CollectOffers();
-            Draw();
-            Wear();
-            if (habit == Habit.Late && !hasLost)
-                continue;
-            Learn();
-            while (BuyStep()) { }
-            if (habit == Habit.Eager || hasLost)
-                BuyGoods();
+            if (presses > MostPresses)
+                throw new InvalidOperationException($"He goes in circles, now at {next.PathInTree}.");
+            Press(next);
         }
+        return IsInTown;
     }
+
+    public static bool IsOpen(FunctionType door) => FunctionUnlockMgr.Instance.TryUnlock(door) && FunctionUnlockMgr.Instance.IsAction(door);
 
     /// <summary>Whoever comes no further takes other cards along, instead of some of those that he carries.</summary>
     public void ChangeCards()
@@ -84,68 +115,136 @@ internal sealed class Townsman(Habit habit, Chance taste)
         }
     }
 
-    public static bool IsOpen(FunctionType door) => FunctionUnlockMgr.Instance.TryUnlock(door) && FunctionUnlockMgr.Instance.IsAction(door);
-
-    private static void Collect()
+    /// <summary>Puts on whatever is better than what is worn.</summary>
+    public static void WearBest()
     {
-        Player.AreaChapterModule.CollectAllChests();
-        Player.PlayerModule.CollectAllReward();
-        Player.CumulativeRewardsModule.GetRewards();
-        if (IsOpen(FunctionType.ChapterTask))
-            Player.PlayerModule.RewardAllChatperTask();
-        if (IsOpen(FunctionType.Sign))
-            Player.MainSignInModule.TryGetReward(Player.MainSignInModule.GetCanClaimDay());
-        for (var day = 0; IsOpen(FunctionType.RecruitsReport) && day < Rows.TbRecruitsReport.DataList.Count; day++)
-            Player.RecruitsReportModule.ClaimRewards(day);
-        foreach (var row in Rows.TbTaskOpen.DataList.Where(static row => IsOpen(row.ID < 4 ? FunctionType.Task : FunctionType.SevenTask)))
+        var bag = Player.EquipmentAndBagModule;
+        while (bag.GetUnWearEquip() is > 0 and var piece && bag.WearEquipment(piece, EquipmentHelper.GetBackpackTypeByUID(piece)) == ErrorCode.Success) { }
+        // What the former pieces' levels have cost comes back.
+        while (bag.GetUnRevertEquip() is > 0 and var former && bag.DegradedEquipment(former) == ErrorCode.Success) { }
+    }
+
+    /// <summary>What he presses next; none when he stands in the street and has seen all.</summary>
+    private Panel? Next()
+    {
+        // A lesson leads on with the same key as everything else; an advert ends by itself, and so does a loading picture.
+        while (Windows.GetWindow<ADTestShowView>() is not null || Windows.GetWindow<LandscapeBattleLoadingView>() is not null || Windows.GetWindow<GuideView>() is { Visible: true })
         {
-            foreach (var task in Player.TaskModule.GetGroupDetailById(row.ID) is { } group ? group.GetExceptPointTask().Append(group.GetPointTaskDetail()).OfType<TaskDetail>().ToArray() : [])
+            signs.Press(Key.Enter);
+            if (!IsInTown)
+                return null;
+        }
+        var (isHome, place, belongings) = (Windows.IsOnTop<LandscapeMainLobbyView>(), Signs.Top, Belongings());
+        Panel[] marked = [.. signs.FindMarked(), .. isHome ? signs.FindLit() : []];
+        // What has come up just now goes first.
+        var next = marked.OrderBy(known.Contains).FirstOrDefault(IsNews);
+        known = [.. marked];
+        if (next is not null || isHome)
+            return next;
+        if (places.ContainsKey(place.WindowId) || place is LandscapePropRewardView)
+        {
+            if (Choose(place))
+                return Next();
+            if (signs.FindOffers().FirstOrDefault(IsNews) is { } offer)
+                return offer;
+            if (places.GetValueOrDefault(place.WindowId, MostScrolls) < MostScrolls && signs.ScrollOn(place))
             {
-                foreach (var node in task.GetTaskNodes().Where(static node => node.State == ReceiveState.Receivable).ToArray())
-                    task.ReceiveReward(node.NodeIndex);
+                places[place.WindowId]++;
+                return Next();
             }
         }
-        Player.RoadModule.RefreshAllUnlock();
-        foreach (var row in Rows.TbRoadCfg.DataList.Where(static row => Player.RoadModule.CheckHaveUnock(row.ID) && !Player.RoadModule.RewardIsGeted(row.ID)))
-            Player.RoadModule.RequestReward(row.ID);
-        foreach (var step in IsOpen(FunctionType.Season) ? Player.SeasonModule.GetSteps().Where(Player.SeasonModule.CanTake).ToArray() : [])
-            Player.SeasonModule.RequestGetReward(step.ID);
-        foreach (var row in Rows.TbGrowthFundCfg.DataList.Where(static row => IsOpen(FunctionType.GrowthFund) && Player.GrowthFundViewModule.IsCanClaim(row.ID, GrowthFundViewModule.Grade.Free)))
-            Player.GrowthFundViewModule.ClaimReward(row.ID, GrowthFundViewModule.Grade.Free);
-        foreach (var gift in IsOpen(FunctionType.LimitedTimeGift) ? Player.LimitedTimeGiftModule.GetGiftList().Where(static gift => gift.Gift.ShopId < 1).ToArray() : [])
-            Player.LimitedTimeGiftModule.ClaimReward(gift.TriggerId, gift.Gift.Id);
-        while (IsOpen(FunctionType.EndlessTreasure) && Player.EndlessTreasureModule.HasFreeReward())
-            Player.EndlessTreasureModule.GetRewards(Player.EndlessTreasureModule.ShowRewards(1)[0].ID);
+        return signs.Of(Key.Escape) ?? throw new InvalidOperationException($"Nothing leads out of {place.name}.");
+
+        bool IsNews(Panel panel) => Wants(panel) && pressed.Add((panel, belongings));
     }
 
-    /// <summary>What the shop and the patrol give away, some of it for adverts.</summary>
-    private void CollectOffers()
+    private void Press(Panel next)
     {
-        var shop = Player.ShopModule;
-        if (IsOpen(FunctionType.Patrol) && shop.RewardGetPart.CalPatrolReward().Count > 0)
-            shop.RewardGetPart.GetPatrolReward();
-        if (!IsOpen(FunctionType.Shop))
-            return;
-        shop.DailyPart.GetDailyGoodsByAD(1);
-        shop.GoldCoinPart.GetGoldCoinByAD(1);
-        if (shop.DrawCardPart.ADGetLowBoxAvailable())
-            shop.DrawCardPart.ADGetLowBox();
-        if (shop.DrawCardPart.ADGetHighBoxAvailable())
-            shop.DrawCardPart.ADGetHighBox();
-        if (habit != Habit.Eager)
-            return;
-        if (shop.DailyPart.ADGetDiamondsAvailable())
-            shop.DailyPart.ADGetDiamonds();
-        if (shop.GoldCoinPart.ADGetGoldCoinAvailable())
-            shop.GoldCoinPart.ADGetGoldCoin();
-        if (IsOpen(FunctionType.FastPatrol) && shop.RewardGetPart.ADGetPatrolFastAvailable())
-            shop.RewardGetPart.GetPatrolFastByAD();
-        if (shop.RewardGetPart.ADGetEnegryAvailable())
-            shop.RewardGetPart.GetEnegryByAD();
-        while (Player.EnoughProp((int)PropDefine.Diamonds, PriceOfHighChest) && shop.DrawCardPart.DrawCardByDiamonds(HighChest, 0)) { }
+        var (isMeant, before) = (signs.FindMarked().Contains(next), Windows.GetAllWindowList());
+        if (next.Get<Button>() is { Key: (Key.Enter or Key.Escape) and var key } && signs.Of(key) == next)
+            signs.Press(key);
+        else
+            signs.Press(next);
+        // What merely explains or leads elsewhere is not what he came for.
+        foreach (var window in Windows.GetAllWindowList().Except(before).Where(window => isMeant || window is LandscapeCommonOkCancelView))
+            places.TryAdd(window.WindowId, 0);
     }
 
-    /// <summary>What the shop has today for gold, or for diamonds that are left.</summary>
+    /// <summary>He pays neither money nor, without a thought, diamonds, and raises only the hero who goes out with him. The late one keeps his gold until he needs it.</summary>
+    private bool Wants(Panel panel)
+    {
+        var isStep = panel.PathInTree.Contains("HeroUpgrade", StringComparison.Ordinal) || panel.Name is "m_btn_upgrade_level" or "m_btn_upgrade_star" or "m_btn_level_up" or "m_btn_Upgrade";
+        return panel.Get<ProductButton>() is null && (panel.Get<PropCostButton>() is not { } price || (price.Enough && price.GetPropID() != (int)PropDefine.Diamonds))
+            && !(isStep && (IsAboutAnother || (habit == Habit.Late && !hasLost))) && !IsOpenDrawer(panel);
+    }
+
+    /// <summary>Pressed once more, it would shut.</summary>
+    private bool IsOpenDrawer(Panel panel) => panel.Name is "m_btn_Events" or "m_btn_Offers" && host.Scene.Find(panel.Name.Replace("btn", "go", StringComparison.Ordinal)) is not null;
+
+    private static string Belongings()
+    {
+        var (money, bag) = (Player.PlayerModule.CurrencyDic.Values.Select(static money => (int)money.Value), Player.EquipmentAndBagModule);
+        return $"{string.Join(' ', money)} {bag.EquipmentInfoDic.Count} {bag.GemInfoDic.Count} {bag.EquipmentPropDic.Values.Sum(static count => (long)count)}";
+    }
+
+    /// <summary>Where a mark leads to a choice, he makes one; false when there is none left.</summary>
+    private static bool Choose(UIWindow place) => place switch
+    {
+        LandscapeHeroActiveSkill2View => Player.HeroModule.HeroList.Any(Learn),
+        LandscapeEquipmentSyntheticView => Forge(),
+        LandscapeEquipmentView => SetGem(),
+        LandscapeUserInfoView => WearTitle(),
+        _ => false,
+    };
+
+    /// <summary>A skill point goes into the first skill that takes it.</summary>
+    private static bool Learn(OneHeroData hero) => HeroModule.HasSkillPoint(hero)
+        && Rows.TbHeroActiveSkillGroup.DataList.Where(group => group.Job == Rows.TbHeroInfo[hero.ID].JobType).SelectMany(static group => group.Skills)
+            .Any(skill => Rows.TbHeroActiveSkill[skill].UnlockLimitPlayerLv <= Player.PlayerModule.Level.Value && Player.HeroModule.ActiveSkillUpLv(hero.ID, skill));
+
+    /// <summary>All that can be forged in one go, then piece by piece, what he wears before the rest.</summary>
+    private static bool Forge()
+    {
+        var bag = Player.EquipmentAndBagModule;
+        if (EquipmentHelper.AnySynthesisable(oneClick: true))
+            return bag.SyntheticEquipmentOneClick() == ErrorCode.Success;
+        bag.RefreshSynInfoDic();
+        return bag.SynableDic.Where(static known => known.Value).Select(static known => known.Key).OrderByDescending(EquipmentHelper.EquipmentItemIsWear).ToArray().Any(static piece =>
+        {
+            var choice = new ForgeChoice();
+            choice.Tap(piece, EquipmentItemType.Equipment);
+            while (choice.Stage == ForgeStage.FillMat && choice.GetEntries().FirstOrDefault(static entry => entry.Stage == SynItemState.Normal) is { UID: not 0 } other)
+                choice.Tap(other.UID, other.Type);
+            return choice.Stage == ForgeStage.Ready && choice.Forge() == ErrorCode.Success;
+        });
+    }
+
+    /// <summary>The finest gem goes where there is none, or a lesser one.</summary>
+    private static bool SetGem()
+    {
+        var gems = Player.EquipmentGemModule;
+        return Player.EquipmentAndBagModule.GemInfoDic.Values.Where(gem => !gems.GemIsEquip(gem.UID)).OrderByDescending(static gem => gem.ID).ToArray().Any(gem =>
+        {
+            var socket = EquipmentGemModule.SocketsOf(Rows.TbEquipGem[gem.ID].BackpackType).MinBy(socket => gems.FindGem(socket)?.ID ?? 0);
+            return (gems.FindGem(socket)?.ID ?? 0) < gem.ID && gems.AddGemToSlot(socket, gem.UID);
+        });
+    }
+
+    private static bool WearTitle()
+    {
+        var titles = Player.TitleModule;
+        return Rows.TbTitleCfg.DataList.Where(title => titles.Has(title.ID)).MaxBy(static title => title.Attributes.Value) is { } best
+            && best.ID != titles.Worn?.ID && titles.RequestEquipTitle(best.ID);
+    }
+
+    /// <summary>Diamonds buy the finest chests, ten at once.</summary>
+    private static void SpendDiamonds()
+    {
+        while (IsOpen(FunctionType.Shop) && ShopModuleDrawCard.GetPoolConstant(Player.ShopModule.DrawCardPart.GetPoolInfo()[HighChest].type)!.PriceInfo[TenAtOnce] is var price
+            && Player.EnoughProp(price.CostID, price.CostCount) && Player.ShopModule.DrawCardPart.DrawCardByDiamonds(HighChest, TenAtOnce)) { }
+    }
+
+    /// <summary>What the shop has today for gold or diamonds.</summary>
     private static void BuyGoods()
     {
         var shop = Player.ShopModule.DailyPart;
@@ -156,92 +255,19 @@ internal sealed class Townsman(Habit habit, Chance taste)
         }
     }
 
-    private static void Draw()
+    /// <summary>What adverts give, whether it is marked or not.</summary>
+    private static void WatchAdverts()
     {
-        foreach (var (pool, key, door) in pools)
-        {
-            while (IsOpen(door) && Player.EnoughProp((int)key, 1) && Player.ShopModule.DrawCardPart.DrawCardByKey(pool, 1)) { }
-        }
-    }
-
-    private static void Wear()
-    {
-        var bag = Player.EquipmentAndBagModule;
-        if (IsOpen(FunctionType.ForGing) && EquipmentHelper.AnySynthesisable(true))
-            bag.SyntheticEquipmentOneClick();
-        if (IsOpen(FunctionType.Equipment))
-            WearBest();
-        while (IsOpen(FunctionType.ForGing) && bag.WearEquipmentDic.Values.ToArray().Any(Forge)) { }
-        foreach (var gem in IsOpen(FunctionType.GemSystem) ? bag.GemInfoDic.Values.Where(static gem => !Player.EquipmentGemModule.GemIsEquip(gem.UID)).OrderByDescending(static gem => gem.Quality).ToArray() : [])
-        {
-            if (EquipmentGemModule.SocketsOf(Rows.TbEquipGem[gem.ID].BackpackType).FirstOrDefault(static socket => Player.EquipmentGemModule.GetGemByPos(socket) == 0) is > 0 and var socket)
-                Player.EquipmentGemModule.AddGemToSlot(socket, gem.UID);
-        }
-    }
-
-    /// <summary>Makes a fine piece finer, out of others for the same place, which he forges first if need be.</summary>
-    private static bool Forge(int uid)
-    {
-        var bag = Player.EquipmentAndBagModule;
-        if (EquipmentHelper.GetSynthesisCfg(bag.EquipmentInfoDic[uid].Quality, true) is not { Similar: false } rule)
-            return false;
-        var others = Spares(uid, rule.MatQuality);
-        while (others.Length < rule.MatCount && MakeSpare(uid, rule.MatQuality))
-            others = Spares(uid, rule.MatQuality);
-        return others.Length >= rule.MatCount && bag.SyntheticEquipment(uid, others[..rule.MatCount], 0, 0) == ErrorCode.Success;
-    }
-
-    /// <summary>Pieces of a quality in his bag that may go into another.</summary>
-    private static int[] Spares(int uid, PropQuality quality) =>
-        [.. EquipmentHelper.GetEquipmentItemArray(withoutWear: true).Where(other => other != uid && Player.EquipmentAndBagModule.EquipmentInfoDic[other].Quality == quality
-            && EquipmentHelper.GetBackpackTypeByUID(other) == EquipmentHelper.GetBackpackTypeByUID(uid))];
-
-    private static bool MakeSpare(int uid, PropQuality quality) =>
-        quality > PropQuality.Purple && (Spares(uid, quality - 1).Length > 0 || MakeSpare(uid, quality - 1)) && Forge(Spares(uid, quality - 1)[0]);
-
-    /// <summary>Puts on whatever is better than what is worn.</summary>
-    public static void WearBest()
-    {
-        var bag = Player.EquipmentAndBagModule;
-        while (bag.GetUnWearEquip() is > 0 and var piece && bag.WearEquipment(piece, EquipmentHelper.GetBackpackTypeByUID(piece)) == ErrorCode.Success) { }
-        // What the former pieces' levels have cost comes back.
-        while (bag.GetUnRevertEquip() is > 0 and var former && bag.DegradedEquipment(former) == ErrorCode.Success) { }
-    }
-
-    /// <summary>What costs no gold.</summary>
-    private void Learn()
-    {
-        while (IsOpen(FunctionType.HeroStarUp) && HeroModule.EnabledUpgradeStar(Hero) && Player.HeroModule.UpgradeStar(Hero.ID) == HeroUpgradeResult.Success) { }
-        while (IsOpen(FunctionType.Talent) && Player.TalentNewModule.HasExtraTalentUpgrade() && Player.CostProp((int)PropDefine.TalentPoint, 1))
-        {
-            Talent[] open = [.. Player.TalentNewModule.GetExtraTalent().Where(static talent => talent.Level < Rows.TbTalentExtra[talent.ID].MaxLevel)];
-            Player.TalentNewModule.UpgradeExtraTalent(open[taste.Below(open.Length)].ID);
-        }
-        foreach (var skill in Rows.TbHeroActiveSkill.DataList.Where(static skill => IsOpen(FunctionType.ActiveSkill) && skill.HeroId == Hero.ID && HeroModule.GetFreeSkillPoints(Hero) > 0))
-            Player.HeroModule.ActiveSkillUpLv(Hero.ID, skill.ID);
-        foreach (var card in Rows.TbMagicCardList.DataList.Where(static card => IsOpen(FunctionType.MagicCard) && Player.MagicCardModule.CanRise(card.ID)))
-            Player.MagicCardModule.MagicCardUpStar(card.ID);
-    }
-
-    /// <summary>One step that his gold can buy, the cheapest, or for the eager the one that is most worth its price; false when there is none.</summary>
-    private bool BuyStep()
-    {
-        var (gold, talents, bag) = (Player.PlayerModule.GoldCoin.Value, Player.TalentNewModule, Player.EquipmentAndBagModule);
-        var steps = new List<(double Price, int Worth, Action Buy)>();
-        if (IsOpen(FunctionType.HeroLvUp) && HeroModule.EnabledUpgradeLevel(Hero))
-            steps.Add((PriceOfHeroLevel, 6, static () => Player.HeroModule.UpgradeLevel(Hero.ID)));
-        if (IsOpen(FunctionType.Talent) && talents.HasBaseTalentUpgrade())
-        {
-            steps.Add((talents.GetUpgradeBaseTalentCost(), 2, () =>
-            {
-                Player.CostProp((int)PropDefine.GoldCoin, talents.GetUpgradeBaseTalentCost());
-                talents.UpgradeBaseTalentLevel();
-            }));
-        }
-        foreach (var piece in IsOpen(FunctionType.Equipment) ? bag.GetEquipmentInfo().Where(piece => bag.IsCanUpgradeEquipment(piece.UID)) : [])
-            steps.Add((Rows.TbEquipmentUpgradeMaterial[piece.Level].GoldCoin, 1, () => bag.UpgradeEquipment(piece.UID, 1)));
-        if (steps.Count > 0)
-            steps.MinBy(step => habit == Habit.Eager ? step.Price / step.Worth : step.Price).Buy();
-        return Player.PlayerModule.GoldCoin.Value < gold;
+        var shop = Player.ShopModule;
+        if (!IsOpen(FunctionType.Shop))
+            return;
+        if (shop.DailyPart.ADGetDiamondsAvailable())
+            shop.DailyPart.ADGetDiamonds();
+        if (shop.GoldCoinPart.ADGetGoldCoinAvailable())
+            shop.GoldCoinPart.ADGetGoldCoin();
+        if (IsOpen(FunctionType.FastPatrol) && shop.RewardGetPart.ADGetPatrolFastAvailable())
+            shop.RewardGetPart.GetPatrolFastByAD();
+        if (shop.RewardGetPart.ADGetEnegryAvailable())
+            shop.RewardGetPart.GetEnegryByAD();
     }
 }
