@@ -55,6 +55,12 @@ public sealed partial class LandscapeMonsterCardView : UIWindow
         m_go_TagArrow.Turn = isOpen ? 90 : -90;
     }
 
+    private void Choose(int area)
+    {
+        ShowTags(false);
+        SetId(area);
+    }
+
     private void Turn(int pages)
     {
         currPage = Math.Clamp(currPage + pages, 0, monsterAreaList.Length - 1);
@@ -67,7 +73,7 @@ public sealed partial class LandscapeMonsterCardView : UIWindow
         var elsewhere = monsterAreaList.Where((_, page) => page / 2 != currPage / 2).SelectMany(static page => page)
             .Where(static card => Cards.HasReward(card.ID)).Select(static card => card.GroupArea).ToHashSet();
         m_go_TagNews.Active = elsewhere.Count > 0;
-        ShowRow<LandscapeMonsterCardTagWidget, AreaWorldCfg>(m_go_Tags, Rows.TbAreaWorld.DataList, (tag, area) => tag.Show(TagOf(area), () => SetId(area.ID), elsewhere.Contains(area.ID)));
+        ShowRow<LandscapeMonsterCardTagWidget, AreaWorldCfg>(m_go_Tags, Rows.TbAreaWorld.DataList, (tag, area) => tag.Show(TagOf(area), () => Choose(area.ID), elsewhere.Contains(area.ID)));
         m_text_CurrSelectTag.Text = TagOf(Rows.TbAreaWorld[areaId]);
         m_btn_LeftBtn.Node.Active = currPage > 0;
         m_btn_RightBtn.Node.Active = m_go_RIght.Active = currPage + 1 < monsterAreaList.Length;
