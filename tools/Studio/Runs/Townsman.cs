@@ -74,10 +74,6 @@ internal sealed class Townsman(HeadlessHost host, Habit habit, Chance taste)
 
     private static bool IsInTown => Windows.GetWindow<LandscapeMainLobbyView>() is not null;
 
-    /// <summary>The heroes' page shows somebody who doesn't go out with him.</summary>
-    private static bool IsAboutAnother => Windows.GetWindow<LandscapeHeroView>()?.Node.GetAll<HeroSelectWidget>(includeHidden: false)
-        .Any(static hero => hero.Node.FindDeep("m_go_select") is { Active: true } && hero.Node.FindDeep("m_go_fighting") is { Active: false }) == true;
-
     /// <summary>Looks after everything; false when a mark has led into a fight, after which he may go on.</summary>
     public bool Visit(bool hasLost)
     {
@@ -160,7 +156,7 @@ internal sealed class Townsman(HeadlessHost host, Habit habit, Chance taste)
 
     private void Press(Panel next)
     {
-        var (isMeant, before) = (signs.FindMarked().Contains(next), Windows.GetAllWindowList());
+        var (isMeant, before) = (known.Contains(next), Windows.GetAllWindowList());
         if (next.Get<Button>() is { Key: (Key.Enter or Key.Escape) and var key } && signs.Of(key) == next)
             signs.Press(key);
         else
@@ -170,12 +166,12 @@ internal sealed class Townsman(HeadlessHost host, Habit habit, Chance taste)
             places.TryAdd(window.WindowId, 0);
     }
 
-    /// <summary>He pays neither money nor, without a thought, diamonds, and raises only the hero who goes out with him. The late one keeps his gold until he needs it.</summary>
+    /// <summary>He pays neither money nor, without a thought, diamonds, and cares only for the hero who goes out with him. The late one keeps his gold until he needs it.</summary>
     private bool Wants(Panel panel)
     {
         var isStep = panel.PathInTree.Contains("HeroUpgrade", StringComparison.Ordinal) || panel.Name is "m_btn_upgrade_level" or "m_btn_upgrade_star" or "m_btn_level_up" or "m_btn_Upgrade";
         return panel.Get<ProductButton>() is null && (panel.Get<PropCostButton>() is not { } price || (price.Enough && price.GetPropID() != (int)PropDefine.Diamonds))
-            && !(isStep && (IsAboutAnother || (habit == Habit.Late && !hasLost))) && !IsOpenDrawer(panel);
+            && !(isStep && habit == Habit.Late && !hasLost) && panel.GetAbove<HeroSelectWidget>()?.Node.FindDeep("m_go_fighting") is not { Active: false } && !IsOpenDrawer(panel);
     }
 
     /// <summary>Pressed once more, it would shut.</summary>
@@ -192,7 +188,7 @@ internal sealed class Townsman(HeadlessHost host, Habit habit, Chance taste)
     {
         LandscapeHeroActiveSkill2View => Player.HeroModule.HeroList.Any(Learn),
         LandscapeEquipmentSyntheticView => Forge(),
-        LandscapeEquipmentView => SetGem(),
+        LandscapeEquipmentView => SetGem() || MergeGems(),
         LandscapeUserInfoView => WearTitle(),
         _ => false,
     };
@@ -228,6 +224,15 @@ internal sealed class Townsman(HeadlessHost host, Habit habit, Chance taste)
             var socket = EquipmentGemModule.SocketsOf(Rows.TbEquipGem[gem.ID].BackpackType).MinBy(socket => gems.FindGem(socket)?.ID ?? 0);
             return (gems.FindGem(socket)?.ID ?? 0) < gem.ID && gems.AddGemToSlot(socket, gem.UID);
         });
+    }
+
+    private static bool MergeGems()
+    {
+        var bag = Player.EquipmentAndBagModule;
+        if (bag.GetMergeableGems().FirstOrDefault() is not { } five)
+            return false;
+        bag.MergeGem([.. five]);
+        return true;
     }
 
     private static bool WearTitle()

@@ -24,18 +24,9 @@ public sealed partial class LandscapeGemMergeView : DialogView
         PaintWith(Refresh, Bag, GameDataManager.Instance.EquipmentGemModule);
     }
 
-    /// <summary>Gems in sockets stay there.</summary>
-    private static IEnumerable<EquipmentStructInfo[]> GetGroups() =>
-        from gem in Bag.GemInfoDic.Values
-        where !GameDataManager.Instance.EquipmentGemModule.GemIsEquip(gem.UID) && EquipmentHelper.GetItemConfigByID(EquipmentModule.NextOf(gem.ID)) is not null
-        group gem by gem.ID into equal
-        from five in equal.Chunk(EquipmentModule.GemsForNext)
-        where five.Length == EquipmentModule.GemsForNext
-        select five;
-
     private void Refresh()
     {
-        groups = [.. GetGroups()];
+        groups = [.. Bag.GetMergeableGems()];
         m_rect_Window.Height = Frame + RowHeight * (groups.Length == 0 ? RowsForHint : Math.Min(groups.Length, MostRows));
         ShowList<GemMergeSubItemWidget, EquipmentStructInfo[]>(m_list_ItemPanel, groups, static (row, gems) => row.Show(gems), fromStart: false);
         m_go_NotMsg.Active = groups.Length == 0;
@@ -45,7 +36,7 @@ public sealed partial class LandscapeGemMergeView : DialogView
     private void OnMerge()
     {
         // The list is painted a frame later: the second of two quick taps finds the gems gone.
-        groups = [.. GetGroups()];
+        groups = [.. Bag.GetMergeableGems()];
         if (groups.Length == 0)
             return;
         Bag.ForgetGains(ChangeReason.Add);
