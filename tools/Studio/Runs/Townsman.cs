@@ -171,8 +171,11 @@ internal sealed class Townsman(HeadlessHost host, Habit habit, Chance taste)
     {
         var isStep = panel.PathInTree.Contains("HeroUpgrade", StringComparison.Ordinal) || panel.Name is "m_btn_upgrade_level" or "m_btn_upgrade_star" or "m_btn_level_up" or "m_btn_Upgrade";
         return panel.Get<ProductButton>() is null && (panel.Get<PropCostButton>() is not { } price || (price.Enough && price.GetPropID() != (int)PropDefine.Diamonds))
-            && !(isStep && habit == Habit.Late && !hasLost) && panel.GetAbove<HeroSelectWidget>()?.Node.FindDeep("m_go_fighting") is not { Active: false } && !IsOpenDrawer(panel);
+            && !(isStep && habit == Habit.Late && !hasLost) && !IsRestingHero(panel) && !IsOpenDrawer(panel);
     }
+
+    private static bool IsRestingHero(Panel panel) =>
+        panel.Parent is { } hero && hero.Name.StartsWith(nameof(HeroSelectWidget), StringComparison.Ordinal) && hero.FindDeep("m_go_fighting") is { Active: false };
 
     /// <summary>Pressed once more, it would shut.</summary>
     private bool IsOpenDrawer(Panel panel) => panel.Name is "m_btn_Events" or "m_btn_Offers" && host.Scene.Find(panel.Name.Replace("btn", "go", StringComparison.Ordinal)) is not null;
