@@ -29,8 +29,8 @@ internal sealed class ChapterRun : IDisposable
     /// <summary>Then a window stands still.</summary>
     private const double SecondsToOpen = 1.5;
 
-    /// <summary>From these places of the road on there are chests, talents and cards, and with the hard tier the finest of them.</summary>
-    private const int Chests = 4, Talents = 8, Cards = 16, Hard = 201;
+    /// <summary>From these places of the road on there are chests, talents, cards and forged gear, and with the hard tier the finest of them.</summary>
+    private const int Chests = 4, Talents = 8, Cards = 16, Forge = 25, Hard = 201;
 
     /// <summary>Where the door to the challenges opens.</summary>
     private const int Challenges = 13;
@@ -63,7 +63,7 @@ internal sealed class ChapterRun : IDisposable
             if (grown > 0)
                 Dress(place, luck);
             Equip(hero, cards == 0 && grown > 0 && place >= Cards ? MagicCardModule.MostInGroup : cards, grown > 0 && place >= Hard ? MagicCardModule.MostStars : 0, weapon, luck);
-            Teach(lessons ?? []);
+            Teach(lessons ?? (grown > 0 ? LessonsAt(place) : []));
             Begin(what);
         });
         if (grown > 0)
@@ -146,14 +146,14 @@ internal sealed class ChapterRun : IDisposable
         var (player, rows) = (GameDataManager.Instance, TableManager.Instance.Config);
         for (var talent = place < Talents ? 0 : (int)(9 * MathF.Sqrt(place)) - 13; talent > 0; talent--)
             player.TalentNewModule.UpgradeBaseTalentLevel();
-        for (var talent = place < Hard ? 0 : rows.TbTalentExtra.DataList.Count * (3 + place / 50); talent > 0; talent--)
+        for (var talent = place < Talents ? 0 : place < Hard ? place / 3 : rows.TbTalentExtra.DataList.Count * (3 + place / 50); talent > 0; talent--)
             player.TalentNewModule.UpgradeExtraTalent(rows.TbTalentExtra.DataList[talent % rows.TbTalentExtra.DataList.Count].ID);
         if (place < Chests)
             return;
         foreach (var kind in rows.TbShopPoolContent[2].PoolContentInfo.Select(static piece => piece.EquipmentID).Distinct().GroupBy(EquipmentHelper.GetBackpackTypeByID))
         {
             int[] pieces = [.. kind];
-            player.AddProp(pieces[luck.Below(pieces.Length)], 1, place >= Hard ? PropQuality.Red : place > 20 ? PropQuality.Purple : PropQuality.Blue);
+            player.AddProp(pieces[luck.Below(pieces.Length)], 1, place >= Hard ? PropQuality.Red : place >= Forge ? PropQuality.Yellow : place >= Cards ? PropQuality.Purple : PropQuality.Blue);
         }
         Townsman.WearBest();
     }
@@ -256,6 +256,14 @@ internal sealed class ChapterRun : IDisposable
             all.Remove(card);
             player.MagicCardModule.UnLockMagicCard(card, stars);
         }
+    }
+
+    /// <summary>Every level of the player brings a point, up to five for each skill.</summary>
+    private static (int Skill, int Level)[] LessonsAt(int place)
+    {
+        var (rows, hero, points) = (TableManager.Instance.Config, GameDataManager.Instance.HeroModule.GetCurrentHeroInfo(), 2 + place / 8);
+        var skills = rows.TbHeroActiveSkillGroup.DataList.Where(group => group.Job == rows.TbHeroInfo[hero.ID].JobType).SelectMany(static group => group.Skills);
+        return [.. skills.Select((skill, i) => (skill, Math.Clamp(points - HeroModule.MaxSkillLevel * i, 0, HeroModule.MaxSkillLevel))).Where(static lesson => lesson.Item2 > 0)];
     }
 
     private static void Teach((int Skill, int Level)[] lessons)

@@ -183,7 +183,7 @@ internal sealed class Townsman(HeadlessHost host, Habit habit, Chance taste)
     private static string Belongings()
     {
         var (money, bag) = (Player.PlayerModule.CurrencyDic.Values.Select(static money => (int)money.Value), Player.EquipmentAndBagModule);
-        return $"{string.Join(' ', money)} {bag.EquipmentInfoDic.Count} {bag.GemInfoDic.Count} {bag.EquipmentPropDic.Values.Sum(static count => (long)count)}";
+        return $"{string.Join(' ', money)} {bag.EquipmentInfoDic.Count} {bag.GemInfoDic.Count} {string.Join(' ', bag.EquipmentPropDic.Values)}";
     }
 
     /// <summary>Where a mark leads to a choice, he makes one; false when there is none left.</summary>
