@@ -96,6 +96,9 @@ internal sealed class Career : IDisposable
 
     private static GameDataManager Player => GameDataManager.Instance;
 
+    /// <summary>After the last chapter of hell there is no next one.</summary>
+    private static bool IsAtEnd => Player.DataFieldModule.GetDataField(DataFieldName.ChapterPass) >= TableManager.Instance.Config.TbChapterMain.DataList.Count;
+
     private double Now => host.Scene.Clocks.Real.Now;
 
     private int Today => (int)(Now / TimeSpan.SecondsPerDay);
@@ -126,7 +129,7 @@ internal sealed class Career : IDisposable
             var next = Player.AreaChapterModule.GetUnLockChapterId();
             (chapter, number) = (next, next == chapter ? number + 1 : 1);
             GoAbout(hasLost: number > 1);
-            if (chapter > last || number > MostTries)
+            if (chapter > last || number > MostTries || IsAtEnd)
                 yield break;
             secondsPlayed += townsman.SecondsInTown;
             var hasHadEnough = number > 1 && number % MostLosses == 1;
