@@ -30,8 +30,8 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
     private const int LongestWall = 8;
     private const int ChaptersAYear = 400;
 
-    /// <summary>The attack that a chapter recommends is about what players bring there.</summary>
-    private const float LeastOfAdvised = 0.7f, MostOfAdvised = 1.6f;
+    /// <summary>The attack that a chapter recommends is about what players bring there. This one fights more a day than most, and comes there sooner.</summary>
+    private const float LeastOfAdvised = 0.6f, MostOfAdvised = 1.6f;
 
     /// <summary>What a new hero has, who is as strong as the first chapter asks for.</summary>
     private const float NewAttack = 20;
@@ -79,7 +79,7 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
             Pass(HalfADay);
             Patrol();
             Spender.Spend();
-            idleDays += Steps() == before ? 1 : 0;
+            idleDays += Steps() == before && !IsAtEnd ? 1 : 0;
             foreach (var (item, _) in day > Days - MostDaysToSave ? Spent : [])
                 left[item] = Math.Min(left[item], Player.GetPropCount(item));
             Assert.Equal(day, Player.MainSignInModule.GetSinginDay());
