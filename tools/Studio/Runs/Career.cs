@@ -84,6 +84,7 @@ internal sealed class Career : IDisposable
     public Career(Habit habit, Skill skill, int seed, Skill? first = null, Pace pace = Pace.Daily, int hero = 0)
     {
         (this.skill, firstSkill, this.seed, this.pace, this.hero) = (skill, first ?? skill, seed, pace, hero);
+        sinceFight = seed; // another career fights other chapters
         server = BackEnd.Start(new BackEndOptions { DataFolder = Path.Combine(folder, "server"), EnvelopeKey = Key }).GetAwaiter().GetResult();
         host = new HeadlessHost(new HostSettings { Language = "en", WritableFolder = Path.Combine(folder, "player"), PackagedFolder = Baked.Packs });
         host.Drawing.IsOn = false;
@@ -146,7 +147,7 @@ internal sealed class Career : IDisposable
             Player.ForgetRun();
             if (number == 1)
                 sinceFight = (sinceFight + 1) % OneOf;
-            if (sinceFight > 0 && former.KnowsOf(WarType.AreaChapter, Enough))
+            if (sinceFight > 0 && number <= MostLosses && former.KnowsOf(WarType.AreaChapter, Enough))
             {
                 Repeat(new EchoInfo { Type = WarType.AreaChapter, Index = chapter, Tag = BattleType.Def, Dif = (BattleDiff)row.Difficulty, MapID = row.MapIDs[0] });
                 continue;
@@ -284,7 +285,8 @@ internal sealed class Career : IDisposable
             host.StepSeconds(1);
             if (GameState.IsStart && GameBattleManager.Instance?.SceService is { } next && next != fought)
                 return false;
-            host.Scene.FindAll<Button>().FirstOrDefault(static button => button.Interactable && LeadsOut(button.Node))?.Click();
+            // After a tower's floor he could also climb on.
+            host.Scene.FindAll<Button>().Where(static button => button.Interactable && LeadsOut(button.Node)).MinBy(static button => button.Node.Name == "m_btn_continue")?.Click();
         }
         host.StepSeconds(1);
         return true;
