@@ -4,6 +4,7 @@ using Newtonsoft.Json.Linq;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Framework;
+using Vexa.Game.Battle;
 using Vexa.Game.Flow;
 using Vexa.Game.Online;
 using Vexa.Game.Player;
@@ -22,7 +23,8 @@ public abstract class PlayerFixture : IDisposable
     protected PlayerFixture()
     {
         // What fails once fails each time.
-        Chance.Shared = new Chance(1);
+        (Chance.Shared, MathCommonFunction.General) = (new Chance(1), new Chance(1));
+        MathCommonFunction.random.Seed(1);
         Begin([], TimeSpan.Zero);
     }
 

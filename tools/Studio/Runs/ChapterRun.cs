@@ -108,13 +108,13 @@ internal sealed class ChapterRun : IDisposable
     {
         get
         {
-            var own = TableManager.Instance.Config.InHero.DataList[0].Attributes;
-            var (damage, health) = (Hero.GetValue(AttrType.TotalDAMAGE) / Base(AttrType.BASE_DAMAGE), Hero.GetValue(AttrType.MAX_HP) / Base(AttrType.BASE_HP));
+            var (damage, health) = (Hero.GetValue(AttrType.TotalDAMAGE) / First(AttrType.BASE_DAMAGE), Hero.GetValue(AttrType.MAX_HP) / First(AttrType.BASE_HP));
             return new(damage, health, MathF.Sqrt(damage * health) / Grown);
-
-            float Base(int type) => own.First(given => (int)given.Type == type).Value;
         }
     }
+
+    /// <summary>What the first hero begins with.</summary>
+    private static float First(int type) => TableManager.Instance.Config.InHero.DataList[0].Attributes.First(given => (int)given.Type == type).Value;
 
     /// <summary>How much stronger than a new hero somebody should be here: a chapter says so, and elsewhere the monsters' health does.</summary>
     private static float Grown
@@ -165,7 +165,8 @@ internal sealed class ChapterRun : IDisposable
         foreach (var (part, whole) in ((int, int)[])[(AttrType.BASE_DAMAGE, AttrType.TotalDAMAGE), (AttrType.BASE_HP, AttrType.MAX_HP)])
         {
             var i = Array.FindIndex(own, given => (int)given.Type == part);
-            var goal = own[i].Value * Grown * share;
+            // Levels and gear give all heroes the same, and of health each has a share of his own.
+            var goal = First(part) * Grown * share * (part == AttrType.BASE_HP ? 1 + own.Where(static given => (int)given.Type == AttrType.EXT_PRE_HP).Sum(static given => given.Value) : 1);
             // Gear adds shares of what he has himself, so the way there takes a few steps.
             for (var step = 0; step < 4; step++)
             {
