@@ -13,7 +13,7 @@ internal sealed class CareerCommand : ICommand
 
     public string Arguments => "eager|plain|late [--to CHAPTER] [--skill poor|fair|good|still] [--first poor|fair|good|still] [--also CHALLENGE,…] [--pace casual|daily|keen] [--hero ID] [--seed N] [--one-of N]";
 
-    public string Help => "has a scripted player play the game from its first start to a chapter, with what he wins and buys, and tells of each try: the eager one takes all he can get, adverts and daily goods too, the plain one buys what is marked in red, the late one only after a loss; --first has somebody else make the first try at each chapter, in what he wears; with --one-of 10 only each tenth chapter is really fought, and the others go as the last fights went";
+    public string Help => "has a scripted player play the game from its first start to a chapter, with what he wins and buys, and tells of each try: the eager one takes all he can get, adverts and daily goods too, the plain one buys what is marked in red, the late one only after a loss; --first has somebody else make the first try at each chapter, in what he wears; with --one-of 10 only kings and each tenth chapter are really fought, and the others go as the last fights went";
 
     public int Run(string[] arguments)
     {
@@ -46,6 +46,8 @@ internal sealed class CareerCommand : ICommand
             Console.WriteLine($"{Span(stage)}: {Describe(stage)}");
         foreach (var area in road.GroupBy(static fight => fight.Chapter / 100))
             Console.WriteLine($"area {Span(area)}: {Describe(area)}; {DescribeGrowth([.. area])}");
+        if (career.HasGivenUp)
+            Console.WriteLine($"gave up, after {Career.MostDays} days at one chapter");
         return 0;
     }
 

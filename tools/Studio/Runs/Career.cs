@@ -48,7 +48,9 @@ internal enum Pace
 internal sealed class Career : IDisposable
 {
     private const string Key = "0123456789abcdefghijkl";
-    private const int MostTries = 10;
+
+    /// <summary>Whoever stands before the same chapter for so long gives up.</summary>
+    public const int MostDays = 7;
     private const int Tower = 1;
     private const int MostSecondsToOpen = 600;
     private const int MostSecondsOfAdvert = 60;
@@ -92,13 +94,19 @@ internal sealed class Career : IDisposable
         townsman = new Townsman(host, habit, new Chance(seed));
     }
 
-    /// <summary>Really fights one of so many chapters, and the day's challenges on one of so many days. The others go as the last ones did.</summary>
+    /// <summary>Really fights kings and one of so many chapters, and the day's challenges on one of so many days. The others go as the last ones did.</summary>
     public int OneOf { get; init; } = 1;
+
+    /// <summary>He stands before a wall.</summary>
+    public bool HasGivenUp { get; private set; }
 
     private static GameDataManager Player => GameDataManager.Instance;
 
     /// <summary>After the last chapter of hell there is no next one.</summary>
     private static bool IsAtEnd => Player.DataFieldModule.GetDataField(DataFieldName.ChapterPass) >= TableManager.Instance.Config.TbChapterMain.DataList.Count;
+
+    /// <summary>Fights go twice as fast as soon as there is a button for it.</summary>
+    private static double ShareSaved => Townsman.IsOpen(FunctionUnlockMgr.FunctionType.BattleTimer) ? 0.5 : 0;
 
     private double Now => host.Scene.Clocks.Real.Now;
 
@@ -124,13 +132,14 @@ internal sealed class Career : IDisposable
         Press("Skip");
         FightOut();
         ChapterRun.SendOut(hero);
-        var (chapter, number) = (0, 0);
+        var (chapter, number, arrived) = (0, 0, 0);
         while (true)
         {
             var next = Player.AreaChapterModule.GetUnLockChapterId();
-            (chapter, number) = (next, next == chapter ? number + 1 : 1);
+            (chapter, number, arrived) = next == chapter ? (next, number + 1, arrived) : (next, 1, Today);
             GoAbout(hasLost: number > 1);
-            if (chapter > last || number > MostTries || IsAtEnd)
+            HasGivenUp = Today - arrived >= MostDays;
+            if (chapter > last || HasGivenUp || IsAtEnd)
                 yield break;
             secondsPlayed += townsman.SecondsInTown;
             var hasHadEnough = number > 1 && number % MostLosses == 1;
@@ -147,7 +156,8 @@ internal sealed class Career : IDisposable
             Player.ForgetRun();
             if (number == 1)
                 sinceFight = (sinceFight + 1) % OneOf;
-            if (sinceFight > 0 && number <= MostLosses && former.KnowsOf(WarType.AreaChapter, Enough))
+            // What a king leaves is to be had nowhere else.
+            if (sinceFight > 0 && number <= MostLosses && chapter % 10 > 0 && former.KnowsOf(WarType.AreaChapter, Enough))
             {
                 Repeat(new EchoInfo { Type = WarType.AreaChapter, Index = chapter, Tag = BattleType.Def, Dif = (BattleDiff)row.Difficulty, MapID = row.MapIDs[0] });
                 continue;
@@ -196,7 +206,7 @@ internal sealed class Career : IDisposable
 
     private void Repeat(EchoInfo fight)
     {
-        secondsPlayed += former.Repeat(fight);
+        secondsPlayed += former.Repeat(fight) * (1 - ShareSaved);
         // He comes home anew, and the town marks what there is to do now.
         var before = UIManager.Instance.GetWindow<LandscapeMainLobbyView>();
         GameEventMgr.Instance.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
@@ -264,7 +274,7 @@ internal sealed class Career : IDisposable
         player.LetGo();
         var isWon = ChapterRun.IsWon;
         former.Add(fought, isWon);
-        secondsPlayed += notes.TimeWithReading - (Townsman.IsOpen(FunctionUnlockMgr.FunctionType.BattleTimer) ? notes.Time / 2 : 0);
+        secondsPlayed += notes.TimeWithReading - notes.Time * ShareSaved;
         return new CareerTry(chapter, "", number, isWon, notes, strength, gold, prices, Today + 1) { Steps = Townsman.StepsSoFar, Marks = marks };
     }
 
