@@ -147,6 +147,19 @@ public sealed class PickTests : UIFixture
         Assert.Equal((most, most), ((int)field.HeroHealth, (int)ToyField.Of(field.Hero, AttrType.MAX_HP)));
     }
 
+    [Fact]
+    public void Who_gets_up_by_himself_has_half_his_health()
+    {
+        using var field = Begin();
+        ToyField.Service.AutoReviveTimes = 1;
+        ToyField.Battle.AttributesOf(field.Hero)!.SetValue(AttrType.HP, 0f);
+        Host.Step();
+        Assert.False(ToyField.Service.IsLive);
+        Assert.True(Host.StepUntil(static () => ToyField.Service.IsLive, 5));
+        Host.StepSeconds(0.2);
+        Assert.Equal(0.5f, field.HeroHealth / ToyField.Of(field.Hero, AttrType.MAX_HP), 1e-2f);
+    }
+
     private static SkillGroupUnit Learn(int group)
     {
         var pick = ToyField.Services.SkillGroupService.SkillGroupPool.First(unit => unit.GroupID == group);

@@ -7,6 +7,9 @@ public sealed partial class HeroService
     private const string FootSteps = "Sound/Lobby/ad_lobby_hero_foot" + Engine.AssetEndings.Sound;
     private const int TeleportMoveBuff = 101;
 
+    /// <summary>Who gets up by himself has so much of his health, who pays for it has all. With all of it, one piece of gear would decide most fights.</summary>
+    private const float HealthByHimself = 0.5f;
+
     private TAudio? footAudio;
 
     /// <summary>The most health that he could have in the last frame.</summary>
@@ -29,7 +32,7 @@ public sealed partial class HeroService
 
     public void Revive(bool isAuto)
     {
-        Battle.CreateEffects(Rows.InHero[Services.OutSideAttributeInfo.HeroID].ReviveEffects, heroEntity, heroEntity, heroEntity);
+        Battle.CreateEffects(Rows.InHero[Services.OutSideAttributeInfo.HeroID].ReviveEffects, heroEntity, heroEntity, heroEntity, isAuto ? HealthByHimself : 1);
         if (isAuto)
             userData.autoReviveTimes--;
         else

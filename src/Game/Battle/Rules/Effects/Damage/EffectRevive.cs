@@ -20,16 +20,16 @@ public sealed class EffectRevive : BaseShow
     {
         if (Battle.AttributesOf(unit) is not { } attributes)
             return;
-        Fill(unit, config);
+        Fill(unit, ratio, config);
         attributes.UpdateValue(AttrType.IS_LIVE);
-        Battle.DelayExe(() => Fill(unit, config), SecondsToLearn);
+        Battle.DelayExe(() => Fill(unit, ratio, config), SecondsToLearn);
         Services.EffectService.TrackCondition(EffectConditionType.REVIVE, null, -1);
         CreateEffects(config.Effects, unit, unit, unit, ratio, new EffectParmas.ExtDurationInfo(attributes.GetValue(AttrType.DEFEAT_INVINCEBLE_TIME)));
     }
 
-    private static void Fill(int unit, EffectReviveCfg config)
+    private static void Fill(int unit, float ratio, EffectReviveCfg config)
     {
         if (Battle.AttributesOf(unit) is { } attributes)
-            attributes.SetValue(AttrType.HP, attributes.GetValue(AttrType.MAX_HP) * config.HealPre);
+            attributes.SetValue(AttrType.HP, attributes.GetValue(AttrType.MAX_HP) * config.HealPre * ratio);
     }
 }
