@@ -28,7 +28,7 @@ internal readonly record struct CareerTry(int Chapter, string Challenge, int Num
     public string[] Marks { get; init; } = [];
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{Chapter,4}{Challenge} try {Number} {(IsWon ? "won " : "LOST")} {Notes.Time:0} s, lost {Notes.Lost * 100:0} %, lowest {Notes.LowestHealth * 100:0} %  damage x{Strength.Damage:0.0}, health x{Strength.Health:0.0}, {Strength.Share * 100:0} % of the plan  gold {Gold:0} of {Prices:0}  day {Day}  {Notes.Wounds}{(Marks.Length > 0 ? $"  still marked: {string.Join(", ", Marks)}" : "")}");
+        $"{Chapter,4}{Challenge} try {Number} {(IsWon ? "won " : "LOST")} {Notes.Time:0} s, lost {Notes.Lost * 100:0} %, {Notes.HardestBlow * 100:0} % at once, lowest {Notes.LowestHealth * 100:0} %  damage x{Strength.Damage:0.0}, health x{Strength.Health:0.0}, {Strength.Share * 100:0} % of the plan  gold {Gold:0} of {Prices:0}  day {Day}  {Notes.Wounds}{(Marks.Length > 0 ? $"  still marked: {string.Join(", ", Marks)}" : "")}");
 }
 
 /// <summary>How much time somebody has for the game.</summary>

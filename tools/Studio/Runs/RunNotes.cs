@@ -58,6 +58,9 @@ internal sealed class RunNotes
 
     public int Picks => picks.Count;
 
+    /// <summary>The share of his health that he has lost at once.</summary>
+    public float HardestBlow { get; private set; }
+
     /// <summary>Skills and cards that were in the fight.</summary>
     public IReadOnlyList<string> Held { get; private set; } = [];
 
@@ -94,7 +97,7 @@ internal sealed class RunNotes
         var waits = picks.Zip(picks.Skip(1), static (before, after) => after - before).DefaultIfEmpty().ToArray();
         return string.Create(CultureInfo.InvariantCulture,
             $"{ending} {Clock(time)} ({Clock(time + picks.Count * ReadingSeconds)} with reading)  level {level}  picks {picks.Count} (first {picks.FirstOrDefault():0} s, then every {waits.Average():0}, at most {waits.Max():0})  "
-            + $"kills {kills} (first {firstKill:0.0} s)  lowest health {lowestHealth * 100:0} %, lost {taken * 100:0} %  boss {boss:0} s  nothing to do {idle:0} s, at most {longestIdle:0} at once  gold {services.StatisticsService.Coin}  "
+            + $"kills {kills} (first {firstKill:0.0} s)  lowest health {lowestHealth * 100:0} %, lost {taken * 100:0} %, {HardestBlow * 100:0} % at once  boss {boss:0} s  nothing to do {idle:0} s, at most {longestIdle:0} at once  gold {services.StatisticsService.Coin}  "
             + $"stars {string.Join(" ", services.TaskService.TaskList.Select(static task => task.IsFinish ? "done" : $"{task.Progress}/{task.ProgressTarget}"))}  "
             + $"{Wounds}");
     }
@@ -119,7 +122,8 @@ internal sealed class RunNotes
         // What he wears may raise the limit before it fills him up: only wounds count.
         if (health < healthBefore)
             lowestHealth = MathF.Min(lowestHealth, MathF.Max(0, health / most));
-        taken += MathF.Max(0, healthBefore - health) / most;
+        var wound = MathF.Max(0, healthBefore - health) / most;
+        (taken, HardestBlow) = (taken + wound, MathF.Max(HardestBlow, wound));
         healthBefore = health;
     }
 
