@@ -48,7 +48,9 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
     private static readonly TimeSpan HalfADay = TimeSpan.FromHours(12);
 
     private readonly Dictionary<int, double> earned = [];
-    private readonly Dictionary<int, double> left = Spent.ToDictionary(static one => one.Item, static _ => double.MaxValue);
+
+    /// <summary>What he held each evening on the road, and had earned by then. After its last chapter little is left to buy.</summary>
+    private readonly Dictionary<int, List<(double Held, double Earned)>> evenings = Spent.ToDictionary(static one => one.Item, static _ => new List<(double, double)>());
     private readonly Random luck = new(1);
 
     private static DataFieldModule Counters => Player.DataFieldModule;
@@ -80,8 +82,8 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
             Patrol();
             Spender.Spend();
             idleDays += Steps() == before && !IsAtEnd ? 1 : 0;
-            foreach (var (item, _) in day > Days - MostDaysToSave ? Spent : [])
-                left[item] = Math.Min(left[item], Player.GetPropCount(item));
+            foreach (var (item, _) in IsAtEnd ? [] : Spent)
+                evenings[item].Add((Player.GetPropCount(item), earned[item]));
             Assert.Equal(day, Player.MainSignInModule.GetSinginDay());
             // The game is closed overnight, and sometimes killed.
             if (day % 30 == 0)
@@ -100,7 +102,7 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
 
         foreach (var (item, days) in Spent)
         {
-            var worth = left[item] * Days / earned[item];
+            var worth = evenings[item].TakeLast(MostDaysToSave).Min(static evening => evening.Held) * evenings[item].Count / evenings[item][^1].Earned;
             output.WriteLine($"{Tables.TbExternalPropItem[item].Name}: {earned[item] / Days:F1} a day, {worth:F1} days' worth left");
             Assert.InRange(worth, 0, days);
         }
@@ -118,10 +120,10 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
 
     private static bool IsAtEnd => Passed == Tables.TbChapterMain.DataList.Count;
 
-    /// <summary>How likely he wins: seven times of ten with all that the chapter asks for, three times with three quarters of it.</summary>
-    private static double ChanceIn(int chapter)
+    /// <summary>How likely he wins the next chapter: seven times of ten with all that it asks for, three times with three quarters of it.</summary>
+    private static double Chance()
     {
-        var asked = Tables.InMap[Tables.TbAreaChapter[chapter].MapIDs[0]].MonsterHpMul / Tables.InMap[Tables.TbAreaChapter[1].MapIDs[0]].MonsterHpMul;
+        var asked = (double)Tables.TbChapterMain[Passed + 1].AdvAtt / Tables.TbChapterMain[1].AdvAtt;
         var bridge = AttributeBridgeManager.Instance;
         bridge.CalculateAttribute(bridge.GetAttributeInfo());
         var cards = Player.MagicCardModule.CarriedCards.Select(static card => 1 + Player.MagicCardModule.GetMagicCardStar(card)).OrderDescending().Take(CardsAwake).Sum() * WorthOfStar;
@@ -145,7 +147,7 @@ public sealed class YearTests(ITestOutputHelper output) : PlayerFixture
         for (var battle = 0; battle < BattlesADay && Player.CostProp(Energy, EnergyOfABattle); battle++)
         {
             var next = Player.AreaChapterModule.GetUnLockChapterId();
-            Win(WarType.AreaChapter, Passed == 0 || (!IsAtEnd && luck.NextDouble() < ChanceIn(next)) ? next : Tables.TbAreaChapter.DataList[Passed].ID);
+            Win(WarType.AreaChapter, Passed == 0 || (!IsAtEnd && luck.NextDouble() < Chance()) ? next : Tables.TbAreaChapter.DataList[Passed].ID);
             Spender.Spend();
         }
         OpenDoors();
