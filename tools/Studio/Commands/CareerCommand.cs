@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Vexa.Engine;
 
 namespace Vexa.Studio;
@@ -35,11 +36,16 @@ internal sealed class CareerCommand : ICommand
         }
         EngineLog.EchoesToConsole = false;
         using var career = new Career(habit, skill, seed, firstSkill, pace, hero) { OneOf = oneOf };
-        var tries = new List<CareerTry>();
+        var (tries, isStopped) = (new List<CareerTry>(), false);
+        // His back end keeps Ctrl+C from ending the program. So it ends his career, and what he has seen is told.
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, _ => isStopped = true);
+        using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, _ => isStopped = true);
         foreach (var fight in career.Play(last, options.GetValueOrDefault("--also", "").Split(',', StringSplitOptions.RemoveEmptyEntries)))
         {
             tries.Add(fight);
             Console.WriteLine(fight);
+            if (Volatile.Read(ref isStopped))
+                break;
         }
         CareerTry[] road = [.. tries.Where(static fight => fight.Challenge.Length == 0)];
         foreach (var stage in road.GroupBy(static fight => (fight.Chapter - 1) / 10).Take(Stages))
