@@ -11,13 +11,14 @@ internal sealed partial class WinsCommand : ICommand
 
     private static readonly string[] heroes = ["1001", "1002", "1003", "1004"];
 
-    private static readonly string[] usual = ["--runs", "20", "--grown", "1"];
+    /// <summary>He is stronger than the chapter expects, for he lacks the companions, titles and gems of a career.</summary>
+    private static readonly string[] usual = ["--runs", "20", "--grown", "1.4"];
 
     public string Name => "wins";
 
     public string Arguments => "CHAPTER|FROM-TO|daily|tower… [OPTIONS OF run]";
 
-    public string Help => "has a scripted player, as strong as each chapter expects, fight it 20 times with every hero, and tells how often he won and how low his health fell; 1-7 10 are the ideas of the first area";
+    public string Help => "has a scripted player, about as strong as careers are there, fight each chapter 20 times with every hero, and tells how often he won and how low his health fell; 1-7 10 are the ideas of the first area";
 
     public int Run(string[] arguments)
     {
