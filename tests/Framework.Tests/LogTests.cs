@@ -49,6 +49,14 @@ public sealed class LogTests : GameFixture
     }
 
     [Fact]
+    public void A_line_whose_format_is_wrong_is_written_all_the_same()
+    {
+        Log.Error("{0} of {1}", 5);
+        Log.Warning("{\"chapter\":{0}}", 5);
+        Assert.Equal(["{0} of {1} (5)", "{\"chapter\":{0}} (5)"], Complaints);
+    }
+
+    [Fact]
     public void Lines_take_the_form_that_was_chosen()
     {
         var logger = TLogger.Instance;

@@ -143,7 +143,18 @@ public sealed class TLogger : VexaSingleton<TLogger>
 
     private static string Now() => DateTime.Now.ToString(TimeFormat, CultureInfo.InvariantCulture);
 
-    private static string Text(string format, object?[] args) => string.Format(CultureInfo.InvariantCulture, format, args);
+    /// <summary>A wrong format costs the line its looks, and whoever writes it nothing.</summary>
+    private static string Text(string format, object?[] args)
+    {
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, format, args);
+        }
+        catch (FormatException)
+        {
+            return $"{format} ({string.Join(", ", args)})";
+        }
+    }
 
     private static void AppendCallers(StringBuilder text)
     {
