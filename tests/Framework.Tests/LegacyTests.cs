@@ -158,6 +158,23 @@ public sealed class LegacyTests : GameFixture
         Assert.Equal(0, new FileInfo(DataFolder + "/LocalStorage/other/LocalStorageData.bytes").Length);
     }
 
+    [Fact]
+    public void A_storage_without_a_folder_writes_nowhere_else()
+    {
+        Directory.Delete(DataFolder + "/LocalStorage", recursive: true);
+        File.WriteAllText(DataFolder + "/LocalStorage", "");
+        Restart();
+        KovGameManager.Instance.InitManager();
+        Complaints.Clear();
+        LocalStorageManager.Instance.SaveData(LOCAL_STORAGE_KEY.PLAYER_DATA, "abc");
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Tick(1);
+            return Complaints.Count > 0;
+        }, 10_000));
+        Assert.Equal("OutLog: The local storage could not be written: ", Assert.Single(Complaints));
+    }
+
     [Theory]
     [InlineData("", 0)]
     [InlineData("0100", 0)]

@@ -16,7 +16,8 @@ public sealed partial class LocalStorageManager : Singleton<LocalStorageManager>
     private bool isSaving;
     private volatile bool hasFailed;
 
-    private string LocalSaveSpaceFile => $"{localSaveSpaceDir}/{FileName}";
+    /// <summary>Empty while no storage space is open, so that nobody writes to the disk's own folder.</summary>
+    private string LocalSaveSpaceFile => localSaveSpaceDir.Length == 0 ? "" : $"{localSaveSpaceDir}/{FileName}";
 
     /// <summary>Opens the storage space that was written last.</summary>
     public override void InitManager()
