@@ -159,6 +159,22 @@ public sealed class LegacyTests : GameFixture
     }
 
     [Fact]
+    public void Whoever_leaves_a_storage_space_or_the_game_finds_all_texts_again()
+    {
+        var storage = LocalStorageManager.Instance;
+        storage.SaveData(LOCAL_STORAGE_KEY.INVALID, "on its way");
+        storage.SaveData(LOCAL_STORAGE_KEY.PLAYER_DATA, "waiting");
+        storage.UpdateSaveSpace("other");
+        Assert.Null(storage.GetData(LOCAL_STORAGE_KEY.PLAYER_DATA));
+        storage.UpdateSaveSpace("0");
+        Assert.Equal(("on its way", "waiting"), (storage.GetData(LOCAL_STORAGE_KEY.INVALID), storage.GetData(LOCAL_STORAGE_KEY.PLAYER_DATA)));
+        storage.SaveData(LOCAL_STORAGE_KEY.PLAYER_DATA, "last");
+        Restart();
+        KovGameManager.Instance.InitManager();
+        Assert.Equal("last", LocalStorageManager.Instance.GetData(LOCAL_STORAGE_KEY.PLAYER_DATA));
+    }
+
+    [Fact]
     public void A_storage_without_a_folder_writes_nowhere_else()
     {
         Directory.Delete(DataFolder + "/LocalStorage", recursive: true);

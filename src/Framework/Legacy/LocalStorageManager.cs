@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Text;
 using System.Text.RegularExpressions;
 using Vexa.Engine;
+using Vexa.Framework;
 
 namespace CManager;
 
@@ -12,6 +13,8 @@ public sealed partial class LocalStorageManager : Singleton<LocalStorageManager>
 
     private readonly Dictionary<int, string> allData = [];
     private readonly Dictionary<int, string> allDataCatch = [];
+    private readonly Lock writing = new();
+    private (string File, byte[] Bytes)? unwritten;
     private string localSaveSpaceDir = "";
     private bool isSaving;
     private volatile bool hasFailed;
@@ -35,11 +38,12 @@ public sealed partial class LocalStorageManager : Singleton<LocalStorageManager>
     public override void RecoverManager()
     {
         base.RecoverManager();
+        SaveNow();
         allData.Clear();
         allDataCatch.Clear();
     }
 
-    /// <summary>Changes to another storage space and reads it.</summary>
+    /// <summary>Changes to another storage space and reads it, once all texts of the present one are written.</summary>
     public void UpdateSaveSpace(string saveSpaceName)
     {
         if (!PlainName().IsMatch(saveSpaceName))
@@ -47,6 +51,7 @@ public sealed partial class LocalStorageManager : Singleton<LocalStorageManager>
             OutLogManager.Instance.LogError("严重错误，路径信息错误！saveSpaceName" + saveSpaceName);
             return;
         }
+        SaveNow();
         localSaveSpaceDir = $"{GameConst.LocalStorageWinDirPapth}/{saveSpaceName}";
         OutLogManager.Instance.Log("本地存储读取路径：" + LocalSaveSpaceFile);
         allData.Clear();
@@ -126,16 +131,41 @@ public sealed partial class LocalStorageManager : Singleton<LocalStorageManager>
     private void StartSaving()
     {
         isSaving = true;
-        // Taken along: the storage space may be another one before the worker comes to it.
-        var (file, bytes) = (LocalSaveSpaceFile, AllDataConvertBytes());
-        ThreadLoadManager.Instance.StartThread(0, null, _ => ThreadSaveData(file, bytes), _ => FinishOneThread());
+        TakeAlong();
+        AutoResetHandler.AddAction(SaveNow);
+        ThreadLoadManager.Instance.StartThread(0, null, _ => ThreadSaveData(), _ => FinishOneThread());
     }
 
-    private void ThreadSaveData(string file, byte[] bytes)
+    /// <summary>Does the worker's work when the storage space or the run ends before he comes to it.</summary>
+    private void SaveNow()
     {
-        hasFailed = true;
-        SafeFile.WriteBytes(file, bytes);
-        hasFailed = false;
+        if (allDataCatch.Count > 0)
+            TakeAlong();
+        Action save = ThreadSaveData;
+        save.Raise();
+    }
+
+    /// <summary>Sets down all texts that are to be written, also those that waited.</summary>
+    private void TakeAlong()
+    {
+        foreach (var (key, value) in allDataCatch)
+            allData[key] = value;
+        allDataCatch.Clear();
+        lock (writing)
+            unwritten = (LocalSaveSpaceFile, AllDataConvertBytes());
+    }
+
+    /// <summary>Writes what is still unwritten; what fails stays so.</summary>
+    private void ThreadSaveData()
+    {
+        lock (writing)
+        {
+            if (unwritten is not { } save)
+                return;
+            hasFailed = true;
+            SafeFile.WriteBytes(save.File, save.Bytes);
+            (unwritten, hasFailed) = (null, false);
+        }
     }
 
     /// <summary>Values that came meanwhile start the next save; after a failure the next change tries again with all of them.</summary>
@@ -144,12 +174,8 @@ public sealed partial class LocalStorageManager : Singleton<LocalStorageManager>
         isSaving = false;
         if (hasFailed)
             OutLogManager.Instance.LogError("The local storage could not be written: " + LocalSaveSpaceFile);
-        if (allDataCatch.Count == 0)
-            return;
-        foreach (var (key, value) in allDataCatch)
-            allData[key] = value;
-        allDataCatch.Clear();
-        StartSaving();
+        if (allDataCatch.Count > 0)
+            StartSaving();
     }
 
     [GeneratedRegex(@"^[A-Za-z0-9]+\z")]
