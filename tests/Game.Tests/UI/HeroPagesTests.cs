@@ -2,6 +2,7 @@ using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
+using Newtonsoft.Json.Linq;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
@@ -47,6 +48,26 @@ public sealed class HeroPagesTests : UIFixture
         Assert.Equal(0, Player.WingModule.Current);
 
         bool IsInReach() => ButtonOf(window, "m_btn_Unlock").Node.Find("redot")!.Active;
+    }
+
+    [Fact]
+    public void Wings_look_the_same_wherever_they_are_worn()
+    {
+        Enter(SavedPlayers.New);
+        TableManager.Instance.Load(static file =>
+        {
+            var text = ResMgr.Instance.GetStringFromAsset($"Text/ConfigJson/GroupA/{file}.txt")!;
+            if (file != "tbwing")
+                return text;
+            var rows = JArray.Parse(text);
+            rows.Last(static row => (int)row["WingId"]! == 1)["Spine"] = "Dove";
+            return rows.ToString();
+        });
+        Player.AddProp(Points, 20);
+        Player.WingModule.RequestStarUp(1);
+        Player.WingModule.RequestEquipWing(true, 1, 1);
+        var worn = VexaResourcesLoader.Load<FigureData>("ArtRaw/Skeleton/Wing/Dove/Dove_SkeletonData.figure");
+        Assert.Contains(Open<LandscapeEquipmentView>().Node.GetAll<Figure>(), figure => figure.Data == worn);
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed partial class LobbySceneModule
         playerObj = UIComonFun.LoadSkeletonAnim(
             $"Prefab/Hero/{skin.ResourceID}{AssetEndings.Template}", skin.SkeletonName, skin.HairSpineName,
             weapon.SkinAtlas, weapon.LeftResourceID, weapon.RightResourceID, 0, null, "idle", isUI: false,
-            Rows.TbWing.DataList.LastOrDefault(static wing => wing.WingId == GameDataManager.Instance.WingModule.Current && wing.Spine.Length > 0)?.Spine);
+            WingModule.FigureOf(GameDataManager.Instance.WingModule.Current));
         if (!playerObj.Exists())
             return;
         playerObj.SetParent(map, keepPlace: false);

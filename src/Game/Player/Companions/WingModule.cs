@@ -9,6 +9,9 @@ public sealed class WingModule : CompanionModule<WingData, WingCfg, WingLevelCfg
     /// <summary>The pair on his back; 0 for none.</summary>
     public int Current => Worn.GetValueOrDefault(1);
 
+    /// <summary>The figure that a pair has on a back: the last star that names one.</summary>
+    public static string? FigureOf(int wings) => Rows.TbWing.DataList.LastOrDefault(row => row.WingId == wings && row.Spine.Length > 0)?.Spine;
+
     public override int AttributePlace => 5;
 
     protected override IReadOnlyList<WingCfg> StarRows => Rows.TbWing.DataList;

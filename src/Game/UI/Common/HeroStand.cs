@@ -20,8 +20,8 @@ public sealed class HeroStand : Component
         var heroes = GameDataManager.Instance.HeroModule;
         var skin = heroes.GetHeroInfo(heroId)?.CurrentSkinId ?? Rows.TbHeroInfo[heroId].SkinGroup[0];
         var weapon = heroes.GetCurrentHeroInfo().ID == heroId ? GameDataManager.Instance.EquipmentAndBagModule.WornWeapon : null;
-        var wing = HasWings ? Rows.TbWing.DataList.FirstOrDefault(static wing => wing.WingId == GameDataManager.Instance.WingModule.Current) : null;
-        return ShowSkin(skin, weapon, wing?.Spine, animation);
+        var wing = HasWings ? WingModule.FigureOf(GameDataManager.Instance.WingModule.Current) : null;
+        return ShowSkin(skin, weapon, wing, animation);
     }
 
     /// <summary>

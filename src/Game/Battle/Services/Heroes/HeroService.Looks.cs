@@ -56,8 +56,7 @@ public sealed partial class HeroService
     {
         if (wings.Exists())
             wings.Destroy();
-        var art = Rows.TbWing.DataList.LastOrDefault(wing => wing.WingId == wingId && wing.Spine.Length > 0)?.Spine;
-        if (art is null || HeroSceneObject.OrNone()?.Find("Skeleton/Wing") is not { } back)
+        if (WingModule.FigureOf(wingId) is not { } art || HeroSceneObject.OrNone()?.Find("Skeleton/Wing") is not { } back)
             return;
         if (VexaResourcesLoader.Load($"Prefab/Wing/{art}{AssetEndings.Template}", back) is not { } worn)
             return;
