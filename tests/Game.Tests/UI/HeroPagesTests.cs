@@ -2,7 +2,6 @@ using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Struct;
-using Newtonsoft.Json.Linq;
 using Vexa.Engine;
 using Vexa.Engine.Drawing;
 using Vexa.Engine.Text;
@@ -51,18 +50,25 @@ public sealed class HeroPagesTests : UIFixture
     }
 
     [Fact]
+    public void Gems_lie_in_the_bag_by_their_levels()
+    {
+        const int Low = 6001001, High = 6002001;
+        Enter(SavedPlayers.New);
+        Player.AddProp(Low, 1);
+        Player.AddProp(High, 1);
+        Change(nameof(Tables.TbEquipGem), static rows => rows.First(static row => (int)row["ID"]! == Low)["Level"] = 3);
+        var window = Open<LandscapeEquipmentView>();
+        window.Node.FindDeep("m_toggle_Gem")!.Get<Toggle>()!.IsOn = true;
+        Host.StepSeconds(0.2);
+        Sprite?[] gems = [IconMgr.Instance.Equip.Get(Low), IconMgr.Instance.Equip.Get(High)];
+        Assert.Equal(gems, window.Node.GetAll<Image>(includeHidden: false).Select(static image => image.Sprite).Where(gems.Contains));
+    }
+
+    [Fact]
     public void Wings_look_the_same_wherever_they_are_worn()
     {
         Enter(SavedPlayers.New);
-        TableManager.Instance.Load(static file =>
-        {
-            var text = ResMgr.Instance.GetStringFromAsset($"Text/ConfigJson/GroupA/{file}.txt")!;
-            if (file != "tbwing")
-                return text;
-            var rows = JArray.Parse(text);
-            rows.Last(static row => (int)row["WingId"]! == 1)["Spine"] = "Dove";
-            return rows.ToString();
-        });
+        Change(nameof(Tables.TbWing), static rows => rows.Last(static row => (int)row["WingId"]! == 1)["Spine"] = "Dove");
         Player.AddProp(Points, 20);
         Player.WingModule.RequestStarUp(1);
         Player.WingModule.RequestEquipWing(true, 1, 1);

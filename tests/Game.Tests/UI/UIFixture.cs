@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using GameConfig;
+using Newtonsoft.Json.Linq;
 using Vexa.Engine;
 using Vexa.Engine.Hosts;
 using Vexa.Engine.UI;
@@ -52,6 +53,17 @@ public abstract class UIFixture : IDisposable
         Begin(language);
         TableManager.Instance.Active();
     }
+
+    /// <summary>Changes the rows of a table, in the full form that the game reads.</summary>
+    protected static void Change(string table, Action<JArray> change) => TableManager.Instance.Load(file =>
+    {
+        var text = ResMgr.Instance.GetStringFromAsset($"Text/ConfigJson/GroupA/{file}.txt")!;
+        if (file != table.ToLowerInvariant())
+            return text;
+        var rows = JArray.Parse(text);
+        change(rows);
+        return rows.ToString();
+    });
 
     /// <summary>Opens a window and waits for it.</summary>
     protected T Open<T>() where T : UIWindow, new()

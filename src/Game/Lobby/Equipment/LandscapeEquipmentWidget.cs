@@ -51,7 +51,8 @@ public sealed partial class LandscapeEquipmentWidget : UIWindowWidget
 
     private static IEnumerable<BagRow> Gems(bool highestFirst)
     {
-        var free = Bag.GemInfoDic.Values.Where(static gem => !GameDataManager.Instance.EquipmentGemModule.GemIsEquip(gem.UID)).OrderBy(static gem => gem.ID);
+        var free = Bag.GemInfoDic.Values.Where(static gem => !GameDataManager.Instance.EquipmentGemModule.GemIsEquip(gem.UID))
+            .OrderBy(static gem => Rows.TbEquipGem[gem.ID].Level).ThenBy(static gem => gem.ID);
         return BagRow.Of(EquipmentItemType.Gem, [.. (highestFirst ? free.Reverse() : free).Select(static gem => gem.UID)]);
     }
 
