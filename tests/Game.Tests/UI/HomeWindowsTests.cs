@@ -352,6 +352,23 @@ public sealed class HomeWindowsTests : UIFixture
     }
 
     [Fact]
+    public void A_discount_can_have_a_tag_of_its_own()
+    {
+        const int Tag = 31;
+        Change(nameof(Tables.TbShopDailyDiscount), static rows =>
+        {
+            foreach (var discount in rows.SelectMany(static row => row["DiscountWeight"]!))
+                (discount["Discount"], discount["TagSource"]) = (0.5, Tag);
+        });
+        var shop = Open<LandscapeShopView>();
+        shop.Navigate(NavigateType.ShopDailyShop);
+        Host.StepSeconds(0.2);
+        var tags = shop.Node.GetAll<Image>(includeHidden: false).Where(static image => image.Node.Name == "m_img_MoreTag").ToArray();
+        Assert.NotEmpty(tags);
+        Assert.All(tags, static tag => Assert.Same(IconMgr.Instance.Shop.Get(Tag), tag.Sprite));
+    }
+
+    [Fact]
     public void The_bookmark_of_the_bestiary_goes_with_the_pages()
     {
         var book = Open<LandscapeMonsterCardView>();

@@ -8,6 +8,7 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
     private static readonly Colour Sold = Colour.Parse("#FFFFFF90");
 
     private DailyItemInfo info;
+    private Sprite? plainTag;
 
     private static ShopModuleDaily Shop => GameDataManager.Instance.ShopModule.DailyPart;
 
@@ -33,6 +34,7 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
         m_img_Coin.Sprite = IconMgr.Instance.Equip.Get(goods.CostID);
         m_text_Price.Text = GameUITool.GetSimpleNumber(goods.CostCount);
         m_img_MoreTag.Node.Active = shown.Discount > 0 && !isSold;
+        m_img_MoreTag.Sprite = shown.TagSource > 0 ? IconMgr.Instance.Shop.Get(shown.TagSource) : plainTag;
         m_text_More.Text = $"−{shown.Discount:0%}";
     }
 
@@ -41,6 +43,7 @@ public sealed partial class ShopDailyItemWidget : UIWindowWidget
     protected override void OnCreate()
     {
         base.OnCreate();
+        plainTag = m_img_MoreTag.Sprite;
         RedotMgr.Instance.CreatRedPoint(this, m_go_Mark, RedotMgr.RedPathType.DailyDiamond);
         AddUITimer(1, ShowWait, isLoop: true);
     }

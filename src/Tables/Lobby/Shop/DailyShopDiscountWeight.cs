@@ -10,7 +10,7 @@ public sealed class DailyShopDiscountWeight : BeanBase
     [Share(0.9)]
     public float Discount { get; init; }
 
-    /// <summary>Its tag.</summary>
+    /// <summary>The picture behind its number; 0 for the usual one.</summary>
     [Sprite("Icons/Shop", OrNone = true)]
     public int TagSource { get; init; }
 
