@@ -46,6 +46,13 @@ public sealed class TalentTests : PlayerFixture
     }
 
     [Fact]
+    public void A_star_without_levels_shines_as_it_begins()
+    {
+        AddRow(nameof(Tables.TbTalentExtra), """{ "ID": 99, "MaxLevel": 0, "MinQuality": 2 }""", like: 2);
+        Assert.Equal((0, 2, Tables.TbTalentExtra[2].BaseValue), Talents.GetExtraTalent().Where(static talent => talent.ID == 99).Select(static talent => (talent.Level, talent.Quality, talent.Value)).Single());
+    }
+
+    [Fact]
     public void Gold_raises_as_many_talents_as_the_player_has_levels_for()
     {
         var (times, health) = (Talents.GetBaseTalentUpgrateTimes(), HealthInBattle);

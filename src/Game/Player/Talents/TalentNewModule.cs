@@ -115,7 +115,7 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
     private static IEnumerable<Talent> ExtraOf(TalentDataNew talents) => Rows.TbTalentExtra.DataList.Select(row =>
     {
         var level = Math.Clamp(talents.ExtraLalentDic.GetValueOrDefault(row.ID), 0, row.MaxLevel);
-        var quality = row.MinQuality + (row.MaxQuality - row.MinQuality) * level / row.MaxLevel;
+        var quality = row.MinQuality + (row.MaxQuality - row.MinQuality) * level / Math.Max(row.MaxLevel, 1);
         return new Talent(row.ID, level, quality, row.BaseValue + new FixPointNum(row.UpgradeValue) * level, row.Entry);
     });
 

@@ -20,8 +20,7 @@ public sealed class TalentExtra : BeanBase
     /// <summary>Value for each level.</summary>
     public float UpgradeValue { get; init; }
 
-    /// <summary>Highest level.</summary>
-    [AtLeast(1)]
+    /// <summary>Highest level; with 0 it stays as it begins.</summary>
     public int MaxLevel { get; init; }
 
     /// <summary>Its frame at level 0.</summary>
