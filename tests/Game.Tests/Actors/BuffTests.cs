@@ -13,6 +13,8 @@ namespace Vexa.Game.Tests.Actors;
 /// <summary>What actors carry for a while, and what sets it off.</summary>
 public sealed class BuffTests : ActorFixture
 {
+    private const int Heal = 3, Dispel = 11, Push = 21, Flash = 22;
+
     /// <summary>What a buff says it does, and the state in which it holds its bearer.</summary>
     [Theory]
     [InlineData("Silent()", PlayerState.CHENGMO)]
@@ -66,9 +68,8 @@ public sealed class BuffTests : ActorFixture
     {
         var (left, right) = (Enter(), Enter(0, 2));
         right.PlayerNavControl.PlayerLookAtPos(new Vector2(5, 2));
-        var push = new BuffCfg { ID = 1, ExecuteFunction = "Repel()", Duration = 1 };
-        Put(left, push);
-        Put(right, push);
+        left.PlayerBuffControl.AddBuff(Push, Hero);
+        right.PlayerBuffControl.AddBuff(Push, Hero);
         Run(0.5);
         Assert.Equal([new(2, 0), new(-2, 2)], new[] { left, right }.Select(static actor => actor.Place));
     }
@@ -169,6 +170,20 @@ public sealed class BuffTests : ActorFixture
         Assert.Equal(["End"], Shown());
 
         string[] Shown() => [.. new[] { "Start", "Loop", "Hit", "End" }.Where(name => actor.PlayerObjRoot.Find(name + "(Clone)").Exists())];
+    }
+
+    [Theory]
+    [InlineData(Heal)]
+    [InlineData(Dispel)]
+    [InlineData(Flash)]
+    public void What_works_at_once_is_seen_for_a_while(int buff)
+    {
+        var actor = Enter();
+        actor.PlayerBuffControl.AddBuff(buff, actor);
+        Run(0.4);
+        Assert.True(actor.PlayerEffectControl.CheckEffectIsRunning(1));
+        Run(0.8);
+        Assert.False(actor.PlayerEffectControl.CheckEffectIsRunning(1));
     }
 
     /// <summary>Chance and function of a passive skill, the buffs that it names, and those that its owner gets.</summary>

@@ -68,7 +68,7 @@ public sealed class BuffCfg : BeanBase
     [JsonPropertyName("interval_time")]
     public float IntervalTime { get; init; }
 
-    /// <summary>Ends after so many runs; 0 sets no limit.</summary>
+    /// <summary>Ends after so many runs, and with it what it shows and moves; 0 sets no limit.</summary>
     [JsonPropertyName("max_gen_count")]
     public int MaxGenCount { get; init; }
 
