@@ -112,6 +112,19 @@ public sealed class SkillTests : ActorFixture
     }
 
     [Fact]
+    public void A_blow_at_the_very_end_of_the_animation_counts_however_many_stand_there()
+    {
+        for (var i = 0; i < 14; i++)
+            Enter(4);
+        var target = Enter(1);
+        Place(0);
+        var end = Hero.Player2DAnimControl.GetAnimationClipLenByClipName((Common.ANIMTION_TYPE)Attack);
+        Cast(Blow(), new BattleSkillShowCfg { SkillType = 1, CastringAnimEnum = Attack, CastPointArray = end.ToString() }, target);
+        Run(1);
+        Assert.Equal((90, false), (Read(target, REAL_HP), Hero.PlayerSkillControl.IsDoingSkill));
+    }
+
+    [Fact]
     public void A_leap_lands_beside_the_target_and_strikes_a_moment_later()
     {
         var target = Enter(5);

@@ -90,10 +90,10 @@ public abstract class KovraSkillSubControl : KovraBase
             timers.Add(timer);
     }
 
-    /// <summary>Works at each moment that the row names, and ends with the animation.</summary>
+    /// <summary>Works at each moment that the row names, and ends with the animation: after what falls on its very end.</summary>
     protected void WorkAtCastPoints(Action work)
     {
-        After(Player.Player2DAnimControl.GetAnimationClipLenByClipName(Animation), Finish);
+        After(Player.Player2DAnimControl.GetAnimationClipLenByClipName(Animation) + AtOnce, Finish);
         foreach (var delay in CastPoints)
         {
             if (delay > AtOnce)
