@@ -124,6 +124,16 @@ public sealed class SkillTests : ActorFixture
         Assert.Equal((90, false), (Read(target, REAL_HP), Hero.PlayerSkillControl.IsDoingSkill));
     }
 
+    /// <summary>A flash and a leap.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(8)]
+    public void A_row_that_cannot_be_read_does_not_keep_its_caster_from_others(int kind)
+    {
+        Assert.Throws<FormatException>(() => Cast(Blow(), new BattleSkillShowCfg { SkillType = kind, CastPointArray = "0.2;0.5" }));
+        Assert.True(Cast(new BattleSkillCfg { ID = 6 }, null));
+    }
+
     [Fact]
     public void A_leap_lands_beside_the_target_and_strikes_a_moment_later()
     {

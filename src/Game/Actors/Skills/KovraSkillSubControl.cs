@@ -44,7 +44,16 @@ public abstract class KovraSkillSubControl : KovraBase
         (IsDoingSkill, this.targetPlayer, TargetPos) = (true, targetPlayer, targetPos);
         if (Animation != ANIMTION_TYPE.INVALID && !Player.PlayerAIControl.PlayerIsDeath)
             Player.Player2DAnimControl.Play(Animation, ANIMTION_TYPE.BATTLE_IDLE);
-        Cast();
+        try
+        {
+            Cast();
+        }
+        catch
+        {
+            // A row that cannot be read must not keep the caster busy for good.
+            Finish();
+            throw;
+        }
         return true;
     }
 
