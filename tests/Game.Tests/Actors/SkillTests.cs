@@ -172,6 +172,15 @@ public sealed class SkillTests : ActorFixture
     }
 
     [Fact]
+    public void A_charge_ends_at_the_fence()
+    {
+        Place(6);
+        Cast(Blow(1), new BattleSkillShowCfg { SkillType = 6, ChargeDistance = 9 }, Enter(8));
+        Run(1);
+        Assert.InRange(Hero.Place.X, 8, 8.6f);
+    }
+
+    [Fact]
     public void An_interrupted_charge_stands_still_and_hits_nobody()
     {
         var target = Enter(4);

@@ -33,8 +33,8 @@ public sealed class KovraSkillChargeControl : KovraSkillMoveControl
         chargeEffectIndex = ShowCastOnCaster();
         beginPlayerPos = Player.Place;
         var side = beginPlayerPos.X > (Target?.Place ?? TargetPos).X ? -1 : 1;
-        var end = beginPlayerPos + new Vector2(side * Show.ChargeDistance, 0);
-        var seconds = Show.ChargeDistance / Speed;
+        var end = RPG.SceneManager.GetScenePos(beginPlayerPos + new Vector2(side * Show.ChargeDistance, 0));
+        var seconds = Vector2.Distance(beginPlayerPos, end) / Speed;
         Player.PlayerNavControl.PlayerLookAtPos(end);
         Move(end, seconds, Ease.Linear, Show.ChargeDelayTime);
         After(Show.ChargeDelayTime + seconds, Arrive);
