@@ -48,6 +48,16 @@ public sealed class StackTests : UIFixture
         Assert.Equal(1, losses);
     }
 
+    [Fact]
+    public void Whoever_gets_up_is_safe_for_as_much_longer_as_his_gear_says()
+    {
+        const int Risen = 2300004;
+        using var field = new ToyField(Host);
+        field.Prepare();
+        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.BUFF, Risen, []), field.Hero, field.Hero, field.Hero, 1, [new EffectParmas.ExtDurationInfo(2)]);
+        Assert.Equal(TableManager.Instance.Config.InEffectBuff[Risen].Duration + 2, ToyField.Battle.StacksOf(field.Hero, Risen)![0].duration);
+    }
+
     /// <summary>He sees red already, and is hurt once more just before he calms down.</summary>
     [Fact]
     public void The_last_cause_of_what_the_hero_feels_counts_too()

@@ -8,9 +8,11 @@ public sealed class BuffShow : BaseShow
     {
         Exit();
         var row = Rows.InEffectBuff.Get(Id);
-        var duration = row.Duration + (GetUserParmas(out EffectParmas.ExtDurationInfo longer) ? longer.duration : 0);
         TryGetExtDuration(out var more, 0);
-        duration += more;
+        var duration = row.Duration + more;
+        // Without numbers of its own, it has found the creator's already.
+        if (configParmas is not null && GetUserParmas(out EffectParmas.ExtDurationInfo longer))
+            duration += longer.duration;
         TryGetValue2(out var chance, 1);
         if (MathCommonFunction.General.Share() > chance)
             return;
