@@ -85,6 +85,17 @@ public sealed class StackTests : UIFixture
             Assert.Equal((row.ID, (int)(row.Duration / row.Interval)), (row.ID, CountChanges(field, Toy.All[0], row)));
     }
 
+    /// <summary>Seconds between two strikes, seconds that it lasts, and how often it strikes.</summary>
+    [Theory]
+    [InlineData(1, 5, 5)]
+    [InlineData(0.25f, 2, 8)]
+    [InlineData(3, 6, 2)]
+    public void A_buff_strikes_at_the_very_end_too(float interval, float duration, int strikes)
+    {
+        using var field = new ToyField(Host);
+        Assert.Equal(strikes, CountChanges(field, Toy.All[0], new EffectBuffCfg { ID = 1, Duration = duration, Interval = interval, Effects = [new EffetInfo(EffectType.DAMAGE, 100001, [])] }));
+    }
+
     [Theory]
     [InlineData(EffectType.RESUME_WEAPON_ENERGY, 3)]
     [InlineData(EffectType.SUMMON_MONSTER, 1)]

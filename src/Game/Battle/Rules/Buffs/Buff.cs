@@ -3,6 +3,9 @@ namespace Vexa.Game.Battle.Rules;
 /// <summary>Effects that sit on a unit for a while, given by another.</summary>
 public sealed class Buff : BehaviourInterfce
 {
+    /// <summary>Frames may add up to a hair less than a whole second.</summary>
+    private const float Hair = 0.001f;
+
     private EffectBehaviourInterface?[] room = [];
     private ConditionAction? ending;
 
@@ -70,7 +73,7 @@ public sealed class Buff : BehaviourInterfce
             return;
         time += dt;
         interval += dt;
-        if (configInterval == 0 || (configInterval > 0 && interval < configInterval))
+        if (configInterval == 0 || (configInterval > 0 && interval < configInterval - Hair))
             return;
         foreach (var effect in effects)
             effect?.OnUpdate(GameState.DeltaTime);
