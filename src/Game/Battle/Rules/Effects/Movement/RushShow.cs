@@ -6,6 +6,9 @@ public sealed class RushShow : CarryingShow
 {
     private const float Tolerance = 0.1f;
 
+    /// <summary>Seconds for one that should take none.</summary>
+    private const float Shortest = 1 / 48f;
+
     private EffectRushCfg config = null!;
     private bool isInit;
     private float delayTime;
@@ -48,7 +51,7 @@ public sealed class RushShow : CarryingShow
     private void Begin()
     {
         ref var body = ref BodyOf(Caster);
-        speed = config.Distance / config.Duration * Haste;
+        speed = config.Distance / Math.Max(config.Duration, Shortest) * Haste;
         if (body.Velocity.Length() > speed)
         {
             Exit();
