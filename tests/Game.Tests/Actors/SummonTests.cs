@@ -111,6 +111,17 @@ public sealed class SummonTests : ActorFixture
         Assert.All(nodes, static node => Assert.False(node.Exists()));
     }
 
+    /// <summary>Its last hit may have ended the stage.</summary>
+    [Fact]
+    public void A_volley_finds_nobody_once_its_stage_has_stopped()
+    {
+        var rows = TableManager.Instance.Config;
+        Hero.PlayerSummonControl.CreateSkillSummon(Skill(1), rows.InBattleSkillShow[2102], rows.InBattleSkillBullet[2102], Enter(3), default);
+        var launcher = Assert.Single(Hero.PlayerSummonControl.AllSummonList).GetSummonTarget()!.Get<FireBullet>()!;
+        Stage.StopRPG();
+        Assert.Empty(launcher.AreaCheck(Vector2.Zero));
+    }
+
     private static BattleSkillCfg Skill(int amount) => new()
     {
         ID = 7, Amount = amount, SkillType = 1, AttrArray = "7,10", UseSkillTargetType = 2, SelectType = 1, SelectFixedType = 6,

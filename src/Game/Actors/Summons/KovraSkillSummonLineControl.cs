@@ -97,7 +97,8 @@ public sealed class KovraSkillSummonLineControl : KovraSummonBaseControl
         summon.GetOrAdd<FireBullet>().DoFireBullet(info);
     }
 
-    private List<Node> FindTargets(int side) =>
+    /// <summary>Nobody any more once a hit has ended the stage.</summary>
+    private List<Node> FindTargets(int side) => !IsActivity ? [] :
     [
         .. RPG.PlayerManager.AllPlayerDic.Values.Where(actor => side switch
         {
