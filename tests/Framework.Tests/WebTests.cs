@@ -100,6 +100,32 @@ public sealed class WebTests : GameFixture
         Assert.Equal(range, server.Asked.FirstOrDefault(static question => question.StartsWith("GET", StringComparison.Ordinal))?["GET file ".Length..]);
     }
 
+    [Fact]
+    public void A_download_begins_anew_when_the_server_has_another_file_by_now()
+    {
+        var day = 1;
+        server.Files["file"] = new byte[content.Length];
+        server.Fault = context =>
+        {
+            context.Response.Headers["Last-Modified"] = new DateTime(2001, 1, day).ToString("R");
+            if (context.Request.HttpMethod != "GET" || day > 1)
+                return false;
+            context.Response.ContentLength64 = content.Length;
+            context.Response.OutputStream.Write(new byte[400]);
+            return true;
+        };
+        HttpContinuedDownLoad.canDownLoad = true;
+        var (download, path) = (new HttpContinuedDownLoad(), DataFolder + "/file");
+        FrameUtility.StartCoroutine(download.Start(server.Address + "file", path));
+        Until(() => download.fileLength == 400);
+        download.Stop();
+        Steps(2);
+        (day, server.Files["file"]) = (2, content);
+        FrameUtility.StartCoroutine(download.Start(server.Address + "file", path));
+        Until(() => download.isDone);
+        Assert.Equal(content, File.ReadAllBytes(path));
+    }
+
     private void Note(WebQuery request, List<object>? param) => calls.Add($"{param![0]} {request.Text}");
 
     private void Tick()

@@ -49,7 +49,7 @@ public sealed class HttpContinuedDownLoad
             if (totalLength > 0)
             {
                 yield return Wait.Until(() => canDownLoad || isStop);
-                yield return Fetch(url, filePath);
+                yield return Fetch(url, filePath, request.Modified);
             }
             if (!isDone && !isStop)
                 yield return Wait.Seconds(RetrySeconds);
@@ -65,14 +65,14 @@ public sealed class HttpContinuedDownLoad
         request?.Dispose();
     }
 
-    private IEnumerator Fetch(string url, string filePath)
+    private IEnumerator Fetch(string url, string filePath, DateTime? modified)
     {
         if (isStop)
             yield break;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(filePath))!);
         using var fs = new FileStream(filePath, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
-        // A longer one is another file.
-        if (fs.Length > totalLength)
+        // A longer one is another file, and so is one from before the server's last change.
+        if (fs.Length > totalLength || File.GetLastWriteTimeUtc(fs.SafeFileHandle) < modified)
             fs.SetLength(0);
         fileLength = fs.Length;
         if (fileLength < totalLength)
@@ -88,6 +88,8 @@ public sealed class HttpContinuedDownLoad
             }
             download.Dispose();
             fileLength = fs.Length;
+            if (modified is { } time)
+                File.SetLastWriteTimeUtc(fs.SafeFileHandle, time);
         }
         isDone = !isStop && fileLength == totalLength;
     }

@@ -47,6 +47,9 @@ public sealed class WebQuery : IWait, IDisposable
     /// <summary>How long the server's answer is; 0 when it did not say.</summary>
     public long Length { get; private set; }
 
+    /// <summary>When the server's file last changed, if it says so.</summary>
+    public DateTime? Modified { get; private set; }
+
     public byte[] Data { get; private set; } = [];
 
     public string Text => Encoding.UTF8.GetString(Data);
@@ -107,6 +110,7 @@ public sealed class WebQuery : IWait, IDisposable
             Status = answer.StatusCode;
             answer.EnsureSuccessStatusCode();
             Length = answer.Content.Headers.ContentLength ?? 0;
+            Modified = answer.Content.Headers.LastModified?.UtcDateTime;
             if (file is not null)
             {
                 await Fill(file, answer, end);
