@@ -193,6 +193,26 @@ public sealed class TcpTests : SocketFixture
         Assert.Equal(1, failures);
     }
 
+    [Fact]
+    public void Whoever_was_thrown_out_hears_nothing_of_the_last_search()
+    {
+        var failures = 0;
+        var owner = new Owner { IsActivity = true };
+        NotifyManager.Instance.RegistNotify<GameByteNetworkManager>(CoreEventEnum.E.BYTE_NET_CONNNECT_FAID, _ => failures++, owner);
+        Manager.InitGameNetworkManager(new Protocol());
+        Manager.LOGIN_PORT = Port;
+        Manager.ConnectLoginServer();
+        using (listener.AcceptSocket())
+            Until(() => Manager.IsConnected);
+        listener.Stop();
+        Until(() => Manager.isReConnect);
+        NotifyManager.Instance.Notify(CoreEventEnum.E.BYTE_NET_PLAYER_KICK_OUT_CALLBACK);
+        Until(() => !Manager.IsConnecting);
+        Assert.Equal(0, failures);
+        Manager.ConnectLoginServer();
+        Until(() => failures == 1);
+    }
+
     private void Read(GamePacket packet) => packets.Add($"{packet.opCode} {Encoding.UTF8.GetString(packet.buf!.readBuff())}");
 
     private void Pump(Func<bool> isSo) => Until(() =>

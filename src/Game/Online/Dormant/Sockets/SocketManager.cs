@@ -16,6 +16,9 @@ public abstract partial class SocketManager<TManager, TPacket> : Singleton<TMana
     private TimerManager.TimerStateInfo? m_ReConnectTimerInfo;
     private int mReConnectCount;
 
+    /// <summary>The connection that is being made belongs to a search: when it fails, only the end of the search is news.</summary>
+    private bool isAttempt;
+
     public string GAME_HOST { get; set; } = "127.0.0.1";
     public int GAME_PORT { get; set; } = 8001;
     public string LOGIN_HOST { get; set; } = "127.0.0.1";
@@ -108,6 +111,7 @@ public abstract partial class SocketManager<TManager, TPacket> : Singleton<TMana
     {
         if (!IsActivity || m_Client is not { } client || ip.Length == 0 || port < 1)
             return false;
+        isAttempt = mReConnectCount > 0;
         if ((ip, port) == (Ip, Port) && IsConnectedOrConnecting)
             return true;
         if (!client.Connect(ip, port))
@@ -148,7 +152,7 @@ public abstract partial class SocketManager<TManager, TPacket> : Singleton<TMana
                 StopReConnectTimer();
                 OnConnected();
                 break;
-            case eClientState.eClient_STATE_CONNECT_FAIL when mReConnectCount is 0 or > mTotalReConnectCount:
+            case eClientState.eClient_STATE_CONNECT_FAIL when !isAttempt:
                 OutLogManager.Instance.Log("连接服务器失败");
                 TellFailure();
                 break;
