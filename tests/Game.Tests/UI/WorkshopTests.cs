@@ -47,11 +47,12 @@ public sealed class WorkshopTests : IDisposable
     [InlineData("0 0, 4 0, 4 4, 2 1, 0 4", 10)]
     [InlineData("0 4, 2 1, 4 4, 4 0, 0 0", 10)]
     [InlineData("0 0, 2 0, 2 2, 0 2", 4)]
+    [InlineData("0 0, 2 0, 2 2, 0 2, 0 0", 4)]
     public void Triangles_fill_exactly_the_area_inside_a_path(string path, float area)
     {
         var points = path.Split(", ").Select(static point => point.Split(' ')).Select(static point => new Vector2(int.Parse(point[0]), int.Parse(point[1]))).ToArray();
         var front = PathToMesh.Triangulate(points);
-        Assert.Equal((points.Length - 2) * 3, front.Length);
+        Assert.Equal((points.Distinct().Count() - 2) * 3, front.Length);
         Assert.Equal(area, front.Chunk(3).Sum(corners => Vector2.Cross(points[corners[1]] - points[corners[0]], points[corners[2]] - points[corners[0]]) / 2), 0.001f);
         Assert.Equal(front.Chunk(3).SelectMany(Enumerable.Reverse), PathToMesh.Triangulate(points, renderFront: false));
     }

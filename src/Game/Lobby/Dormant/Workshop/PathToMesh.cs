@@ -39,14 +39,14 @@ public static class PathToMesh
     private static (int Before, int Corner, int After) Around(List<int> left, int place) =>
         (left[(place + left.Count - 1) % left.Count], left[place], left[(place + 1) % left.Count]);
 
-    /// <summary>Whether a corner can be cut off: it points outwards, and no other point lies in its triangle.</summary>
+    /// <summary>Whether a corner can be cut off: it points outwards, and no other point lies in its triangle. A path may end where it began.</summary>
     private static bool IsEar(IReadOnlyList<Vector2> points, List<int> left, int place)
     {
         var (before, corner, after) = Around(left, place);
         var (a, b, c) = (points[before], points[corner], points[after]);
         if (Vector2.Cross(b - a, c - b) <= 0)
             return false;
-        return left.TrueForAll(other => other == before || other == corner || other == after || !IsInside(points[other]));
+        return left.TrueForAll(other => points[other] == a || points[other] == b || points[other] == c || !IsInside(points[other]));
 
         bool IsInside(Vector2 point) =>
             Vector2.Cross(b - a, point - a) >= 0 && Vector2.Cross(c - b, point - b) >= 0 && Vector2.Cross(a - c, point - c) >= 0;
