@@ -34,6 +34,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("InBullet", """{ "ID": 5, "HitSound": "bang" }""", "\"HitSound\": there is no Sound/Battle/bang. Make it first, or name another.")]
     [InlineData("InBullet", """{ "ID": 5, "MoveType": "RECT_LASER" }""", "\"MoveType\": RECT_LASER does nothing; take another.")]
     [InlineData("InEffectConditionTrigger", """{ "ID": 5, "Condition": ["KILLS", 3] }""", "\"Condition KILLS\": InEffectCondKills has no row 3; add it, or name another.")]
+    [InlineData("InEffectConditionTrigger", """{ "ID": 5, "Condition": ["CAST_SKILL", 3] }""", "\"Condition CAST_SKILL\": InEffectCondCastSkill has no row 3; add it, or name another.")]
     [InlineData("InEffectConditionTrigger", """{ "ID": 5, "Condition": ["WAVE_START"], "TargetEffects": [["KILL_SELF"]] }""", "WAVE_START names no target")]
     [InlineData("InSkill", """{ "ID": 5, "Type": "WEAPON" }""", "\"CD\" must be above 0, or it is cast once and never again")]
     [InlineData("InSkill", """{ "ID": 5, "Desc": "{0}!" }""", "\"Desc\" has more places in braces than \"DescValue\" has numbers.")]

@@ -75,9 +75,11 @@ public enum EffectConditionType
     HIT_BUFF_ENTITY = 18,
 
     /// <summary>The hero's normal attack was cast.</summary>
+    [Row(nameof(Tables.InEffectCondCastSkill), OrNone = true)]
     CAST_DEF = 19,
 
     /// <summary>An active skill was cast.</summary>
+    [Row(nameof(Tables.InEffectCondCastSkill), OrNone = true)]
     CAST_SKILL = 20,
 
     /// <summary>An enemy got a buff.</summary>
@@ -88,6 +90,7 @@ public enum EffectConditionType
     MAGIC_CARD_ACTIVE = 22,
 
     /// <summary>The hero summoned somebody.</summary>
+    [Row(nameof(Tables.InEffectCallFriend), OrNone = true)]
     CALL_FRIEND = 23,
 
     /// <summary>Somebody summoned left; nothing can wait for it.</summary>
