@@ -129,6 +129,8 @@ internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTex
 
     private static object Member(Type type, string names)
     {
+        if (names.Contains('|') && !type.IsDefined(typeof(FlagsAttribute)))
+            throw new FormatException($"must be a single {type.Name}, not {names}");
         var value = 0;
         foreach (var name in names.Split('|', StringSplitOptions.TrimEntries))
         {
