@@ -77,7 +77,7 @@ internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTex
         if (type == typeof(int))
             return IsNumber(source) && (double)source == (int)(double)source ? (int)(double)source : throw Wrong("a whole number", source);
         if (type == typeof(float) || type == typeof(double))
-            return IsNumber(source) ? Convert.ChangeType((double)source, type) : throw Wrong("a number", source);
+            return IsNumber(source) && float.IsFinite((float)source) ? Convert.ChangeType((double)source, type) : throw Wrong("a number", source);
         if (type.IsArray)
             return BuildList(source, type.GetElementType()!);
         if (typeof(BeanBase).IsAssignableFrom(type))
