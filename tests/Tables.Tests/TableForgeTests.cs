@@ -100,6 +100,13 @@ public sealed class TableForgeTests : IDisposable
     }
 
     [Fact]
+    public void Lets_a_row_do_without_what_another_has()
+    {
+        Author("InMonster", """[{ "ID": 1, "WarnRes": { "ID": "Roar" } }, { "ID": 2, "like": 1 }, { "ID": 3, "like": 1, "WarnRes": null }]""");
+        Assert.Equal(["Roar", "Roar", null], Bake().InMonster.DataList.Select(static row => row.WarnRes?.ID));
+    }
+
+    [Fact]
     public void Runs_rules_through_records()
     {
         Author("InSkill", """

@@ -53,7 +53,7 @@ internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTex
     {
         try
         {
-            field.Set(record, Build(value, field.Type));
+            field.Set(record, field.IsOptional && value.Type == JTokenType.Null ? null : Build(value, field.Type));
         }
         catch (FormatException mistake)
         {
