@@ -1,5 +1,6 @@
 using GameConfig;
 using GameConfig.Enum;
+using GameConfig.Struct;
 using Vexa.Framework;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Tests.UI;
@@ -39,6 +40,19 @@ public sealed class ToyTests : UIFixture
     {
         TableManager.Instance.Active();
         Assert.Empty(MarkedClasses<FlightAttribute, BulletMoveType>.All.Select(static flight => flight.Kind).Except(TableManager.Instance.Config.InBullet.DataList.Select(static row => row.MoveType)));
+    }
+
+    [Fact]
+    public void What_comes_every_second_for_three_seconds_comes_three_times()
+    {
+        using var field = new ToyField(Host);
+        TableManager.Instance.Load(static name => name == "ineffectgroup"
+            ? """[{ "ID": 1, "Interval": 1, "Duration": 3, "SelectType": 1, "Effects": [{ "Type": 20, "ID": 0, "Params": [{ "Type": 0, "Value": 1 }] }] }]"""
+            : ResMgr.Instance.GetStringFromAsset($"Text/ConfigJson/GroupA/{name}.txt")!);
+        var coins = ToyField.Services.StatisticsService.Coin;
+        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.GROUP, 1, []), field.Hero, field.Hero, field.Hero);
+        Host.StepSeconds(4);
+        Assert.Equal(coins + 3, ToyField.Services.StatisticsService.Coin);
     }
 
     [Fact]

@@ -12,26 +12,25 @@ public sealed class GroupShow : ComposedShow
 {
     private readonly List<int> friends = [];
     private EffectGroupCfg config = null!;
-    private float interval;
-    private float duration;
+    private float time;
+    private float next;
 
     public override void OnInit()
     {
         config = Rows.InEffectGroup.Get(Id);
-        (interval, duration) = (config.Interval, config.Duration);
+        (time, next) = (0, config.Interval);
     }
 
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
-        interval -= dt;
-        if (interval <= 0)
+        time += dt;
+        if (time >= next)
         {
-            interval = config.Interval;
+            next += config.Interval;
             Fire();
         }
-        duration -= dt;
-        if (duration <= 0)
+        if (time >= config.Duration)
             Exit();
     }
 
