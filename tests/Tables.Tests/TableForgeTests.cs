@@ -188,6 +188,7 @@ public sealed class TableForgeTests : IDisposable
     [InlineData("""{ "ID": 1, "MoveType": "LINEAR" }""", "\"MoveType\": there is no BulletMoveType 'LINEAR'; there are NONE, WHEEL_FOLLOW")]
     [InlineData("""{ "ID": 1, "MoveType": "LINE|CURVE" }""", "\"MoveType\": must be a single BulletMoveType, not LINE|CURVE.")]
     [InlineData("""{ "ID": 1, "Speed": "=2 ^ 200" }""", "\"Speed\": must be a number, not 1.6")]
+    [InlineData("""{ "ID": 1, "Name": ["{0}秒，{0}%伤害", 3, 40] }""", "\"Name\": \"{0}秒，{0}%伤害\" has no place {1} for 40.")]
     [InlineData("""{ "ID": 1, "ShapeSize": [1] }""", "\"ShapeSize\": must be a list of 2 numbers, not [1].")]
     [InlineData("""{ "ID": 1, "Res": ["TEMPLATE", "shot", 1] }""", "\"Res\": a Resource has only Type, ID.")]
     [InlineData("""{ "for": { "n": "1..2" }, "ID": "=m" }""", "\"ID\": nothing is called 'm' here; there are n.")]
