@@ -42,6 +42,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("InBullet", """{ "ID": 5, "MoveType": "LINE", "Speed": 3 }""", "it never ends: set \"MaxDuration\" or \"MaxDistance\".")]
     [InlineData("InHero", """{ "ID": 1001, "Attributes": [["HP", 100], ["DAMAGE", 5], ["MOVE_SPEED", 3]] }""", "\"Attributes\" need PICK_RANGE: nothing else gives it a start.")]
     [InlineData("InMonster", """{ "ID": 5, "AIType": "BRAINAI" }""", "\"BrainSrc\" must name its brain.")]
+    [InlineData("InMonster", """{ "ID": 5, "Attributes": [["HP", 30], ["MOVE_SPEED", 1], ["HP", 50]] }""", "\"Attributes\" names one twice, and only the last counts.")]
     [InlineData("InMonster", """{ "ID": 5, "CollisionEffects": [["KILL_SELF"]] }""", "\"CollisionInterval\" must be above 0, or a touch acts in every frame.")]
     [InlineData("InMonster", """{ "ID": 5, "SkillReplaceArr": [[["BULLET_CAST", "Ball"]]] }""", "\"SkillReplaceArr\": there is no Prefab/Bullet/Ball. Make it first, or name another.")]
     [InlineData("InBullet", """{ "ID": 5, "RandomRes": [["FRAME", "Ball"]] }""", "\"RandomRes\": there is no Frame/Bullet/Ball. Make it first, or name another.")]

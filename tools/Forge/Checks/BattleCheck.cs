@@ -185,6 +185,7 @@ internal static class BattleCheck
             must(monster.AIType != MonsterAIType.BRAINAI || monster.BrainSrc.Length > 0, "\"BrainSrc\" must name its brain");
             must(monster.AIType is not (MonsterAIType.RUSH or MonsterAIType.REMOTELY) || monster.Distance > 0,
                 "\"Distance\" must be above 0, or it ends at once");
+            must(Lists.Distinct(monster.Attributes.Select(static own => own.Type)), "\"Attributes\" names one twice, and only the last counts");
             must(Has(Attribute.HP), "\"Attributes\" need HP");
             must(Has(Attribute.MOVE_SPEED) || monster.AIType == MonsterAIType.NONE, "\"Attributes\" need MOVE_SPEED, or it never comes");
             must(Has(Attribute.DAMAGE) || monster.CollisionEffects.All(static effect => effect.Type != EffectType.DAMAGE), "\"Attributes\" need DAMAGE, or its touch does not hurt");
