@@ -1,6 +1,7 @@
 using System.Numerics;
 using CManager;
 using CTools;
+using GameConfig.Internal;
 using Vexa.Engine;
 using Vexa.Game.Actors;
 using static Vexa.Game.Actors.KovraStructManager;
@@ -96,6 +97,18 @@ public sealed class LifeTests : ActorFixture
         Stage.PlayerManager.RemovePlayerByCharacterUid(nearer.PlayerData.uid);
         Assert.False(mind.SearchEnemy());
         Assert.True(far.IsActivity);
+    }
+
+    [Fact]
+    public void A_monster_uses_its_skills_by_turns_but_those_that_only_the_other_battle_knows()
+    {
+        Rows.Add(new MonsterCfg { ID = 5, ModelId = 2, Skills = [-1, 902, -1, 901] });
+        var mind = Enter(5, 0, 0, isA: true).PlayerAIControl;
+        Assert.Equal([902, 901, 902], new int[3].Select(_ =>
+        {
+            mind.SelectOneSkill();
+            return mind.selectSkillCfg!.ID;
+        }));
     }
 
     [Fact]

@@ -16,6 +16,8 @@ internal static class Rows
 
     public static void Add(BattleSkillCfg row) => Add(Tables.InBattleSkill, row.ID, row);
 
+    public static void Add(MonsterCfg row) => Add(Tables.InMonster, row.ID, row);
+
     private static void Add<TRow>(Table<int, TRow> table, int id, TRow row) where TRow : BeanBase =>
         ((IDictionary<int, TRow>)table.DataMap)[id] = row;
 }

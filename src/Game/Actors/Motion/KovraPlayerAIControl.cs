@@ -91,13 +91,20 @@ public sealed class KovraPlayerAIControl : KovraPlayerSubControl
         return true;
     }
 
-    /// <summary>Selects the monster's next skill, one after the other and again from the first.</summary>
+    /// <summary>Selects the monster's next skill, one after the other and again from the first. Those of the other battle alone are passed over.</summary>
     public void SelectOneSkill()
     {
-        if (!IsActivity || Player.MonsterCfg is not { Skills: { Length: > 0 } skills })
+        if (!IsActivity || Player.MonsterCfg is not { Skills: var skills })
             return;
-        selectSkillCfg = TableManager.Instance.Config.InBattleSkill[skills[SelectSkillIndex]];
-        SelectSkillIndex = (SelectSkillIndex + 1) % skills.Length;
+        for (var i = 0; i < skills.Length; i++)
+        {
+            var skill = TableManager.Instance.Config.InBattleSkill.GetOrDefault(skills[SelectSkillIndex]);
+            SelectSkillIndex = (SelectSkillIndex + 1) % skills.Length;
+            if (skill is null)
+                continue;
+            selectSkillCfg = skill;
+            return;
+        }
     }
 
     public override void RecoverManager()
