@@ -59,6 +59,21 @@ public sealed class NeighbourTests : ActorFixture
         Assert.Empty(LobbyNetPlayerManager.Instance.AllLobbyPlayerDtDic);
     }
 
+    /// <summary>Neither does he disturb a stage that is about to begin.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_leaves_before_his_figure_is_there_never_appears(bool whileLoading)
+    {
+        if (whileLoading)
+            Stage.StartLoadRPG(Map);
+        Hear(NetSturct.CMD.GCPlayerEnterLobby, new { playerUid = Neighbour });
+        Assert.True(Stage.PlayerManager.PlayerIsLoading(Neighbour));
+        Hear(NetSturct.CMD.GCPlayerLeaveLobby, new { playerUid = Neighbour });
+        Run(1);
+        Assert.Equal([Hero], Stage.PlayerManager.AllPlayerDic.Values);
+    }
+
     [Fact]
     public void Lines_are_kept_by_channel_whichever_way_they_come()
     {

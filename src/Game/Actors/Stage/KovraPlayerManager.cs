@@ -74,19 +74,25 @@ public sealed class KovraPlayerManager : KovraBase
 
     public bool PlayerIsLoading(int uid) => loading.Exists(player => player.PlayerData.uid == uid);
 
-    /// <summary>Takes an actor off the stage.</summary>
+    /// <summary>Takes an actor off the stage. One whose figure is still on its way does not come.</summary>
     public void RemovePlayerByCharacterUid(int uid)
     {
         OutLogManager.Instance.LogError("移除一个玩家,uid:" + uid);
-        if (Forget(uid) is not { } player)
-            return;
-        player.RecoverManager();
-        NotifyManager.Instance.Notify(EventEnum.E.KOV_REMOVE_PLAYER, RPG, uid);
+        if (Forget(uid) is { } player)
+        {
+            player.RecoverManager();
+            NotifyManager.Instance.Notify(EventEnum.E.KOV_REMOVE_PLAYER, RPG, uid);
+        }
+        else if (loading.Find(other => other.PlayerData.uid == uid) is { } coming)
+        {
+            loading.Remove(coming);
+            GiveUp(coming.PlayerData);
+        }
     }
 
     /// <summary>The same by the uid in the actor's record.</summary>
-    public void RemovePlayerByPlayerUid(int uid) =>
-        RemovePlayerByCharacterUid(AllPlayerDic.FirstOrDefault(pair => pair.Value.PlayerData.uid == uid, new(-1, null!)).Key);
+    public void RemovePlayerByPlayerUid(int uid) => RemovePlayerByCharacterUid(
+        AllPlayerDic.FirstOrDefault(pair => pair.Value.PlayerData.uid == uid, new(PlayerIsLoading(uid) ? uid : -1, null!)).Key);
 
     public void ClearAllPlayer()
     {
@@ -169,10 +175,10 @@ public sealed class KovraPlayerManager : KovraBase
             player.PlayerNavControl.PlayerLookAtPos(enemy.Place);
     }
 
-    /// <summary>Somebody cannot enter. A start ends without him, since it could never finish; later he counts as removed.</summary>
+    /// <summary>Somebody does not enter. A start that waits for him ends, since it could never finish; anybody else counts as removed.</summary>
     private void GiveUp(HeroData? hero)
     {
-        if (RPG.RPGIsLoading)
+        if (RPG.RPGIsLoading && (hero is null || RPG.PlayerInitManager.PreHeroList.Contains(hero.uid)))
             RPG.StopRPG();
         else if (hero is not null)
             NotifyManager.Instance.Notify(EventEnum.E.KOV_REMOVE_PLAYER, RPG, hero.uid);
