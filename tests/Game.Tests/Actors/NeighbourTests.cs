@@ -59,6 +59,17 @@ public sealed class NeighbourTests : ActorFixture
         Assert.Empty(LobbyNetPlayerManager.Instance.AllLobbyPlayerDtDic);
     }
 
+    [Fact]
+    public void A_player_with_the_number_of_the_hero_leaves_him_alone()
+    {
+        var (hero, place) = (Hero, Hero.Place);
+        Hear(NetSturct.CMD.GCPlayerEnterLobby, new { playerUid = hero.PlayerData.uid });
+        Hear(NetSturct.CMD.GCPlayerMove, new { playerUid = hero.PlayerData.uid, x = 350 });
+        Run(1);
+        Hear(NetSturct.CMD.GCPlayerLeaveLobby, new { playerUid = hero.PlayerData.uid });
+        Assert.Equal((true, place), (hero.IsActivity, hero.Place));
+    }
+
     /// <summary>Neither does he disturb a stage that is about to begin.</summary>
     [Theory]
     [InlineData(false)]

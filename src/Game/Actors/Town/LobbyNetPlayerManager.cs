@@ -75,7 +75,8 @@ public sealed class LobbyNetPlayerManager : Singleton<LobbyNetPlayerManager>
     {
         var uid = message.Number("playerUid");
         allLobbyPlayerDtDic.Remove(uid);
-        Stage?.PlayerManager.RemovePlayerByPlayerUid(uid);
+        if (ActorOf(uid) is not null)
+            Stage!.PlayerManager.RemovePlayerByPlayerUid(uid);
     }
 
     /// <summary>His actor walks to where he is, and turns by itself.</summary>
@@ -86,8 +87,14 @@ public sealed class LobbyNetPlayerManager : Singleton<LobbyNetPlayerManager>
             return;
         var place = new NetPlace(message.Number("sceneId"), message.Number("x"), message.Number("z"), message.Number("angle"), message.Number("state"));
         allLobbyPlayerDtDic[uid] = place;
-        Stage?.PlayerManager.FindPlayerByUid(uid)?.PlayerNavControl.MoveToTargetPos(place.Position);
+        if (ActorOf(uid) is { IsActivity: true } actor)
+            actor.PlayerNavControl.MoveToTargetPos(place.Position);
     }
+
+    /// <summary>Another player's actor, perhaps still on its way. The stage's own characters may have the number of a player.</summary>
+    private static KovraPlayerControl? ActorOf(int uid) => Stage is not { PlayerManager: var all } ? null
+        : all.AllPlayerDic.Values.Concat(all.AllLoadingPlayerList).FirstOrDefault(actor =>
+            actor.PlayerData is { character_type: CHARACTER_TYPE.PLAYER } player && player.uid == uid);
 
     /// <summary>The server's ground has x and z; here that is x and y.</summary>
     private static void Tell(Vector2 place, float angle, bool isMoving) => ActorMessages.Send(CMD.CGPlayerMove, new JObject
