@@ -133,6 +133,20 @@ public sealed class LifeTests : ActorFixture
     }
 
     [Fact]
+    public void Who_finds_no_way_has_not_arrived()
+    {
+        var arrivals = 0;
+        WalkGraph.Of(Scene)!.Replace([new(-8, -4), new(8, -4), new(8, 4), new(-8, 4)], [[new(0, -5), new(1, -5), new(1, 5), new(0, 5)]]);
+        Hero.PlayerNavControl.SetRootPos(new Vector2(-3, 0));
+        Hero.PlayerNavControl.MoveToTargetPos(new Vector2(3, 0), () => arrivals++);
+        Run(1);
+        Assert.Equal((0, false), (arrivals, Hero.PlayerNavControl.isMoving));
+        Hero.PlayerNavControl.MoveToTargetPos(new Vector2(0.2f, 0), () => arrivals++);
+        Run(2);
+        Assert.Equal((1, 0), (arrivals, MathF.Round(Hero.Place.X)));
+    }
+
+    [Fact]
     public void Without_a_path_an_actor_goes_straight_on_and_then_faces_its_enemies()
     {
         var arrivals = 0;

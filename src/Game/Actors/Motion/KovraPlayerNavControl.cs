@@ -142,7 +142,8 @@ public sealed class KovraPlayerNavControl : KovraPlayerSubControl
             return;
         if (GoesStraight && Player.PlayerData.isA)
             Face(right: true);
-        var finish = finishAction;
+        // Where no way leads, the walk is over at once.
+        var finish = Vector2.Distance(Player.Place, TargetPos) < 2 * Arrived ? finishAction : null;
         StopMove();
         finish?.Invoke();
     }
