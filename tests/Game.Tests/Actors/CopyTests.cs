@@ -47,6 +47,18 @@ public sealed class CopyTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_that_comes_back_leaves_the_managers_at_work()
+    {
+        var (again, splash) = (new Node("Start"), new Node("Splash") { Active = false });
+        again.Add<SpMain>().appSplash = splash;
+        host.Scene.Add(again);
+        host.StepSeconds(1);
+        Enter();
+        Assert.True(splash.Active);
+        Assert.Single(host.Scene.FindAll<SpMain>());
+    }
+
+    [Fact]
     public void The_hero_beats_wave_after_wave_and_nothing_stays_behind()
     {
         var nodes = Enter();

@@ -24,6 +24,13 @@ public sealed class SpMain : Component
 
     protected override void OnCreated()
     {
+        // Its scene was loaded again: the first one has survived, and its managers are at work.
+        if (SingletonExpandManager.Instance.Root.Exists())
+        {
+            appSplash.OrNone()?.Active = true;
+            Destroy();
+            return;
+        }
         EngineLog.Log("初始化成功");
         Start(SplashGame());
     }
