@@ -53,7 +53,12 @@ public sealed partial class GameBattleManager
         EcsCache.DelayDeleteCache.Add(marker).time = content.GetDuration();
         ref var arrival = ref EcsCache.DelayExecuteCache.Add(theEcsWorld.NewEntity());
         arrival.delayTime = content.GetDuration() - WarningOverlap;
-        arrival.handler = () => CreateMonster(position, id, attrRatio, generateId, rotation, scale);
+        SceService.MonsterService.Announced++;
+        arrival.handler = () =>
+        {
+            SceService.MonsterService.Announced--;
+            CreateMonster(position, id, attrRatio, generateId, rotation, scale);
+        };
     }
 
     /// <summary>Takes a monster off the field; what it still does goes on without it.</summary>

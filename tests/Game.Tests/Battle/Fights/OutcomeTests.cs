@@ -88,6 +88,16 @@ public sealed class OutcomeTests : EntryFixture
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true }, 6));
     }
 
+    /// <summary>A bomb fells the others while he is only announced.</summary>
+    [Fact]
+    public void The_last_wave_is_not_over_before_its_boss_has_come()
+    {
+        FightToWave(TableManager.Instance.Config.TbDailyChallenge[1].Wave);
+        Host.StepSeconds(0.5);
+        Assert.False(GameState.IsWon);
+        Assert.True(Host.StepUntil(static () => Services.MonsterService.BossCount > 0, 2));
+    }
+
     [Fact]
     public void Who_falls_together_with_the_last_wave_has_won_and_gathers_what_it_has_lost()
     {

@@ -34,7 +34,10 @@ public sealed partial class MonsterService : ServiceBase
     /// <summary>Monsters of the wave that are still to fall; -1 when nobody counts.</summary>
     public int WaveMonsterCount { get; set; } = -1;
 
-    /// <summary>Enemies alive.</summary>
+    /// <summary>Those whose warning shows, and who come in a moment.</summary>
+    public int Announced { get; set; }
+
+    /// <summary>Enemies alive or announced: no wave is over before its boss has come.</summary>
     public int MonsterAmount
     {
         get => monsterAmount;

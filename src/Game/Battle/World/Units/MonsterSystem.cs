@@ -38,7 +38,7 @@ public sealed class MonsterSystem : IRunSystem
         hero.LockedDirection = pass.Nearest >= 0 && !hero.IsAiming ? MathCommonFunction.Direction(Battle.PlaceOf(pass.Nearest), hero.HeroPosition) : hero.HeroDirection;
         service.IsSeckill = service.IsBomb = false;
         Report(pass);
-        service.MonsterAmount = pass.Alive;
+        service.MonsterAmount = pass.Alive + service.Announced;
     }
 
     private void Run(int entity, float dt, ref Pass pass)
