@@ -108,6 +108,7 @@ public sealed class OutcomeTests : EntryFixture
         BringDown();
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true }, 6));
         Assert.True(Player.GetPropCount((int)PropDefine.SeasonCoin) > points);
+        Assert.Equal(0, Services.StatisticsService.ReviveCount);
     }
 
     [Fact]
