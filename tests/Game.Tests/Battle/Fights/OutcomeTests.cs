@@ -275,6 +275,7 @@ public sealed class OutcomeTests : EntryFixture
     [InlineData(WarType.AreaChapter)]
     [InlineData(WarType.AreaChapter, true)]
     [InlineData(WarType.Level)]
+    [InlineData(WarType.Level, true)]
     [InlineData(WarType.EndLess)]
     [InlineData(WarType.EndLess, true)]
     [InlineData(WarType.Challenge)]

@@ -39,7 +39,7 @@ public sealed partial class HeroService
     public float ExpPorgress => Math.Clamp(expTemp / Rows.InHeroUpgrade[Level].Exp, 0, 1);
 
     /// <summary>The boss of a chapter or floor has fallen: whatever the hero learns now he could use on nobody, and no clock runs out.</summary>
-    public static bool IsNearlyWon => GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS && IsLastBossGone;
+    public static bool IsNearlyWon => GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.MAIN or ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS && IsLastBossGone;
 
     /// <summary>Nothing takes the victory away any more: whoever falls gets up for it, and whoever closes the game finds it.</summary>
     public static bool IsSureToWin => GameState.IsWon || IsNearlyWon;
