@@ -91,7 +91,7 @@ public sealed partial class ServiceCenter : IServiceProvider
     /// <summary>Whoever closes the game as the last enemy falls has what that one has lost, and need not beat him again.</summary>
     public void SaveVictory()
     {
-        if (GameState.IsOver || !HeroService.IsSureToWin)
+        if (GameState.IsOver || !(GameState.IsWon || HeroService.HasWon))
             return;
         GameBattleManager.Instance.TakeTreasure();
         Save();

@@ -367,6 +367,20 @@ public sealed class OutcomeTests : EntryFixture
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true }, 8));
     }
 
+    [Fact]
+    public void Who_closes_the_game_after_the_last_attack_need_not_hold_the_camp_again()
+    {
+        Player.StartDefenceBattle();
+        Enter();
+        Host.StepSeconds(1);
+        var level = Services.MapService.Director;
+        level.Jump(level.Duration - 1);
+        Assert.True(Host.StepUntil(() => BringDown() || Services.HeroService.HasWon, 2));
+        Services.SaveVictory();
+        Reenter();
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 8));
+    }
+
     /// <summary>Each wave ends with a level, and each level with a choice.</summary>
     [Fact]
     public void Who_closes_the_game_over_his_choice_between_two_waves_need_not_fight_the_first_again()
