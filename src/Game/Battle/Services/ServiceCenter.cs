@@ -91,7 +91,7 @@ public sealed partial class ServiceCenter : IServiceProvider
     /// <summary>Whoever closes the game as the last enemy falls has what that one has lost, and need not beat him again.</summary>
     public void SaveVictory()
     {
-        if (GameState.IsOver || !(GameState.IsWon || HeroService.HasWon))
+        if (GameState.IsOver || !Victory.IsEarned)
             return;
         GameBattleManager.Instance.TakeTreasure();
         Save();
@@ -100,7 +100,7 @@ public sealed partial class ServiceCenter : IServiceProvider
     /// <summary>Whoever closes the game while his hero lies there finds him so, unless he has won. All else goes on from where it was saved last.</summary>
     public void SaveFallen(bool isFallen)
     {
-        isFallen &= !HeroService.IsSureToWin;
+        isFallen &= !Victory.IsSure;
         OutSideAttributeInfo.IsFallen = isFallen;
         Amend(saved => saved.IsFallen = isFallen);
     }

@@ -375,7 +375,7 @@ public sealed class OutcomeTests : EntryFixture
         Host.StepSeconds(1);
         var level = Services.MapService.Director;
         level.Jump(level.Duration - 1);
-        Assert.True(Host.StepUntil(() => BringDown() || Services.HeroService.HasWon, 2));
+        Assert.True(Host.StepUntil(() => BringDown() || Victory.IsEarned, 2));
         Services.SaveVictory();
         Reenter();
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 8));

@@ -21,7 +21,7 @@ public partial class LandscapeMainBattleView
     private int currActiveCount;
 
     /// <summary>An area chapter took too long. Newcomers may take as long as they like for their first fight, and whoever has beaten the boss to gather what he has lost.</summary>
-    public static bool IsOutOfTime => Run.Type == WarType.AreaChapter && !IsFirstBattle && !HeroService.IsNearlyWon && Services.StatisticsService.SurvivalTime > SecondsToWin;
+    public static bool IsOutOfTime => Run.Type == WarType.AreaChapter && !IsFirstBattle && !Victory.IsNear && Services.StatisticsService.SurvivalTime > SecondsToWin;
 
     /// <summary>The hero stands where the way goes on, and need only say so.</summary>
     public bool IsCalledOn => _landscapeMainBattleDownWidget.IsCalledOn;
@@ -214,7 +214,7 @@ public partial class LandscapeMainBattleView
         if (!GameState.IsRunning || GameState.IsOver || Run.Type != WarType.AreaChapter || IsFirstBattle)
             return;
         var left = SecondsToWin - Services.StatisticsService.SurvivalTime;
-        m_go_TimeLeft.Active = left <= SecondsToHurry && !HeroService.IsNearlyWon;
+        m_go_TimeLeft.Active = left <= SecondsToHurry && !Victory.IsNear;
         m_text_AreaChapterTimePrgress.Text = GameUITool.FormatTimeSimple(Math.Max(0, left));
         if (IsOutOfTime)
             EventMgr.Send(BattleEvent.PushProcedure, GameProcedureDefine.Failed);

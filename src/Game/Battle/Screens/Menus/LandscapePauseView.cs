@@ -21,7 +21,7 @@ public partial class LandscapePauseView : UIWindow
     /// <summary>Who has won just goes; anybody else is asked before his run is gone.</summary>
     private void OnClickHome()
     {
-        if (Battle.SceService.HeroService.HasWon && !IsDaily)
+        if (Victory.IsEarned && !IsDaily)
             ReturnHome();
         else
             AskToLeave();
@@ -46,7 +46,7 @@ public partial class LandscapePauseView : UIWindow
         if (isLeaving)
             return;
         isLeaving = true;
-        var hasWon = Battle.SceService.HeroService.HasWon;
+        var hasWon = Victory.IsEarned;
         BattleResult.Settle(isPass: hasWon, isQuit: !hasWon);
         BattleResult.GoHome();
     }

@@ -6,9 +6,6 @@ public sealed partial class HeroService
 {
     private const int LevelUpDisplay = 2;
 
-    /// <summary>From the fall of the boss to the victory, at most.</summary>
-    private const double LastSeconds = 8;
-
     /// <summary>The bar need not be full to the last drop.</summary>
     private const float Nearly = 0.5f;
 
@@ -38,25 +35,10 @@ public sealed partial class HeroService
 
     public float ExpPorgress => Math.Clamp(expTemp / Rows.InHeroUpgrade[Level].Exp, 0, 1);
 
-    /// <summary>The boss of a chapter or floor has fallen: whatever the hero learns now he could use on nobody, and no clock runs out.</summary>
-    public static bool IsNearlyWon => GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.MAIN or ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS && IsLastBossGone;
-
-    /// <summary>Nothing takes the victory away any more: whoever falls gets up for it, and whoever closes the game finds it.</summary>
-    public static bool IsSureToWin => GameState.IsWon || IsNearlyWon;
-
-    /// <summary>Nobody is left to fight, and nobody comes: the level only runs out. Who leaves now has won, also when he has fallen together with the boss and would get up.</summary>
-    public bool HasWon => IsNearlyWon || IsLive && (DefenceAttributes is { } defended
-        ? defended.IsLive && Services.MonsterService.MonsterAmount == 0 && !Services.MapService.HasMoreToCome
-        : IsLastBossGone);
-
-    /// <summary>A boss who looks in early is not the last one.</summary>
-    private static bool IsLastBossGone => Services.MapService is { BossProgress.Count: > 0 and var bosses, Director: { } level }
-        && Services.StatisticsService.BossProgress >= bosses && Services.MonsterService.BossCount == 0 && level.Time > level.Duration - LastSeconds;
-
     /// <summary>Once a frame, while the battle runs. The dead neither choose nor learn: what is due waits for them.</summary>
     public void Update()
     {
-        if (!GameState.IsRunning || GameState.IsOver || IsNearlyWon || !IsLive)
+        if (!GameState.IsRunning || GameState.IsOver || Victory.IsNear || !IsLive)
             return;
         HeedMostHealth();
         if (!IsInvisible && TakePick())

@@ -158,7 +158,7 @@ public sealed partial class StatisticsService : ServiceBase
     private void OnHeroRevive()
     {
         // Whoever gets up for his victory has won without it.
-        if (HeroService.IsSureToWin)
+        if (Victory.IsSure)
             return;
         userData.reviveTime.Add((int)Services.MapService.RealTime);
         userData.reviveCount++;

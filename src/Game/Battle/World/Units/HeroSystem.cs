@@ -163,7 +163,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
 
     private void AfterDeath()
     {
-        if (hero.AutoReviveTimes > 0 || HeroService.IsSureToWin)
+        if (hero.AutoReviveTimes > 0 || Victory.IsSure)
             hero.Revive(isAuto: true);
         else
             GameEventMgr.Instance.Send(BattleEvent.PushProcedure, hero.ReviveTimes < 1 ? GameProcedureDefine.Failed : GameProcedureDefine.HeroDie);
