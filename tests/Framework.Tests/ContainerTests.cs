@@ -41,9 +41,13 @@ public sealed class ContainerTests : GameFixture
         Assert.All(list.GetIter(), Assert.Empty);
     }
 
-    private sealed class Boat(string name, List<string> log) : ObjectBase(name, new object())
+    private sealed class Boat(string name, List<string> log, Action? last = null) : ObjectBase(name, new object())
     {
-        protected override void Release() => log.Add(Name);
+        protected override void Release()
+        {
+            log.Add(Name);
+            last?.Invoke();
+        }
     }
 
     [Fact]
@@ -52,6 +56,7 @@ public sealed class ContainerTests : GameFixture
         var gone = new List<string>();
         var pools = ObjectPoolComponent.Instance.Pools;
         var boats = pools.CreateObjectPool<Boat>();
+        Assert.Null(boats.Spawn("red"));
         Assert.Throws<FrameworkException>(() => pools.CreateObjectPool<Boat>());
         foreach (var name in (string[])["red", "red", "blue", "green"])
             boats.Register(new Boat(name, gone) { Priority = name.Length, Locked = name == "green" });
@@ -74,6 +79,22 @@ public sealed class ContainerTests : GameFixture
         var shared = pools.CreateObjectPool<Boat>("shared", allowMultiSpawn: true);
         shared.Register(new Boat("", gone), spawned: true);
         Assert.Equal(2, shared.Spawn()!.SpawnCount);
+    }
+
+    [Fact]
+    public void What_goes_together_is_not_lent_meanwhile_and_goes_once()
+    {
+        var (gone, rescue) = (new List<string>(), (Boat?)null);
+        var boats = ObjectPoolComponent.Instance.Pools.CreateObjectPool<Boat>();
+        boats.Register(new Boat("old", gone, () =>
+        {
+            rescue = boats.Spawn("new");
+            boats.ReleaseAllUnused();
+        }));
+        boats.Register(new Boat("new", gone));
+        boats.ReleaseAllUnused();
+        Assert.Null(rescue);
+        Assert.Equal(["old", "new"], gone);
     }
 
     [Fact]

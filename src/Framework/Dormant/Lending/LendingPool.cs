@@ -74,17 +74,20 @@ public sealed class LendingPool<T>(string name) : ObjectPoolBase(name) where T :
         return item;
     }
 
-    private IEnumerable<T> Of(string name) => byName.TryGetValue(name, out var items) ? items : [];
+    private IEnumerable<T> Of(string name) => byName.TryGetValue(name, out var items) ? items.AsEnumerable() : [];
 
     private List<T> Unused() => [.. byTarget.Values.Where(static item => item is { SpawnCount: 0, Locked: false, CustomCanReleaseFlag: true })];
 
+    /// <summary>None of them can be lent any more when the first one goes, whatever it does then.</summary>
     private void Drop(IEnumerable<T> items)
     {
-        foreach (var item in items.ToArray())
+        var gone = items.ToArray();
+        foreach (var item in gone)
         {
             byTarget.Remove(item.Target);
             byName.Remove(item.Name, item);
-            item.Release();
         }
+        foreach (var item in gone)
+            item.Release();
     }
 }
