@@ -120,6 +120,20 @@ public sealed class LegacyAssetTests : GameFixture
     }
 
     [Fact]
+    public void Who_lets_go_at_once_takes_nothing_from_those_who_still_wait()
+    {
+        WriteAtlas("SpriteAtlas/white");
+        Pack();
+        Ask(static cache => cache.RecoverResExpandBase());
+        Ask(cache => calls.Add(cache.sprite?.Name ?? "none"));
+        Until(() => calls.Count == 1);
+        Assert.Equal(["white"], calls);
+
+        void Ask(Action<ResSpriteExpand> use) =>
+            SourceManager.Instance.LoadSource<ResSpriteExpand>(owner, "SpriteAtlas/white.atlas", LoadType.SPRITE, (cache, _) => use(cache!));
+    }
+
+    [Fact]
     public void Instances_wait_for_him_who_gave_them_back_until_nobody_uses_any()
     {
         Write("Prefab/Crate.template", """<Node name="Crate"/>""");

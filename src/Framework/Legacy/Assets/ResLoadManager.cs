@@ -63,17 +63,24 @@ public sealed class ResLoadManager : Singleton<ResLoadManager>
 
     private void Deliver(string path, LoadType type, AssetData? record)
     {
-        if (!allResCatchDic.Remove(path, out var request) || InstanceResExpand(type) is not { } cache)
+        if (!allResCatchDic.Remove(path, out var request))
             return;
-        request.Waiting.RemoveAll(static info => !info.IsWanted);
-        if (record is not null)
+        // Whoever lets go at once takes nothing from those who still wait.
+        record?.AddRef();
+        foreach (var info in request.Waiting.Where(static info => info.IsWanted))
+            info.Deliver(allSourceCatchList.GetValueOrDefault(path) ?? Hold(path, type, record));
+        record?.DecRef();
+    }
+
+    private ResExpandBase? Hold(string path, LoadType type, AssetData? record)
+    {
+        var cache = InstanceResExpand(type);
+        if (cache is not null && record is not null)
+        {
             cache.SetSourceEntity(path, record);
-        if (request.Waiting.Count > 0 && record is not null)
             allSourceCatchList.Add(path, cache);
-        else
-            cache.LetGo();
-        foreach (var info in request.Waiting)
-            info.Deliver(cache);
+        }
+        return cache;
     }
 
     private sealed class ResLoadRequest
@@ -82,11 +89,11 @@ public sealed class ResLoadManager : Singleton<ResLoadManager>
         public List<LoadInfo> Waiting { get; } = [];
     }
 
-    private sealed class LoadInfo(Base callObj, Action<ResExpandBase> callBack) : LoadInfoBase
+    private sealed class LoadInfo(Base callObj, Action<ResExpandBase?> callBack) : LoadInfoBase
     {
         public bool IsWanted => !isCancel && callObj.IsActivity;
 
-        public void Deliver(ResExpandBase cache)
+        public void Deliver(ResExpandBase? cache)
         {
             isLoading = false;
             callBack.Raise(cache);
