@@ -44,7 +44,7 @@ public sealed class LegacyAssetTests : GameFixture
         Load();
         Until(() => calls.Count == 2);
         Assert.Equal(["near", "near"], calls);
-        Assert.Equal("near", Packs.LoadAssets<TextAsset>("Near/Word.txt")!.Text);
+        Assert.Equal("near", Packs.LoadAssets<TextAsset>(@"Near\Word.txt")!.Text);
         Packs.LoadAssetsAsyn<TextAsset>("Own/Word.txt", word => calls.Add(word!.Text));
         Until(() => calls.Count == 3);
         Assert.Equal("own", calls[2]);

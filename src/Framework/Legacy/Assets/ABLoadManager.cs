@@ -104,7 +104,8 @@ public sealed class ABLoadManager : Singleton<ABLoadManager>
     /// <summary>An asset of a pack that is here already.</summary>
     public T? LoadAssets<T>(string sourcePath) where T : class, IAsset
     {
-        if (allFinishAssetBundleDic.TryGetValue(GetABNameByLoadResPath(FileSystem.FixPath(sourcePath)), out var bundle))
+        sourcePath = FileSystem.FixPath(sourcePath);
+        if (allFinishAssetBundleDic.TryGetValue(GetABNameByLoadResPath(sourcePath), out var bundle))
             return Find<T>(bundle, sourcePath);
         EngineLog.Error("严重错误，ab未加载，路径：" + sourcePath);
         return null;
@@ -113,8 +114,9 @@ public sealed class ABLoadManager : Singleton<ABLoadManager>
     /// <summary>Loads the asset's pack first when need be. A scene without packs of its own takes the game's.</summary>
     public void LoadAssetsAsyn<T>(string sourcePath, Action<T?> callBack) where T : class, IAsset
     {
+        sourcePath = FileSystem.FixPath(sourcePath);
         if (HasPacks)
-            LoadAB(FileSystem.FixPath(sourcePath), bundle => callBack(bundle is null ? null : Find<T>(bundle, sourcePath)));
+            LoadAB(sourcePath, bundle => callBack(bundle is null ? null : Find<T>(bundle, sourcePath)));
         else
             VexaResourcesLoader.LoadAsync(sourcePath, callBack);
     }
