@@ -1,6 +1,7 @@
 using System.Numerics;
 using GameConfig;
 using GameConfig.Enum;
+using Newtonsoft.Json.Linq;
 using Vexa.Engine;
 using Vexa.Engine.Text;
 using Vexa.Engine.UI;
@@ -190,6 +191,18 @@ public sealed class HomeWindowsTests : UIFixture
         Host.StepSeconds(1);
         Manager.GetWindow<LandscapeMapDescView>()!.Node.FindDeep("m_btn_m_enter_ok")!.Get<Button>()!.Click();
         Assert.Equal(3, AttributeBridgeManager.Instance.curIndex);
+    }
+
+    [Fact]
+    public void Nothing_happens_at_an_area_that_has_no_chapters_yet()
+    {
+        TableManager.Instance.Load(static file =>
+        {
+            var text = ResMgr.Instance.GetStringFromAsset($"Text/ConfigJson/GroupA/{file}.txt")!;
+            return file == "tbareachapter" ? new JArray(JArray.Parse(text).Where(static row => (int)row["Area"]! == 1)).ToString() : text;
+        });
+        Press(Open<LandscapeWorldMapView>(), "m_btn_Area5Btn");
+        Assert.Empty(Complaints());
     }
 
     [Fact]

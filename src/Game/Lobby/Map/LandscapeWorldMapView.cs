@@ -165,8 +165,8 @@ public sealed partial class LandscapeWorldMapView : UIWindow
     {
         if (AreaIsUnlock(area, Chapters.GetUnLockChapterId()))
             UIManager.Instance.ShowWindow<LandscapeWorldMapDescView>(view => view.SetId(area, model));
-        else
-            TellWhatOpens(FirstOf(area, model)!.ID);
+        else if (FirstOf(area, model) is { } first)
+            TellWhatOpens(first.ID);
     }
 
     private void OnDungeonClick(int dungeon)
