@@ -77,6 +77,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("TbEquipment", """{ "ID": 1 }""", "nothing in the game reads TbEquipment; delete this file.")]
     [InlineData("TbExternalDataFieldProp", """{ "ID": 2006001, "FieldName": "WeeklyTaskPoint" }""", "2006001 to 2006003 raise DailyTaskPoint")]
     [InlineData("TbMessageTip", """{ "ID": 0 }""", "TbMessageTip needs rows 1, 2, 3, 4")]
+    [InlineData("TbRank", """{ "ID": 1, "RankType": 1, "RankNum": [1, 1], "Reward": [] }, { "ID": 2, "like": 1, "RankNum": [2, 2] }""", "TbRank 2: the back end reads TbRank.json as it stands")]
+    [InlineData("TbRankFirstReward", """{ "for": { "n": "1..2" }, "ID": "=n", "RankType": 1, "Source": "=10 * n" }""", "with \"RankType\", \"Source\" in plain numbers and lists.")]
     [InlineData("TbOthers", """{ "ID": 1, "EnegryStorageMax": 20 }""", "\"EnegryStorageMax\" must be at least 30, or a new player's energy does not fit.")]
     [InlineData("InMonster", """{ "for": { "n": "1..9" }, "ID": "=n", "SkillGCD": "=n" }, { "ID": 10, "SkillGCD": 400 }""", "InMonster 10: \"SkillGCD\" is 400, and all others are 1 to 9.")]
     [InlineData("InMonster", """{ "for": { "n": "1..9" }, "ID": "=n", "Attributes": [["HP", "=100 * n"], ["MOVE_SPEED", "=n"]] }, { "ID": 10, "Attributes": [["MOVE_SPEED", 140]] }""", "InMonster 10: \"Attributes.Value MOVE_SPEED\" is 140, and all others are 1 to 9.")]

@@ -23,7 +23,7 @@ internal static class Prizes
     private static JsonElement[] Read(string table)
     {
         using var text = typeof(Prizes).Assembly.GetManifestResourceStream(table)!;
-        using var rows = JsonDocument.Parse(text, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip });
+        using var rows = JsonDocument.Parse(text, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
         return [.. rows.RootElement.Clone().EnumerateArray()];
     }
 }

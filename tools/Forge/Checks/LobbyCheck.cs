@@ -1,6 +1,8 @@
+using GameConfig;
 using GameConfig.Enum;
 using GameConfig.External;
 using GameConfig.Player;
+using Newtonsoft.Json.Linq;
 
 namespace Vexa.Forge;
 
@@ -156,5 +158,19 @@ internal static class LobbyCheck
         });
         on.Whole<RankFirstRewardCfg>((rewards, must) => must(Lists.Distinct(rewards.Select(static reward => (reward.Source, reward.RankType))),
             "\"Source\" and \"RankType\" together name one reward only"));
+        Plain(on, nameof(Tables.TbRank), nameof(RankCfg.RankType), nameof(RankCfg.RankNum), nameof(RankCfg.Reward));
+        Plain(on, nameof(Tables.TbRankFirstReward), nameof(RankFirstRewardCfg.RankType), nameof(RankFirstRewardCfg.Source));
     }
+
+    /// <summary>The back end reads some tables as their authors wrote them, and does not start when it cannot.</summary>
+    private static void Plain(Inspection on, string table, params string[] fields)
+    {
+        foreach (var row in on.Content[table].Rows)
+        {
+            on.Note(row, row.File == $"Tables/{table}.json" && fields.All(field => row.Entry?[field] is { } value && IsPlain(value)),
+                $"the back end reads {table}.json as it stands: write the row there, with {string.Join(", ", fields.Select(static field => $"\"{field}\""))} in plain numbers and lists");
+        }
+    }
+
+    private static bool IsPlain(JToken value) => value.Type == JTokenType.Integer || value is JArray list && list.All(IsPlain);
 }

@@ -4,8 +4,8 @@ using Newtonsoft.Json.Linq;
 
 namespace Vexa.Forge;
 
-/// <summary>A row and the line on which its author wrote it.</summary>
-public sealed record AuthoredRow(BeanBase Record, object Key, string File, int Line);
+/// <summary>A row, the line on which its author wrote it, and what he wrote there.</summary>
+public sealed record AuthoredRow(BeanBase Record, object Key, string File, int Line, JObject? Entry = null);
 
 /// <summary>
 /// A table as authors write it, in one file or several: a rule may make rows that later entries of its file change,
@@ -33,7 +33,7 @@ public sealed class AuthoredTable
         }
 
         foreach (var draft in drafts.Values)
-            Add(Finish(draft), draft.File.Name, AuthoredFile.LineOf(draft.Entries[^1]));
+            Add(Finish(draft), draft.File.Name, AuthoredFile.LineOf(draft.Entries[^1]), draft.Entries[0]);
         drafts.Clear();
     }
 
@@ -50,9 +50,9 @@ public sealed class AuthoredTable
 
     internal static bool IsWord(string name) => name is Rule.Word or StartsFrom;
 
-    internal void Add(BeanBase record, string from, int line)
+    internal void Add(BeanBase record, string from, int line, JObject? entry = null)
     {
-        var row = new AuthoredRow(record, KeyField.Get(record)!, from, line);
+        var row = new AuthoredRow(record, KeyField.Get(record)!, from, line, entry);
         if (byKey.TryAdd(row.Key, row))
             Rows.Add(row);
         else

@@ -12,6 +12,7 @@ public sealed class RankCfg : BeanBase
 
     /// <summary>The first and the last of its places. The back end pays by them.</summary>
     [JsonPropertyName("rankNum")]
+    [Length(2)]
     public int[] RankNum { get; init; } = [];
 
     /// <summary>The places, as shown.</summary>
