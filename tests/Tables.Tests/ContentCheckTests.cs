@@ -62,6 +62,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("TbFunctionUnlock", """{ "ID": 1001, "Tpye": [[1], [2]], "Parameter": [[5]] }""", "\"Tpye\" and \"Parameter\" have the same shape.")]
     [InlineData("TbShopPoolOpen", """{ "ID": 1, "PoolType": "EternalPool" }""", "EternalPool needs a row in TbShopPoolInfo, or the game does not start.")]
     [InlineData("TbAreaChapter", """{ "ID": 41, "Area": 1, "Difficulty": 1, "SubArea": 5, "AreaFirst": true }""", "\"ID\" is 500 x (\"Difficulty\" - 1) + 100 x (\"Area\" - 1) + 1 to 40.")]
+    [InlineData("TbAreaChapterInSwitch", """{ "ID": 11, "SubArea": 1, "Group": 1 }""", "\"ChapterIds\" must not be empty.")]
     [InlineData("TbRoadTaskCfg", """{ "ID": 1, "Limit": { "Param": 3 } }""", "\"Limit.Type\" must name one of GUIDE, AREA_CHAPTER")]
     [InlineData("TbRedot", """{ "ID": 1, "RedotPath": ["Shop"] }, { "ID": 2, "RedotPath": ["Shop", "ShopSubBox"] }""", "TbRedot 1: its count would be lost")]
     [InlineData("TbRedot", """{ "ID": 1000000, "RedotPath": ["Shop"] }""", "7000000: code lights these badges.")]

@@ -30,6 +30,7 @@ public sealed class AreaChapterInSwitchCfg : BeanBase
 
     /// <summary>Chapters, counted within their area, that give these rewards.</summary>
     [Between(1, 40)]
+    [Filled]
     public int[] ChapterIds { get; init; } = [];
 
     /// <summary>Rewards of which three are offered.</summary>
