@@ -196,12 +196,20 @@ public sealed class HomeWindowsTests : UIFixture
     [Fact]
     public void Nothing_happens_at_an_area_that_has_no_chapters_yet()
     {
-        TableManager.Instance.Load(static file =>
-        {
-            var text = ResMgr.Instance.GetStringFromAsset($"Text/ConfigJson/GroupA/{file}.txt")!;
-            return file == "tbareachapter" ? new JArray(JArray.Parse(text).Where(static row => (int)row["Area"]! == 1)).ToString() : text;
-        });
+        Rewrite("tbareachapter", static rows => rows.Where(static row => (int)row["Area"]! == 1));
         Press(Open<LandscapeWorldMapView>(), "m_btn_Area5Btn");
+        Assert.Empty(Complaints());
+    }
+
+    [Fact]
+    public void Chapters_can_be_chosen_whose_tasks_have_no_prizes()
+    {
+        Rewrite("tbchaptermain", static rows => rows.Select(static row =>
+        {
+            row["TaskRewards"] = new JArray();
+            return row;
+        }));
+        Open<LandscapeSelectChapterView>();
         Assert.Empty(Complaints());
     }
 
@@ -653,6 +661,13 @@ public sealed class HomeWindowsTests : UIFixture
         Press(Manager.GetWindow<TestStoreView>()!, "m_btn_Buy");
         Host.StepSeconds(3);
     }
+
+    /// <summary>Reads the tables anew, one of them with other rows.</summary>
+    private static void Rewrite(string table, Func<JArray, IEnumerable<JToken>> change) => TableManager.Instance.Load(file =>
+    {
+        var text = ResMgr.Instance.GetStringFromAsset($"Text/ConfigJson/GroupA/{file}.txt")!;
+        return file == table ? new JArray(change(JArray.Parse(text)).ToArray()).ToString() : text;
+    });
 
     /// <summary>Presses the first button of that name which can be seen, as a finger would.</summary>
     private void Press(UIWindow window, string name)

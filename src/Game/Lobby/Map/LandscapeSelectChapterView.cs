@@ -140,7 +140,7 @@ public partial class LandscapeSelectChapterView : UIWindow
             Rows.TbInnerTask[entry.Task], record.Status.ElementAtOrDefault(entry.Place)));
         ShowRow<StepChestWidget, int>(m_go_star_reward, Enumerable.Range(0, Chests), (chest, place) => chest.Show(
             place, place >= done ? ReceiveState.NotReceive : place < record.RewardCount ? ReceiveState.Received : ReceiveState.Receivable,
-            new string('★', place + 1), row.TaskRewards[place], CollectStarChests));
+            new string('★', place + 1), row.TaskRewards.ElementAtOrDefault(place) ?? [], CollectStarChests));
     }
 
     /// <summary>The last one opens for nobody who only stays alive.</summary>
