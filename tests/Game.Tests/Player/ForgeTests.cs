@@ -13,6 +13,7 @@ public sealed class ForgeTests : PlayerFixture
     private const int Sword = 3001005;
     private const int Staff = 3001006;
     private const int Cloth = 2004002;
+    private const int Soda = 2003001;
     private const int Swordsman = 1001;
     private const int Mage = 1002;
 
@@ -34,6 +35,7 @@ public sealed class ForgeTests : PlayerFixture
     {
         int[] all = [Add(Vest, PropQuality.White), Add(Vest, PropQuality.White), Add(Vest, PropQuality.White), Add(Plate, PropQuality.White), Add(Sword, PropQuality.White)];
         Player.AddProp(Cloth, 1);
+        Player.AddProp(Soda, 1);
         Assert.Equal("0:SynTip 1:SynTip 2:SynTip 4:Normal 3:Normal cloth:Locked", Shown(all));
         choice.Filter = BackpackType.Weapons;
         Assert.Equal("4:Normal", Shown(all));

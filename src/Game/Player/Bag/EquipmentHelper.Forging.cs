@@ -17,6 +17,9 @@ public static partial class EquipmentHelper
     public static BackpackType GetMatBackpack(int ID) =>
         Rows.TbEquipmentSynthesisMatMap.DataList.FirstOrDefault(row => row.PropID == ID)?.BackPackType ?? BackpackType.Weapons;
 
+    /// <summary>Whether it stands for pieces; potions and bombs lie among the materials too.</summary>
+    internal static bool IsForgingMaterial(int ID) => Rows.TbEquipmentSynthesisMatMap.DataList.Any(row => row.PropID == ID);
+
     /// <summary>Whether there is enough to forge a piece now. Worn pieces count as material too.</summary>
     public static bool Synthesisable(int UID) => Synthesisable(Module.EquipmentInfoDic[UID], CountPieces());
 

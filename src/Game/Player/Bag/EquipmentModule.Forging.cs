@@ -138,7 +138,7 @@ public sealed partial class EquipmentModule
     public void RefreshSynInfoDic()
     {
         ClearSynInfoDic();
-        foreach (var id in EquipmentHelper.GetIDArrayByBackpackType(BackpackType.Material))
+        foreach (var id in EquipmentHelper.GetIDArrayByBackpackType(BackpackType.Material).Where(EquipmentHelper.IsForgingMaterial))
         {
             // Below all numbers of pieces, so that a list can hold both.
             for (var left = EquipmentPropDic[id]; left > 0; left--)
