@@ -154,4 +154,28 @@ public sealed class PocketTests : UIFixture
         }
         Assert.Equal(1, GameDataManager.Instance.GetPropCount(thing));
     }
+
+    [Fact]
+    public void Another_shape_lasts_when_an_earlier_one_ends_and_leaves_no_skill_behind()
+    {
+        const int Slime = 1101, Mushroom = 1102;
+        using var field = new ToyField(Host);
+        var own = Skills();
+        int Turn(int shape) => ToyField.Battle.CreateEffect(new EffetInfo(EffectType.TRANSFORM, shape, []), field.Hero, field.Hero, field.Hero);
+        var (first, second) = (Turn(Slime), Turn(Mushroom));
+        ToyField.Battle.RemoveEffect(first);
+        Host.Step(2);
+        Assert.Equal("Mushroom", ToyField.Services.OutSideAttributeInfo.TransformSkinID);
+        ToyField.Battle.RemoveEffect(second);
+        Host.Step(2);
+        Assert.Equal(own, Skills());
+
+        List<int> Skills()
+        {
+            var skills = new List<int>();
+            foreach (var skill in ToyField.Battle.EcsCache.SkillCache.All)
+                skills.Add(ToyField.Battle.EcsCache.SkillCache.Get(skill).id);
+            return [.. skills.Order()];
+        }
+    }
 }

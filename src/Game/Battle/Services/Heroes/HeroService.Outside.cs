@@ -13,6 +13,9 @@ public sealed partial class HeroService
     /// <summary>Those that he had until now, while he is given all anew.</summary>
     private readonly List<int> former = [];
 
+    /// <summary>Skills that came with the shape of a monster, and go with it.</summary>
+    private int[] borrowed = [];
+
     /// <summary>
     /// Puts all on the hero that the player has given him: entries, talents, skills, cards. What he had and still has goes
     /// on, for it may have counted, waited or called somebody; the rest of it goes.
@@ -120,11 +123,12 @@ public sealed partial class HeroService
     {
         for (var i = skillList.Count - 1; i >= 0; i--)
         {
-            if (Rows.InSkill[skillList[i]].SubType is not (SkillDoBySubType.DEF or SkillDoBySubType.REMOTE_DEF))
+            if (Rows.InSkill[skillList[i]].SubType is not (SkillDoBySubType.DEF or SkillDoBySubType.REMOTE_DEF) && !borrowed.Contains(skillList[i]))
                 continue;
             Battle.RemoveHeroByIDSkill(skillList[i]);
             skillList.RemoveAt(i);
         }
+        borrowed = [.. record.TransformSkillIDs.Except(skillList)];
         var heroes = GameDataManager.Instance.HeroModule;
         var isHimself = record.TransformSkinID is not { Length: > 0 };
         if (isHimself && GameBattleSetting.Instance.PlayerHasActiveSkill)

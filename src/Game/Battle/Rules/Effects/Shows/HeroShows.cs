@@ -48,7 +48,12 @@ public sealed class TransformShow : BaseShow
 {
     public override void OnInit() => Transform(Id);
 
-    public override void OnExit() => Transform(0);
+    public override void OnExit()
+    {
+        // He may have turned into somebody else since.
+        if (AttributeBridgeManager.Instance.transformId == Id)
+            Transform(0);
+    }
 
     private static void Transform(int shape)
     {
