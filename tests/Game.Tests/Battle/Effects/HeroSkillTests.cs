@@ -2,6 +2,8 @@ using System.Numerics;
 using GameConfig.Enum;
 using GameConfig.Struct;
 using Vexa.Engine;
+using Vexa.Framework;
+using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Tests.UI;
 using Vexa.Samples;
@@ -82,6 +84,25 @@ public sealed class HeroSkillTests : UIFixture
         field.Cast(1111);
         Host.StepSeconds(0.6);
         Assert.True(field.EnemyHealth < before);
+    }
+
+    /// <summary>A slime knows no sword dance: nothing would happen, and its button would wait all the same.</summary>
+    [Fact]
+    public void What_he_cannot_do_in_another_shape_is_ready_when_he_is_himself_again()
+    {
+        const int Whirl = 1101, Slime = 1101;
+        using var field = new ToyField(Host);
+        field.Prepare();
+        var casts = 0;
+        GameEventMgr.Instance.AddEventListener(BattleEvent.OnHeroActiveSkillCast, () => casts++);
+        var shape = ToyField.Battle.CreateEffect(new EffetInfo(EffectType.TRANSFORM, Slime, []), field.Hero, field.Hero, field.Hero);
+        field.Cast(Whirl);
+        Host.StepSeconds(1);
+        Assert.Equal(0, casts);
+        ToyField.Battle.RemoveEffect(shape);
+        Host.Step(2);
+        field.Press(Key.Q);
+        Assert.Equal(1, casts);
     }
 
     /// <summary>The slimes stand still, so one blow into the air would mean that all of them are.</summary>

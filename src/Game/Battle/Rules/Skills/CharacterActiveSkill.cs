@@ -24,6 +24,8 @@ public sealed class CharacterActiveSkill : ActorSkill
 
     private bool IsNormalAttack => SkillConfig.CanDoStep2 > 0;
 
+    private bool HasClips => animator is not { } states || Array.TrueForAll(SkillConfig.Anims, clip => states.Player.Find(clip) is not null);
+
     public override void OnUpdate(float dt)
     {
         base.OnUpdate(dt);
@@ -89,8 +91,8 @@ public sealed class CharacterActiveSkill : ActorSkill
             EndCast();
         if (!isBegin || !Hero.IsLive || charges.Left < 1 || !isCastOver || GameState.Now < Hero.skillGCD)
             return;
-        // Who can't be seen has no clips that could strike.
-        if (Battle.EcsCache.InvisibleCompoentCache.Has(Caster) || (isAuto && !Aim.HasTarget(SkillConfig.AutoReach)))
+        // Who can't be seen has no clips that could strike, nor has another's body.
+        if (Battle.EcsCache.InvisibleCompoentCache.Has(Caster) || !HasClips || (isAuto && !Aim.HasTarget(SkillConfig.AutoReach)))
             return;
         ShowCast();
         Hero.skillGCD = GameState.Now + SkillConfig.GCD;
