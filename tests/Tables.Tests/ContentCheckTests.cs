@@ -31,6 +31,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("TbMagicCardFactions", """{ "ID": 1, "Star": [1, 6] }""", "\"Star\" needs 3 entries.")]
     [InlineData("TbMagicCardFactions", """{ "ID": 1, "Star": [1, 6, 1] }""", "\"Star\" must be 0 to 5.")]
     [InlineData("TbExternalPropItem", """{ "ID": 5, "Name": "刀", "Icon": "a" }, { "ID": 6, "Name": "刀" }, { "ID": 7, "Name": "刀", "Icon": "a" }""", "TbExternalPropItem 7: players cannot tell it from row 5: give it another \"Name\" or \"Icon\".")]
+    [InlineData("InMonster", """{ "ID": 5, "Res": ["FRAME", "Elite"], "DestroyEffects": [["TRANSFORM", 5]] }""", "nobody can take the shape of InMonster 5: it is drawn in frames")]
     [InlineData("InBullet", """{ "ID": 5, "HitSound": "bang" }""", "\"HitSound\": there is no Sound/Battle/bang. Make it first, or name another.")]
     [InlineData("InBullet", """{ "ID": 5, "MoveType": "RECT_LASER" }""", "\"MoveType\": RECT_LASER does nothing; take another.")]
     [InlineData("InEffectConditionTrigger", """{ "ID": 5, "Condition": ["KILLS", 3] }""", "\"Condition KILLS\": InEffectCondKills has no row 3; add it, or name another.")]

@@ -54,5 +54,7 @@ internal static class EffectCheck
             "DAMAGE finds nobody here; let a bullet, a buff or a chain deal it");
         must(effect.Type != EffectType.BULLET_SPLIT || list is nameof(BulletCfg.HitEffects) or nameof(EffectModifyBulletCfg.ExtraHitEffects) && row.Record is BulletCfg or EffectModifyBulletCfg,
             "BULLET_SPLIT works only among what a bullet does when it hits");
+        must(effect.Type != EffectType.TRANSFORM || on.Find<MonsterCfg>(effect.ID) is not { } shape || on.Assets.Has($"Prefab/Monster/{shape.Res.ID}"),
+            $"nobody can take the shape of InMonster {effect.ID}: it is drawn in frames and has no template");
     }
 }
