@@ -178,4 +178,18 @@ public sealed class PocketTests : UIFixture
             return [.. skills.Order()];
         }
     }
+
+    [Fact]
+    public void A_slime_has_no_wings()
+    {
+        const int Slime = 1101, Leaves = 1;
+        using var field = new ToyField(Host);
+        var back = ToyField.Service.HeroSceneObject!.Find("Skeleton/Wing")!;
+        var bare = back.Children.Count;
+        ToyField.Service.ChangeHeroWingAsset(Leaves);
+        Assert.True(back.Children.Count > bare);
+        ToyField.Battle.CreateEffect(new EffetInfo(EffectType.TRANSFORM, Slime, []), field.Hero, field.Hero, field.Hero);
+        Host.Step(2);
+        Assert.Equal(bare, back.Children.Count);
+    }
 }

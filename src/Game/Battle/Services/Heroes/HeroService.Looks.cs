@@ -19,6 +19,7 @@ public sealed partial class HeroService
         if (record.TransformSkinID is { Length: > 0 } other)
         {
             ChangeHeroTransformSkinAsset(other);
+            ChangeHeroWingAsset(0);
             return;
         }
         ChangeHeroSkinAsset(record.SkinID);
