@@ -190,6 +190,16 @@ public sealed class DisplayTests : FieldFixture
     }
 
     [Fact]
+    public void What_lies_at_his_feet_is_worth_what_the_bag_will_say()
+    {
+        const int Vest = 3001015;
+        GameBattleManager.AutoBattle = false;
+        GameEventMgr.Instance.Send(BattleEvent.BattleHandDropItem, 1, new ItemComponent { id = 4000021, equpmentGet = new EquipmentGetParam(Vest, 1, PropQuality.Green) }, true);
+        Host.StepSeconds(1);
+        Assert.Equal($"{EquipmentHelper.GetOneAttribute(Vest, 1, PropQuality.Green).HP}", Read("m_text_dropRewardattr1"));
+    }
+
+    [Fact]
     public void A_bottle_in_the_bag_heals_him_once_until_the_next_may_be_opened()
     {
         const int Bottle = 2003001;

@@ -38,7 +38,7 @@ internal static class FoundGear
 
     private static (string Name, string Value, bool IsBetter)[] Compare(PropItem item, PropQuality quality)
     {
-        var found = EquipmentHelper.GetOneAttribute(item.ID, 0, quality);
+        var found = EquipmentHelper.GetOneAttribute(item.ID, 1, quality);
         EquipmentStructInfo? worn = Bag.WearEquipmentDic.TryGetValue(item.BackpackType, out var uid) ? Bag.EquipmentInfoDic.GetValueOrDefault(uid) : null;
         var own = worn is { } piece ? EquipmentHelper.GetOneAttribute(piece.ID, piece.Level, piece.Quality) : default;
         if (item.BackpackType != BackpackType.Weapons)
