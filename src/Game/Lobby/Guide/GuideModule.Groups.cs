@@ -114,13 +114,19 @@ public sealed partial class GuideModule : ModuleBase<GuideData>
             if (current?.Group == group)
                 return;
             var steps = StepsOf(group);
-            if (Array.Find(steps, step => !_completeGuideId.Contains(step.ID)) is { } next)
+            if (Array.Find(steps, step => !_completeGuideId.Contains(step.ID)) is not { } next)
             {
-                if (HasRoomFor(next, next == steps[0]))
-                    StartGuide(next);
+                End(group, Norm);
+                continue;
+            }
+            if (!HasRoomFor(next, next == steps[0]))
+                return;
+            if (CanDo(next.Needs))
+            {
+                StartGuide(next);
                 return;
             }
-            End(group, Norm);
+            _completeGuideId.Add(next.ID);
         }
     }
 

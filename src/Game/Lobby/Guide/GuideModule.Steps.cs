@@ -16,6 +16,15 @@ public sealed partial class GuideModule
     private readonly Dictionary<int, Action> GuideCompleteEvenDic = [];
     private Guide? current;
 
+    /// <summary>Whoever was quicker than his lesson may have spent already what it asks for.</summary>
+    private static bool CanDo(GuideNeed need) => need switch
+    {
+        GuideNeed.HeroLevel => HeroModule.EnabledUpgradeLevel(GameDataManager.Instance.HeroModule.GetCurrentHeroInfo()),
+        GuideNeed.TalentDraw => GameDataManager.Instance.TalentNewModule.HasExtraTalentUpgrade(),
+        GuideNeed.PatrolFinds => GameDataManager.Instance.ShopModule.RewardGetPart.CanCollect,
+        _ => true,
+    };
+
     private static void CloseViews()
     {
         UIManager.Instance.CloseWindow<UnlockView>();

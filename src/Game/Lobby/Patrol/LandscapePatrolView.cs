@@ -62,7 +62,7 @@ public partial class LandscapePatrolView : DialogView
         m_text_PatrolTime.Text = GameUITool.FormatTime(Math.Min(seconds, most), isFull: true);
         m_img_Fill.FillAmount = share;
         m_tf_Sack.Scale = new Vector2(float.Lerp(EmptySack, 1, share));
-        m_btn_Receive.SetButtonInteractable(seconds > info.CollectLimitTime * 60);
+        m_btn_Receive.SetButtonInteractable(Patrol.CanCollect);
     }
 
     private void ShowFinds()

@@ -37,6 +37,9 @@ public sealed class Guide : BeanBase
     /// <summary>Done at the end: 1 and 2 may offer the sign-in.</summary>
     public int CompleteExecute { get; init; }
 
+    /// <summary>The step is passed over when the player has nothing left for it.</summary>
+    public GuideNeed Needs { get; init; }
+
     /// <summary>What is said.</summary>
     [Row(nameof(Tables.LocalzationUI), OrNone = true)]
     public string Tip { get; init; } = "";

@@ -26,6 +26,9 @@ public sealed partial class ShopModuleRewardGet : ShopModulePartBase
 
     public bool IsMaxPatrolTime() => PatrolMinutes >= GetPatrolMaxTime();
 
+    /// <summary>A sack that was emptied a moment ago stays closed for a while.</summary>
+    public bool CanCollect => PatrolMinutes > Constants.PatrolCollectLimtTime;
+
     public PatrolViewInfo GetPatrolViewInfo()
     {
         var income = Rows.TbPatrolRevenue.GetOrDefault(Player.AreaChapterModule.GetUnLockChapterId());
