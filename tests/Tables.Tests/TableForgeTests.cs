@@ -182,6 +182,13 @@ public sealed class TableForgeTests : IDisposable
         Assert.Equal(("14% damage, burns for 1.5 s", "Brennt 1,5 s, 14 % Schaden"), (text.EN, text.DE));
     }
 
+    [Fact]
+    public void Lets_a_rule_bring_texts_that_need_fewer_numbers_than_others()
+    {
+        Author("InSkill", """[{ "for": { "n": "1..2" }, "ID": "=n", "Desc": ["=pick(n, '{0}%伤害', '烧{1}秒，{0}%伤害')", 7, 3] }]""");
+        Assert.Equal(["7%伤害", "烧3秒，7%伤害"], Bake().InSkill.DataList.Select(static row => row.Desc));
+    }
+
     [Theory]
     [InlineData("""{ "ID": 1, "Spead": 3 }""", "BulletCfg has no field \"Spead\". Did you mean Speed")]
     [InlineData("""{ "ID": "1" }""", "\"ID\": must be a whole number, not \"1\".")]

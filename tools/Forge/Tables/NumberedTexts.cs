@@ -15,11 +15,6 @@ internal sealed class NumberedTexts
 
     public string Write(string text, float[] numbers)
     {
-        for (var place = 0; place < numbers.Length; place++)
-        {
-            if (!text.Contains($"{{{place}}}", StringComparison.Ordinal))
-                throw new FormatException($"\"{text}\" has no place {{{place}}} for {numbers[place]}");
-        }
         var origin = new Origin(text, numbers);
         var written = origin.Fill(text, "ID");
         all.TryAdd(written, origin);

@@ -67,7 +67,7 @@ internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTex
         if (source.Type == JTokenType.String && (string)source! is ['=', .. var formula])
             source = Solve(formula) is var value && value is JToken list ? list : new JValue(value);
         if (type == typeof(string) && source is JArray { Count: > 1 } parts)
-            return numbered.Write((string)Build(parts[0], type)!, [.. parts.Skip(1).Select(part => (float)Build(part, typeof(float))!)]);
+            return BuildText(parts);
         if (type == typeof(string))
             return source.Type == JTokenType.String ? (string?)source : throw Wrong("a text", source);
         if (type == typeof(bool))
@@ -83,6 +83,20 @@ internal sealed class RecordBuilder(Action<JToken, string> complain, NumberedTex
         if (typeof(BeanBase).IsAssignableFrom(type))
             return BuildRecord(source, type);
         return BuildVector(source, type);
+    }
+
+    private string BuildText(JArray parts)
+    {
+        var text = (string)Build(parts[0], typeof(string))!;
+        var numbers = parts.Skip(1).Select(part => (float)Build(part, typeof(float))!).ToArray();
+        // A formula takes one of several texts, and another of them may need more numbers.
+        var isChosen = text != parts[0].ToString();
+        foreach (var (place, number) in numbers.Index())
+        {
+            if (!isChosen && !text.Contains($"{{{place}}}", StringComparison.Ordinal))
+                throw new FormatException($"\"{text}\" has no place {{{place}}} for {number}");
+        }
+        return numbered.Write(text, numbers);
     }
 
     private object Solve(string formula)
