@@ -168,9 +168,10 @@ internal static class LobbyCheck
         foreach (var row in on.Content[table].Rows)
         {
             on.Note(row, row.File == $"Tables/{table}.json" && fields.All(field => row.Entry?[field] is { } value && IsPlain(value)),
-                $"the back end reads {table}.json as it stands: write the row there, with {string.Join(", ", fields.Select(static field => $"\"{field}\""))} in plain numbers and lists");
+                $"the back end reads {table}.json as it stands: write the row there, with {string.Join(", ", fields.Select(static field => $"\"{field}\""))} in plain numbers and pairs");
         }
     }
 
-    private static bool IsPlain(JToken value) => value.Type == JTokenType.Integer || value is JArray list && list.All(IsPlain);
+    private static bool IsPlain(JToken value) =>
+        value.Type == JTokenType.Integer || value is JArray list && list.All(IsPlain) && (list.Count == 2 || list.All(static item => item is JArray));
 }
