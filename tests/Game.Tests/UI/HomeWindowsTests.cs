@@ -196,7 +196,11 @@ public sealed class HomeWindowsTests : UIFixture
     [Fact]
     public void Nothing_happens_at_an_area_that_has_no_chapters_yet()
     {
-        Rewrite("tbareachapter", static rows => rows.Where(static row => (int)row["Area"]! == 1));
+        Change(nameof(Tables.TbAreaChapter), static rows =>
+        {
+            foreach (var row in rows.Where(static row => (int)row["Area"]! > 1).ToArray())
+                row.Remove();
+        });
         Press(Open<LandscapeWorldMapView>(), "m_btn_Area5Btn");
         Assert.Empty(Complaints());
     }
@@ -204,11 +208,11 @@ public sealed class HomeWindowsTests : UIFixture
     [Fact]
     public void Chapters_can_be_chosen_whose_tasks_have_no_prizes()
     {
-        Rewrite("tbchaptermain", static rows => rows.Select(static row =>
+        Change(nameof(Tables.TbChapterMain), static rows =>
         {
-            row["TaskRewards"] = new JArray();
-            return row;
-        }));
+            foreach (var row in rows)
+                row["TaskRewards"] = new JArray();
+        });
         Open<LandscapeSelectChapterView>();
         Assert.Empty(Complaints());
     }
@@ -661,13 +665,6 @@ public sealed class HomeWindowsTests : UIFixture
         Press(Manager.GetWindow<TestStoreView>()!, "m_btn_Buy");
         Host.StepSeconds(3);
     }
-
-    /// <summary>Reads the tables anew, one of them with other rows.</summary>
-    private static void Rewrite(string table, Func<JArray, IEnumerable<JToken>> change) => TableManager.Instance.Load(file =>
-    {
-        var text = ResMgr.Instance.GetStringFromAsset($"Text/ConfigJson/GroupA/{file}.txt")!;
-        return file == table ? new JArray(change(JArray.Parse(text)).ToArray()).ToString() : text;
-    });
 
     /// <summary>Presses the first button of that name which can be seen, as a finger would.</summary>
     private void Press(UIWindow window, string name)
