@@ -103,7 +103,7 @@ public sealed class PocketTests : UIFixture
     [Fact]
     public void A_pause_makes_nothing_ready_sooner()
     {
-        const int Soup = 2003001;
+        const int Soup = 2003005;
         using var field = new ToyField(Host);
         field.Prepare();
         GameDataManager.Instance.AddProp(Soup, 2);

@@ -235,6 +235,19 @@ public sealed class DisplayTests : FieldFixture
         Assert.Equal(3, things.Sum(GameDataManager.Instance.GetPropCount));
     }
 
+    [Theory]
+    [InlineData(2003001, 1)]
+    [InlineData(2003002, 0)]
+    public void Who_lacks_nothing_keeps_what_only_heals(int thing, int left)
+    {
+        GameDataManager.Instance.AddProp(thing, 1);
+        Host.StepSeconds(1);
+        var hero = Services.HeroService.HeroAttributes;
+        hero.SetValue(AttrType.HP, hero.GetValue(AttrType.MAX_HP));
+        View.FindDeep("m_btn_ItemSlot1")!.Get<Button>()!.Click();
+        Assert.Equal(left, GameDataManager.Instance.GetPropCount(thing));
+    }
+
     [Fact]
     public void A_bottle_is_not_opened_for_who_has_just_fallen()
     {

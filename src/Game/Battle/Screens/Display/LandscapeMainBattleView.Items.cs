@@ -61,6 +61,11 @@ public partial class LandscapeMainBattleView
             GameDataManager.ShowMessageTip("道具冷却中");
             return;
         }
+        if (Services.HeroService.IsTooWellFor(item))
+        {
+            GameDataManager.ShowMessageTip("生命是满的，先留着吧");
+            return;
+        }
         // Paying for the last one may give the button to something else.
         itemCdDic[item] = Now + SecondsOfCooldown;
         if (!GameDataManager.Instance.CostProp(item, 1, ChangeReason.BattleUse))

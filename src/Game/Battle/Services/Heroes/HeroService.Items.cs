@@ -23,6 +23,10 @@ public sealed partial class HeroService
         _ => false,
     });
 
+    /// <summary>It only heals, and he lacks nothing.</summary>
+    public bool IsTooWellFor(int item) => HeroAttributes.GetValue(AttrType.HP) >= HeroAttributes.GetValue(AttrType.MAX_HP)
+        && Array.TrueForAll(Rows.TbExternalPropItem[item].UseEffect, static effect => effect.Type == EffectType.CURE);
+
     /// <summary>What still lasts from the one before begins anew, and lasts so much longer.</summary>
     private void Take(EffetInfo effect)
     {
