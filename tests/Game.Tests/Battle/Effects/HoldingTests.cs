@@ -3,6 +3,7 @@ using GameConfig;
 using GameConfig.Enum;
 using GameConfig.Internal;
 using GameConfig.Struct;
+using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Tests.UI;
 using Vexa.Samples;
@@ -43,13 +44,17 @@ public sealed class HoldingTests : UIFixture
         Assert.True(ToyField.Has(field.Hero, AttrType.IS_CTRL_ENABLE));
     }
 
-    [Fact]
-    public void A_rush_that_should_take_no_time_ends_where_it_leads()
+    /// <summary>Also at double speed.</summary>
+    [Theory]
+    [InlineData(GameState.TimeSacleMin)]
+    [InlineData(GameState.TimeScaleMax)]
+    public void A_rush_that_should_take_no_time_ends_where_it_leads(float speed)
     {
         const int Rush = 1;
         using var field = new ToyField(Host);
         field.Prepare();
         ((IDictionary<int, EffectRushCfg>)TableManager.Instance.Config.InEffectRush.DataMap)[Rush] = new EffectRushCfg { ID = Rush, Distance = 2, Duration = 0 };
+        GameState.TimeScale = speed;
         ToyField.Battle.CreateEffect(new EffetInfo(EffectType.RUSH, Rush, []), field.Hero, field.Hero, field.Hero);
         Host.StepSeconds(0.3);
         Assert.Equal((2, true), (MathF.Round(field.HeroWay, 1), ToyField.Has(field.Hero, AttrType.IS_CTRL_ENABLE)));

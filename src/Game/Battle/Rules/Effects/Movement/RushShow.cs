@@ -6,9 +6,6 @@ public sealed class RushShow : CarryingShow
 {
     private const float Tolerance = 0.1f;
 
-    /// <summary>Seconds for one that should take none.</summary>
-    private const float Shortest = 1 / 48f;
-
     private EffectRushCfg config = null!;
     private bool isInit;
     private float delayTime;
@@ -35,7 +32,7 @@ public sealed class RushShow : CarryingShow
             return;
         if (!isInit)
         {
-            Begin();
+            Begin(dt);
             return;
         }
         time += dt;
@@ -48,10 +45,11 @@ public sealed class RushShow : CarryingShow
 
     protected override bool IsToStop(in RigBodyComponent body) => body.Velocity.Length() <= speed + Tolerance;
 
-    private void Begin()
+    private void Begin(float dt)
     {
         ref var body = ref BodyOf(Caster);
-        speed = config.Distance / Math.Max(config.Duration, Shortest) * Haste;
+        // One that should take no time takes a frame.
+        speed = config.Distance / Math.Max(config.Duration, dt) * Haste;
         if (body.Velocity.Length() > speed)
         {
             Exit();
