@@ -9,17 +9,18 @@ public static class Victory
     private static ServiceCenter Services => GameBattleManager.Instance.SceService;
 
     /// <summary>The boss of a chapter or floor has fallen: whatever the hero learns now he could use on nobody, and no clock runs out.</summary>
-    public static bool IsNear => GameBattleSetting.Instance.SceneCfg.MapFlag is ChapterFlag.MAIN or ChapterFlag.AREA_CHAPTER or ChapterFlag.ENDLESS && IsLastBossGone;
+    public static bool IsNear => IsLastBossGone && Services.HeroService.DefenceAttributes is null;
 
     /// <summary>Nothing takes it away any more: whoever falls gets up for it.</summary>
     public static bool IsSure => GameState.IsWon || IsNear;
 
     /// <summary>Nobody is left to fight, and nobody comes: whoever leaves or closes the game now has won.</summary>
-    public static bool IsEarned => IsSure || (Services.HeroService.IsLive && (Services.HeroService.DefenceAttributes is { } defended
-        ? defended.IsLive && Services.MonsterService.MonsterAmount == 0 && !Services.MapService.HasMoreToCome
-        : IsLastBossGone));
+    public static bool IsEarned => IsSure || IsCampHeld;
 
     /// <summary>A boss who looks in early is not the last one.</summary>
     private static bool IsLastBossGone => Services.MapService is { BossProgress.Count: > 0 and var bosses, Director: { } level }
         && Services.StatisticsService.BossProgress >= bosses && Services.MonsterService.BossCount == 0 && level.Time > level.Duration - LastSeconds;
+
+    private static bool IsCampHeld => Services.HeroService is { IsLive: true, DefenceAttributes.IsLive: true }
+        && Services.MonsterService.MonsterAmount == 0 && !Services.MapService.HasMoreToCome;
 }
