@@ -122,6 +122,27 @@ public sealed class SummonTests : ActorFixture
         Assert.Empty(launcher.AreaCheck(Vector2.Zero));
     }
 
+    [Fact]
+    public void A_volley_ends_with_the_stage_that_its_first_ray_has_ended()
+    {
+        var (faults, target) = (new List<string>(), Enter(3));
+        void Listen(LogKind kind, string text, string stack)
+        {
+            if (kind == LogKind.Exception)
+                faults.Add(text);
+        }
+        var stage = Stage;
+        NotifyManager.Instance.RegistNotify<Common.CommonEnum.FLYA_WORD_TYPE, KovraPlayerControl, int>(
+            EventEnum.E.PLAYER_HEAD_FLY_WORD, (_, _, _) => stage.StopRPG(), stage);
+        var rays = new BattleSkillBulletCfg { BulletType = 4, Count = 2, TotalMaxHitCount = 2, OnceMaxHitCount = 2, CheckType = 2, CheckColliderRange = 2, CheckTargetCampType = 2, TotalTime = 1 };
+        EngineLog.Written += Listen;
+        Hero.PlayerSummonControl.CreateSkillSummon(Skill(1), TableManager.Instance.Config.InBattleSkillShow[2103], rays, target, target.Place);
+        Run(0.5);
+        EngineLog.Written -= Listen;
+        Assert.False(stage.IsRuning);
+        Assert.Empty(faults);
+    }
+
     private static BattleSkillCfg Skill(int amount) => new()
     {
         ID = 7, Amount = amount, SkillType = 1, AttrArray = "7,10", UseSkillTargetType = 2, SelectType = 1, SelectFixedType = 6,

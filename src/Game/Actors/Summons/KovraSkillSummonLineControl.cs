@@ -110,6 +110,8 @@ public sealed class KovraSkillSummonLineControl : KovraSummonBaseControl
 
     private bool MakeBullet(string look, Action<Node> take)
     {
+        if (!IsActivity)
+            return false;
         var host = new Node("bullet", RPG.RPGRoot);
         allEffectCatch.Add((host, Player.ShowEffect(look, host)));
         take(host);
