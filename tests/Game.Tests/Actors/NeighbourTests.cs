@@ -1,6 +1,7 @@
 using System.Numerics;
 using CManager;
 using CTools;
+using GameConfig;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Vexa.Game.Actors;
@@ -83,6 +84,22 @@ public sealed class NeighbourTests : ActorFixture
         Hear(NetSturct.CMD.GCPlayerLeaveLobby, new { playerUid = Neighbour });
         Run(1);
         Assert.Equal([Hero], Stage.PlayerManager.AllPlayerDic.Values);
+    }
+
+    /// <summary>Another player's figure is there before the map.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_stage_begins_with_its_hero_whoever_comes_first(bool hasHisNumber)
+    {
+        var (uid, begun) = (hasHisNumber ? Hero.PlayerData.uid : Neighbour, new List<bool>());
+        GameDataManager.Instance.RankModule.OnOtherPlayerDt(uid, []);
+        NotifyManager.Instance.RegistNotify<KovraManager>(EventEnum.E.KOVRA_INIT_FINISH, stage => begun.Add(stage.PlayerManager.MainPlayer is not null), Stage);
+        Templates.AddFile($"Prefab/Map/{TableManager.Instance.Config.InMap[Map].ResourceID}", "<Panel/>");
+        Stage.StartLoadRPG(Map);
+        Hear(NetSturct.CMD.GCPlayerEnterLobby, new { playerUid = uid });
+        Run(1);
+        Assert.Equal([true], begun);
     }
 
     [Fact]

@@ -133,6 +133,12 @@ public sealed class KovraPlayerManager : KovraBase
             GiveUp(hero);
             return;
         }
+        // Another player who has the number of one of the stage's own characters gives way.
+        if (hero.character_type != CHARACTER_TYPE.PLAYER && FindPlayerByUid(hero.uid) is { PlayerData.character_type: CHARACTER_TYPE.PLAYER } guest)
+        {
+            Forget(hero.uid);
+            guest.RecoverManager();
+        }
         if (AllPlayerDic.ContainsKey(hero.uid))
         {
             OutLogManager.Instance.LogError("严重错误，角色初始化严重错误。重复的userid");
@@ -151,7 +157,7 @@ public sealed class KovraPlayerManager : KovraBase
             return;
         }
         NotifyManager.Instance.Notify(EventEnum.E.KOVRA_LOAD_CHARACTER_ONE_FINISH, RPG, player);
-        if (IsActivity && RPG.PlayerInitManager.PreHeroList.TrueForAll(id => id == 0 || AllPlayerDic.ContainsKey(id)))
+        if (IsActivity && MainPlayer is not null && RPG.PlayerInitManager.PreHeroList.TrueForAll(id => id == 0 || AllPlayerDic.ContainsKey(id)))
             RPG.LoadRPGFinish();
     }
 
