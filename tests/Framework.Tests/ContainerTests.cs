@@ -98,6 +98,18 @@ public sealed class ContainerTests : GameFixture
     }
 
     [Fact]
+    public void One_that_fails_as_it_goes_holds_up_nobody()
+    {
+        var gone = new List<string>();
+        var boats = ObjectPoolComponent.Instance.Pools.CreateObjectPool<Boat>();
+        boats.Register(new Boat("leaky", gone, static () => throw new InvalidOperationException("stuck")));
+        boats.Register(new Boat("sound", gone));
+        boats.ReleaseAllUnused();
+        Assert.Equal(["leaky", "sound"], gone);
+        Assert.Contains("stuck", Assert.Single(Complaints));
+    }
+
+    [Fact]
     public void A_record_comes_back_from_its_file_and_a_missing_one_is_the_default()
     {
         var path = DataFolder + "/records/fruit";

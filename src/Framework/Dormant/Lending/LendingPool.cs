@@ -1,3 +1,5 @@
+using Vexa.Engine;
+
 namespace Vexa.Framework;
 
 /// <summary>Chooses which of the objects that nobody uses go, when so many have to and those last used before a moment may.</summary>
@@ -88,6 +90,9 @@ public sealed class LendingPool<T>(string name) : ObjectPoolBase(name) where T :
             byName.Remove(item.Name, item);
         }
         foreach (var item in gone)
-            item.Release();
+        {
+            Action letGo = item.Release;
+            letGo.Raise();
+        }
     }
 }
