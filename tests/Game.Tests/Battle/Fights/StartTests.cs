@@ -235,6 +235,27 @@ public sealed class StartTests : EntryFixture
     }
 
     [Fact]
+    public void Who_takes_up_another_staff_in_a_fight_does_what_that_one_can_and_no_more()
+    {
+        const int Mage = 1002, ForLong = 17, ForShort = 18, Lollipop = 3001002;
+        var (heroes, bag) = (Player.HeroModule, Player.EquipmentAndBagModule);
+        heroes.UnlockHero(Mage);
+        heroes.InviteHero(Mage);
+        Player.PlayerModule.AddLevel(2);
+        Assert.True(heroes.ActiveSkillUpLv(Mage, ForLong) && heroes.ActiveSkillUpLv(Mage, ForShort));
+        EnterChapter(1);
+        Assert.Equal((true, false), (Has(ForLong), Has(ForShort)));
+        bag.WearEquipment(bag.AddEquipment(new EquipmentGetParam(Lollipop, 1, PropQuality.White), ChangeReason.Normal), BackpackType.Weapons);
+        Host.Step(2);
+        Assert.Equal((false, true), (Has(ForLong), Has(ForShort)));
+        bag.TakeOffEquipment(BackpackType.Weapons, false);
+        Host.Step(2);
+        Assert.Equal((true, false), (Has(ForLong), Has(ForShort)));
+
+        static bool Has(int learned) => SkillsOfAll().Contains(TableManager.Instance.Config.TbHeroActiveSkill[learned].InSkills[0]);
+    }
+
+    [Fact]
     public void What_is_found_on_the_road_is_of_use_at_once()
     {
         const int Card = 101;
@@ -277,11 +298,7 @@ public sealed class StartTests : EntryFixture
         Assert.True(Host.StepUntil(static () => Services.HeroService.IsLive || Manager.GetWindow<LandscapeSelectSkillView>() is not null, 5));
         Assert.True(hero.IsLive);
         Host.Step(2);
-        var skills = GameBattleManager.Instance.EcsCache.SkillCache;
-        var held = new List<int>();
-        foreach (var skill in skills.All)
-            held.Add(skills.Get(skill).id);
-        Assert.Contains(TableManager.Instance.Config.InWeapon[Sword].SkilGroup, held);
+        Assert.Contains(TableManager.Instance.Config.InWeapon[Sword].SkilGroup, SkillsOfAll());
         Assert.True(Host.StepUntil(static () => Manager.GetWindow<LandscapeSelectSkillView>() is not null, 1));
     }
 
@@ -315,5 +332,13 @@ public sealed class StartTests : EntryFixture
         Assert.True(AttributeBridgeManager.TryResumeBattle());
         Entry.OnEnter();
         Assert.True(Host.StepUntil(static () => !AttributeBridgeManager.TryResumeBattle(), 20));
+    }
+
+    private static List<int> SkillsOfAll()
+    {
+        var (skills, ids) = (GameBattleManager.Instance.EcsCache.SkillCache, new List<int>());
+        foreach (var skill in skills.All)
+            ids.Add(skills.Get(skill).id);
+        return ids;
     }
 }

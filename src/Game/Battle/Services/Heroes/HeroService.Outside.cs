@@ -16,6 +16,9 @@ public sealed partial class HeroService
     /// <summary>Skills that came with the shape of a monster, and go with it.</summary>
     private int[] borrowed = [];
 
+    /// <summary>What he has learned, as far as it suits his weapon.</summary>
+    private List<int> learned = [];
+
     /// <summary>
     /// Puts all on the hero that the player has given him: entries, talents, skills, cards. What he had and still has goes
     /// on, for it may have counted, waited or called somebody; the rest of it goes.
@@ -116,25 +119,28 @@ public sealed partial class HeroService
     }
 
     /// <summary>
-    /// Basic attacks are made anew, since the weapon may be another; what was learned stays. What he can do by himself is among
-    /// the record's entries.
+    /// Basic attacks are made anew, since the weapon may be another; what was learned stays, unless it asks for the former one.
+    /// What he can do by himself is among the record's entries.
     /// </summary>
     private void RenewSkills(OutSideAttributeInfo record)
     {
+        var heroes = GameDataManager.Instance.HeroModule;
+        var suited = heroes.GetHeroAllActiveSkills();
+        int[] gone = [.. borrowed, .. learned.Except(suited)];
+        learned = suited;
         for (var i = skillList.Count - 1; i >= 0; i--)
         {
-            if (Rows.InSkill[skillList[i]].SubType is not (SkillDoBySubType.DEF or SkillDoBySubType.REMOTE_DEF) && !borrowed.Contains(skillList[i]))
+            if (Rows.InSkill[skillList[i]].SubType is not (SkillDoBySubType.DEF or SkillDoBySubType.REMOTE_DEF) && !gone.Contains(skillList[i]))
                 continue;
             Battle.RemoveHeroByIDSkill(skillList[i]);
             skillList.RemoveAt(i);
         }
         borrowed = [.. record.TransformSkillIDs.Except(skillList)];
-        var heroes = GameDataManager.Instance.HeroModule;
         var isHimself = record.TransformSkinID is not { Length: > 0 };
         if (isHimself && GameBattleSetting.Instance.PlayerHasActiveSkill)
             heroes.GetCurrentHeroSkills(HeroSkillType.COMMON | HeroSkillType.ACTIVE).ForEach(AddActiveSKill);
         if (isHimself && !Services.IsFirstBattle)
-            heroes.GetHeroAllActiveSkills().ForEach(AddActiveSKill);
+            learned.ForEach(AddActiveSKill);
         foreach (var entry in heroes.GetHeroAllActiveExtSkills())
             Keep(AddSkillExt(entry, 0));
         if (!isHimself)
