@@ -50,6 +50,25 @@ public sealed class HeroPagesTests : UIFixture
     }
 
     [Fact]
+    public void The_bag_says_what_a_pet_brings_as_soon_as_he_comes_along()
+    {
+        const int Toast = 1;
+        Enter(SavedPlayers.Middle);
+        Player.AddProp(Points, 20);
+        Player.PetModule.RequestStarUp(Toast);
+        var bag = Open<LandscapeEquipmentView>();
+        var alone = Health();
+        Player.PetModule.RequestEquipPet(true, Toast, 1);
+        Assert.NotEqual(alone, Health());
+
+        string Health()
+        {
+            Host.StepSeconds(1);
+            return bag.Node.FindDeep("m_text_HPTxt")!.Get<Label>()!.Text;
+        }
+    }
+
+    [Fact]
     public void Gems_lie_in_the_bag_by_their_levels()
     {
         const int Low = 6001001, High = 6002001;

@@ -24,12 +24,11 @@ public sealed partial class LandscapeEquipmentWearPanel : UIWindowWidget
         foreach (var (slot, type) in slots.Zip(ModuleDefine.EquipmentPosType))
             slot.Init(type);
         AddUIEvent(ModuleEvent.HeroChange, Paint);
-        AddUIEvent(LobbyEventDefine.WingEquipChange, Paint);
         RedotMgr.Instance.CreatRedPoint(this, m_text_skinName.Node, RedotMgr.RedPathType.Hero);
         m_text_skinName.Node.Find("RedotRoot")!.Active = !IsInBattle;
         RedotMgr.Instance.CreatRedPoint(this, m_btn_Pet.Node, RedotMgr.RedPathType.EquipPet);
         RedotMgr.Instance.CreatRedPoint(this, m_btn_Wing.Node, RedotMgr.RedPathType.EquipWing);
-        PaintWith(Paint, Player.EquipmentAndBagModule, Player.EquipmentGemModule, Player.HeroModule);
+        PaintWith(Paint, AttributeBridgeManager.Sources);
     }
 
     protected override void OnRegisterEvent()
