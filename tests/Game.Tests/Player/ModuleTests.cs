@@ -107,6 +107,14 @@ public sealed class ModuleTests : PlayerFixture
     }
 
     [Fact]
+    public void Who_leaves_in_the_first_moment_of_a_day_has_it_with_the_next_start()
+    {
+        Jump(Day);
+        Restart(Save());
+        Assert.Equal(2, Days);
+    }
+
+    [Fact]
     public void A_new_player_gets_his_first_items_once()
     {
         var gold = Player.GetPropCount((int)PropDefine.GoldCoin);

@@ -88,6 +88,14 @@ public abstract class PlayerFixture : IDisposable
         host.StepSeconds(1.1);
     }
 
+    /// <summary>It is later all at once, and nothing in the game has noticed yet.</summary>
+    protected void Jump(TimeSpan time)
+    {
+        Real.Scale = time / TimeSpan.FromSeconds(Clocks.StepSeconds);
+        host.Step();
+        Real.Scale = 1;
+    }
+
     /// <summary>Puts another row into a table, in the full form that the game reads: <c>like</c> an existing one, where that is given.</summary>
     protected void AddRow(string table, string row, int? like = null)
     {
@@ -109,13 +117,6 @@ public abstract class PlayerFixture : IDisposable
             rows.Add(made);
         }
         return rows.ToString();
-    }
-
-    private void Jump(TimeSpan time)
-    {
-        Real.Scale = time / TimeSpan.FromSeconds(Clocks.StepSeconds);
-        host.Step();
-        Real.Scale = 1;
     }
 
     [MemberNotNull(nameof(host))]

@@ -5,6 +5,9 @@ public sealed partial class GameDataManager
     private int _downCountTimerKey = -1;
     private DateTime _lastTime = DateTime.MinValue;
 
+    /// <summary>The player has what this day brings.</summary>
+    internal bool HasDayBegun => ServerTimeMgr.Instance.IsSameDay(_lastTime);
+
     /// <summary>Counts the time of this run, when it ends.</summary>
     public void EndGame()
     {
@@ -29,9 +32,8 @@ public sealed partial class GameDataManager
     {
         if (_lastTime == DateTime.MinValue)
             _lastTime = PlayerModule.GetLastOnlineTime();
-        if (!ServerTimeMgr.Instance.IsSameDay(_lastTime))
+        if (!HasDayBegun)
             NextDay();
-        PlayerModule.IsUpdateLastOnlineTime = true;
     }
 
     private void NextDay()

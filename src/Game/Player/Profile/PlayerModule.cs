@@ -38,8 +38,8 @@ public sealed partial class PlayerModule : ModuleBase<PlayerData>
     /// <summary>When the last chapter was opened.</summary>
     public DateTime UnlockChapterTime => data.UnlockChapterTime;
 
-    /// <summary>From the first look at the calendar on, every save notes when the player was last here.</summary>
-    public bool IsUpdateLastOnlineTime { get; set; }
+    /// <summary>A save notes when the player was last here only once that day has begun for him: the next start would pass over it.</summary>
+    private static bool IsUpdateLastOnlineTime => GameDataManager.Instance.HasDayBegun;
 
     /// <summary>Has reached a new level that he has not been shown yet.</summary>
     public bool LevelUp { get; set; }
