@@ -34,6 +34,16 @@ public sealed class ChallengeTests : PlayerFixture
     }
 
     [Fact]
+    public void A_victory_in_the_first_moment_of_a_week_keeps_no_tower_as_it_was()
+    {
+        Tower.AddLayer(1);
+        Jump(TimeSpan.FromDays(7));
+        Tower.AddLayer(1);
+        Play(1.1);
+        Assert.Equal(1, Tower.EndlessPassLayer(1));
+    }
+
+    [Fact]
     public void A_chest_that_was_left_in_a_tower_comes_by_letter_after_the_week()
     {
         for (var layer = 1; layer < EndlessChallengeModule.LayersAChest; layer++)

@@ -11,6 +11,6 @@ public sealed class EndlessChallengeData : IModuleData
     /// <summary>The layer of the last chest taken.</summary>
     public Dictionary<int, int> rewarded { get; set; } = [];
 
-    /// <summary>When something last changed, in seconds since 1970.</summary>
+    /// <summary>When this week's climb began, in seconds since 1970.</summary>
     public long lastTime { get; set; }
 }

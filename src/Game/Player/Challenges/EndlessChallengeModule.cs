@@ -38,7 +38,8 @@ public sealed class EndlessChallengeModule : ModuleBase<EndlessChallengeData>, I
         data.layer.Clear();
         data.rewarded.Clear();
         AddTowers();
-        Change();
+        data.lastTime = ServerTimeMgr.Instance.GetNowTimeStamp();
+        SetDirty();
     }
 
     /// <summary>What was reached and not taken comes by letter.</summary>
@@ -72,7 +73,7 @@ public sealed class EndlessChallengeModule : ModuleBase<EndlessChallengeData>, I
     public void AddLayer(int type)
     {
         data.layer[type] = Math.Min(data.layer.GetValueOrDefault(type, 1) + 1, LastLayer);
-        Change();
+        SetDirty();
     }
 
     /// <summary>The layer that comes next in a tower, 0 for an unknown one.</summary>
@@ -99,7 +100,7 @@ public sealed class EndlessChallengeModule : ModuleBase<EndlessChallengeData>, I
         if (GetRewarded(type) >= layer)
             return Refuse("已经领取过"); // not shown
         data.rewarded[type] = layer;
-        Change();
+        SetDirty();
         GameDataManager.Instance.EquipmentAndBagModule.ClearCacheInfo();
         GameDataManager.Instance.AddProp(row.ExpandRewards);
         UIManager.Instance.ShowWindow<LandscapePropRewardView>();
@@ -112,7 +113,7 @@ public sealed class EndlessChallengeModule : ModuleBase<EndlessChallengeData>, I
     public void SetIsAuto(int type, bool isAuto)
     {
         data.isAuto[type] = isAuto;
-        Change();
+        SetDirty();
     }
 
     private static EndlessChallengeCfg? RowOf(SettleInfo result) =>
@@ -122,12 +123,6 @@ public sealed class EndlessChallengeModule : ModuleBase<EndlessChallengeData>, I
     {
         Log.Error(why);
         return false;
-    }
-
-    private void Change()
-    {
-        data.lastTime = ServerTimeMgr.Instance.GetNowTimeStamp();
-        SetDirty();
     }
 
     private void AddTowers()
