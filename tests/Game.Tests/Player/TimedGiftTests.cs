@@ -92,6 +92,8 @@ public sealed class TimedGiftTests : PlayerFixture
         var second = bag.AddEquipment(sword, ChangeReason.Normal);
         Assert.False(Gifts.HasNews());
         bag.SyntheticEquipment(first, [second], 0, 0);
+        // The game is closed at the forge.
+        Restart(Save());
         Assert.True(Gifts.HasNews());
     }
 

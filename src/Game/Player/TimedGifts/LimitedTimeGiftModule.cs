@@ -9,9 +9,6 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
     /// <summary>The milestones, by the numbers of the table.</summary>
     private enum UnlockType { MainChapter = 1, Challenge = 2, Equipment = 3 }
 
-    /// <summary>What was found since the milestones were looked at last.</summary>
-    private readonly HashSet<(PropQuality Quality, BackpackType Type)> equipmentInfos = [];
-
     private static Tables Rows => TableManager.Instance.Config;
 
     private static DateTime Now => ServerTimeMgr.Instance.GetNowTime();
@@ -64,7 +61,7 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
     public void Check(PropQuality quality, BackpackType type)
     {
         if (IsOpen)
-            equipmentInfos.Add((quality, type));
+            data.Finds.Add(new EquipmentFind(quality, type));
     }
 
     /// <summary>The player looks at a gift: the first time it came by itself, the second time he came to see it.</summary>
@@ -111,7 +108,7 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
             SetDirty();
             GameEventMgr.Instance.Send(LobbyEventDefine.LimitedTimeGiftStateChangeEvent);
         }
-        equipmentInfos.Clear();
+        data.Finds.Clear();
         UpdateRedState();
     }
 
@@ -122,7 +119,7 @@ public sealed class LimitedTimeGiftModule : ModuleBase<LimitedTimeGiftModuleData
     {
         UnlockType.MainChapter => trigger.Condition.ParameterFloat < GameDataManager.Instance.AreaChapterModule.GetUnLockChapterId(),
         UnlockType.Challenge => trigger.Condition.ParameterArrayFloat.All(static chapter => GameDataManager.Instance.ChallengeModule.IsPass((int)chapter)),
-        UnlockType.Equipment => trigger.Condition.ParameterArrayEuipment is [var wanted, ..] && equipmentInfos.Contains((wanted.Quality, wanted.Type)),
+        UnlockType.Equipment => trigger.Condition.ParameterArrayEuipment is [var wanted, ..] && data.Finds.Contains(new EquipmentFind(wanted.Quality, wanted.Type)),
         _ => false,
     };
 

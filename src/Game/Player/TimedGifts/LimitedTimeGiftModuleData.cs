@@ -13,7 +13,13 @@ public sealed class LimitedTimeGiftModuleData : IModuleData
     public Dictionary<int, LimitedTimeGiftItemData> ItemData { get; set; } = [];
 
     public int PickIndex { get; set; }
+
+    /// <summary>Equipment that has come in since the milestones were looked at last. The game may be closed before that.</summary>
+    public HashSet<EquipmentFind> Finds { get; set; } = [];
 }
+
+/// <summary>So fine a piece, for that place on the body.</summary>
+public readonly record struct EquipmentFind(PropQuality Quality, BackpackType Type);
 
 /// <summary>When a trigger brought its gifts last, and how often.</summary>
 public sealed class LimitedTimeGiftItemData
