@@ -1,4 +1,6 @@
 using System.Numerics;
+using GameConfig.Enum;
+using GameConfig.Struct;
 using Vexa.Engine;
 using Vexa.Framework;
 using Vexa.Game.Battle;
@@ -84,6 +86,20 @@ public sealed class TownTests : UIFixture
         Host.StepSeconds(2);
         Assert.InRange(pet.Position.X, start + 6, Place().X);
         Assert.InRange(Place().X - pet.Position.X, 0.5f, 2.5f);
+    }
+
+    [Fact]
+    public void He_carries_what_his_weapon_was_forged_into()
+    {
+        var bag = GameDataManager.Instance.EquipmentAndBagModule;
+        int[] weapons = [.. new[] { 3001005, 3001009 }.Select(weapon => bag.AddEquipment(new EquipmentGetParam(weapon, 1, PropQuality.Purple), ChangeReason.Normal))];
+        bag.WearEquipment(weapons[0], BackpackType.Weapons);
+        Enter();
+        var old = Weapon();
+        Assert.Equal(ErrorCode.Success, bag.SyntheticEquipment(weapons[1], weapons[..1], 0, 0));
+        Assert.NotEqual(old, Weapon());
+
+        static string Weapon() => Town.PlayerObj!.GetBelow<Figure>()!.PartIn("weapon")!.Sprite!.Name;
     }
 
     [Fact]

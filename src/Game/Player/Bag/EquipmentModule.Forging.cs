@@ -164,6 +164,7 @@ public sealed partial class EquipmentModule
             if (worn != matUID)
                 continue;
             WearEquipmentDic[type] = UID;
+            GameEventMgr.Instance.Send(ModuleEvent.EquipmentOnItemChange, EquipmentChange.WearChange, UID, type, true);
             return;
         }
     }
