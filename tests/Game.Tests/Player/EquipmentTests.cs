@@ -189,6 +189,16 @@ public sealed class EquipmentTests : PlayerFixture
         Assert.Equal(ErrorCode.Equipment_Degraded_Level_Limit, Bag.DegradedEquipment(vest));
     }
 
+    [Fact]
+    public void Levels_that_an_update_no_longer_knows_are_paid_back_too()
+    {
+        var last = Tables.TbEquipmentUpgradeMaterial.DataList[^1];
+        var price = EquipmentHelper.GetUpgradeMaterial(BackpackType.Clothes, 1, last.ID + 1).GoldCoin;
+        var (vest, gold) = (Add(Vest, PropQuality.Red, last.ID + 2), Player.GetPropCount((int)PropDefine.GoldCoin));
+        Assert.Equal(ErrorCode.Success, Bag.DegradedEquipment(vest));
+        Assert.Equal(gold + price + last.GoldCoin, Player.GetPropCount((int)PropDefine.GoldCoin));
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]

@@ -82,13 +82,13 @@ public static partial class EquipmentHelper
     public static ErrorCode MeetLevel(PropQuality quality, int targetLevel) =>
         targetLevel <= GetUpperLevel(quality) ? ErrorCode.Success : ErrorCode.Equipment_Upgrade_Beyond_Limit;
 
-    /// <summary>The price from one level to another.</summary>
+    /// <summary>The price from one level to another. Those that an update no longer knows count as the last one does.</summary>
     public static EquipmentUpMat GetUpgradeMaterial(BackpackType type, int level, int targetLevel)
     {
         var (gold, drawings) = (0f, new Dictionary<int, int>());
         for (; level < targetLevel; level++)
         {
-            var step = Rows.TbEquipmentUpgradeMaterial[level];
+            var step = Rows.TbEquipmentUpgradeMaterial.GetOrDefault(level) ?? Rows.TbEquipmentUpgradeMaterial.DataList[^1];
             var drawing = step.DrawingArray[(int)type];
             gold += step.GoldCoin;
             drawings[drawing.PropID] = drawings.GetValueOrDefault(drawing.PropID) + drawing.Count;
