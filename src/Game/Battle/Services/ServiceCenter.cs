@@ -110,6 +110,10 @@ public sealed partial class ServiceCenter : IServiceProvider
     public void SaveBelongings(float exp = 0) =>
         Amend(saved => saved.userData![nameof(HeroService)] = HeroService.AddBelongings(saved.userData[nameof(HeroService)], exp));
 
+    /// <summary>Gear that he has picked up is his, and lies there no more wherever the fight goes on.</summary>
+    public void SaveTaken(int item) =>
+        Amend(saved => saved.userData![nameof(MapService)] = MapService.Without(saved.userData[nameof(MapService)], item));
+
     /// <summary>What he has paid for here is forgotten if the game is closed before the next save. Then he gets his coins back.</summary>
     public void SavePrice(int coins) => Amend(saved => saved.PaidSince += coins);
 

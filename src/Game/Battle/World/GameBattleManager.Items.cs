@@ -9,7 +9,8 @@ public sealed partial class GameBattleManager
     private const float PickProtection = 1.5f;
 
     /// <summary>Lays a pick-up on the ground.</summary>
-    public int CreateItem(Vector2 position, int id)
+    /// <param name="inside">The piece of equipment that it is, if that is known.</param>
+    public int CreateItem(Vector2 position, int id, EquipmentGetParam? inside = null)
     {
         var row = Rows.InItem.Get(id);
         var entity = CreateResContent(row.Res, ResPath.Item, position, out _);
@@ -23,17 +24,17 @@ public sealed partial class GameBattleManager
         (distance.targetPosition, distance.value) = (hero, Vector2.DistanceSquared(hero, position));
         EcsCache.TransformCache.Get(entity).scale = new Vector2(SizeOr1(row.Scale));
         if (row.Effect.Type == EffectType.RANDOM_ITEM)
-            Unpack(entity, row);
+            Unpack(entity, row, inside);
         return entity;
     }
 
     /// <summary>Lets a pick-up fly from where it came out to where it lands; experience falls only with a chance.</summary>
-    public void DropItem(Vector2 position, int id, Vector2 beginPosition)
+    public void DropItem(Vector2 position, int id, Vector2 beginPosition, EquipmentGetParam? inside = null)
     {
         if (Rows.InItem.Get(id).Type.HasFlag(InItemType.EXP)
             && MathCommonFunction.random.NextFloat() > SceService.GlobalService.Attributes.GetValue(AttributeGlobal.PRE_DROP_EXP))
             return;
-        var entity = CreateItem(position, id);
+        var entity = CreateItem(position, id, inside);
         EcsCache.TransformCache.Get(entity).position = beginPosition;
         ref var flight = ref EcsCache.ItemDropEffectCache.Add(entity);
         (flight.position, flight.beginPosition) = (position, beginPosition);
@@ -46,6 +47,8 @@ public sealed partial class GameBattleManager
         var (row, hero) = (Rows.InItem[item.id], SceService.HeroService.heroEntity);
         if (row.TA)
             SceService.StatisticsService.RewardTAItem(item.id);
+        if (item.equpmentGet is not null)
+            SceService.SaveTaken(item.entity);
         CreateEffect(row.Effect, hero, hero, -1, 1, [new EffectParmas.RandomEquipGetInfo(item.equpmentGet)]);
         PlaySound(row.PickSound);
         if (row.Type.HasFlag(InItemType.NORMAL))
@@ -67,11 +70,11 @@ public sealed partial class GameBattleManager
     }
 
     /// <summary>Decides now which piece of equipment lies there, so that it can be seen.</summary>
-    private void Unpack(int entity, ItemCfg row)
+    private void Unpack(int entity, ItemCfg row, EquipmentGetParam? inside)
     {
         if (!EquipmentModule.IsPackProp(row.Effect.ID))
             return;
-        var inside = EquipmentModule.UnPackPropByID(row.Effect.ID);
+        inside ??= EquipmentModule.UnPackPropByID(row.Effect.ID);
         EcsCache.ItemCache.Get(entity).equpmentGet = inside;
         if (!row.LoadSprite || NodeOf(entity)?.GetBelow<SpriteView>() is not { } picture)
             return;

@@ -195,6 +195,34 @@ public sealed class ResumedFightTests : EntryFixture
         Assert.True(Host.StepUntil(static () => Services.HeroService.Level == 2, 1));
     }
 
+    /// <summary>Gear that he has taken since then is in his bag, and not there a second time.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Gear_and_boxes_that_lay_there_still_do(bool isTaken)
+    {
+        const int Gear = 4000021, LuckyBox = 1005031;
+        EnterChapter(1);
+        Host.StepSeconds(1);
+        foreach (var thing in new[] { Gear, LuckyBox })
+            GameBattleManager.Instance.CreateItem(Services.HeroService.HeroPosition + new Vector2(6, 0), thing);
+        Services.Save();
+        var piece = Lying(Gear).Single();
+        if (isTaken)
+            GameBattleManager.Instance.Take(piece);
+        Reenter();
+        Assert.Single(Lying(LuckyBox));
+        Assert.Equal(isTaken ? [] : [piece.equpmentGet!.ID], Lying(Gear).Select(static item => item.equpmentGet!.ID));
+
+        static List<ItemComponent> Lying(int id)
+        {
+            var (items, found) = (GameBattleManager.Instance.EcsCache.ItemCache, new List<ItemComponent>());
+            foreach (var item in items.All)
+                found.Add(items.Get(item));
+            return found.FindAll(item => item.id == id);
+        }
+    }
+
     [Fact]
     public void A_level_out_of_his_bag_is_his()
     {

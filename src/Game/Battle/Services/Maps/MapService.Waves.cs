@@ -54,7 +54,16 @@ public sealed partial class MapService
         userData.time = RealTime;
         WavesKept = userData.wave;
         userData.closed = [.. FindClosed()];
+        userData.things = FindThings();
         return Utility.Json.ToJson(userData);
+    }
+
+    /// <summary>An earlier state of the level, without something that lay there.</summary>
+    public static string Without(string earlier, int thing)
+    {
+        var state = Utility.Json.ToObject<Record>(earlier) ?? new Record();
+        state.things.RemoveAll(other => other.Entity == thing);
+        return Utility.Json.ToJson(state);
     }
 
     /// <summary>The wave is over, whatever its last ones have left behind.</summary>
@@ -238,6 +247,31 @@ public sealed partial class MapService
             Battle.CreateItem(new Vector2(0, 4), Config.BoxID);
     }
 
+    /// <summary>What waits for the hero to come: nobody loses it a second time. Experience is counted as his, and coins are small change.</summary>
+    private static List<LyingThing> FindThings()
+    {
+        var (items, found) = (Battle.EcsCache.ItemCache, new List<LyingThing>());
+        foreach (var entity in items.All)
+        {
+            var item = items.Get(entity);
+            if ((item.type & (InItemType.EXP | InItemType.COIN | InItemType.AUTO_PICK)) == 0 && !Battle.IsDirty(entity))
+                found.Add(new LyingThing(entity, item.id, Battle.PlaceOf(entity).X, Battle.PlaceOf(entity).Y, item.equpmentGet));
+        }
+        return found;
+    }
+
+    private void LayThings()
+    {
+        foreach (var thing in userData.things)
+        {
+            // An update may have taken away some.
+            if (!Rows.InItem.Has(thing.ID) || (thing.Inside is { ID: var gear } && !Rows.TbExternalPropItem.Has(gear)))
+                continue;
+            var place = new Vector2(thing.X, thing.Y);
+            Battle.DropItem(place, thing.ID, place, thing.Inside);
+        }
+    }
+
     /// <summary>What is saved of the level.</summary>
     private sealed class Record
     {
@@ -245,8 +279,12 @@ public sealed partial class MapService
         public int seed { get; set; }
         public int wave { get; set; }
         public List<ClosedPlace> closed { get; set; } = [];
+        public List<LyingThing> things { get; set; } = [];
     }
 
     /// <summary>A chest or basket that nobody has opened yet, a signpost or door that leads on, or whoever else waits for a word.</summary>
     private readonly record struct ClosedPlace(string Name, float X, float Y);
+
+    /// <summary>A box, a meal or gear, with the piece that it is.</summary>
+    private readonly record struct LyingThing(int Entity, int ID, float X, float Y, EquipmentGetParam? Inside);
 }

@@ -37,6 +37,7 @@ public sealed partial class MapService : ServiceBase
         LoadMap();
         foreach (var place in userData.closed)
             OpenMapTriggerByName(place.Name, resetPosition: true, new Vector2(place.X, place.Y));
+        LayThings();
         var hero = Services.HeroService.heroEntity;
         foreach (var entry in Services.OutSideAttributeInfo.ExtraEntryArr)
             Battle.CreateEffects(Rows.InMapEffect.Get(entry).Effects, hero, hero, hero);
