@@ -5,7 +5,9 @@ using Vexa.Game.Battle;
 using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
 using Vexa.Game.Player;
+using Vexa.Game.UI;
 using Vexa.Tests;
 
 namespace Vexa.Journeys;
@@ -90,8 +92,11 @@ public sealed class FightJourneys : IDisposable
         home.See("m_btn_Start");
     }
 
-    [Fact]
-    public void Who_closes_the_game_as_the_boss_falls_need_not_beat_him_again()
+    /// <summary>He has won, whether he goes on with the fight or not.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_closes_the_game_as_the_boss_falls_need_not_beat_him_again(bool goesOn)
     {
         using var server = new ServerProcess(Path.Combine(folder, "server"));
         using (var player = Start(server))
@@ -109,8 +114,15 @@ public sealed class FightJourneys : IDisposable
         }
         using var again = Start(server);
         again.EnterTown();
-        GameDataManager.Instance.ResumeBattle();
-        again.See("m_btn_back");
+        if (goesOn)
+        {
+            GameDataManager.Instance.ResumeBattle();
+            again.See("m_btn_back");
+            return;
+        }
+        UIManager.Instance.ShowWindow<LandscapeResumeBattleView>();
+        again.Tap("m_btn_Cancel");
+        again.Read("Chapter 2");
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public sealed partial class ServiceCenter
         EchoInfo = OutSideAttributeInfo.EchoInfo,
         SurvivalTime = StatisticsService.SurvivalTime,
         Pass = isPass,
+        Wave = MapService.CurrentWave,
         MonsterKills = StatisticsService.MonsterKills,
         BossKills = StatisticsService.BossKills,
         IsQuit = isQuit,

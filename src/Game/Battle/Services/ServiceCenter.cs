@@ -88,12 +88,15 @@ public sealed partial class ServiceCenter : IServiceProvider
         OutSideAttributeInfo.Save();
     }
 
-    /// <summary>Whoever closes the game as the last enemy falls has what that one has lost, and need not beat him again.</summary>
+    /// <summary>Whoever closes the game as the last enemy falls has what that one has lost, need not beat him again, and has won even if he does not go on.</summary>
     public void SaveVictory()
     {
         if (GameState.IsOver || !Victory.IsEarned)
             return;
+        if (!GameState.IsWon)
+            GameEventMgr.Instance.Send(BattleEvent.OnPassLevel);
         GameBattleManager.Instance.TakeTreasure();
+        OutSideAttributeInfo.Victory = Settle(isPass: true, isQuit: false);
         Save();
     }
 

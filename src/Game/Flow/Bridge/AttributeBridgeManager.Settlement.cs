@@ -37,6 +37,16 @@ public sealed partial class AttributeBridgeManager
         return chests;
     }
 
+    /// <summary>The player does not go on with the battle that waits. Whether he had won it: then what it earned waits for him in the lobby.</summary>
+    public bool GiveUpWaiting()
+    {
+        var victory = OutSideAttributeInfo.Load()?.Victory;
+        ClearAttributeInfo();
+        if (victory is not null)
+            OnSettleEcho(victory);
+        return victory is not null;
+    }
+
     /// <summary>Gives the player what the last battle earned, if he hasn't got it yet.</summary>
     public bool TrySettle()
     {

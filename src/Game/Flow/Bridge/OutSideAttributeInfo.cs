@@ -30,6 +30,9 @@ public sealed class OutSideAttributeInfo
     /// <summary>The hero lies there, and the player has not said yet whether he gets up.</summary>
     public bool IsFallen { get; set; }
 
+    /// <summary>The account of a battle that was won when the game was closed, for a player who does not go on with it.</summary>
+    public SettleInfo? Victory { get; set; }
+
     /// <summary>Look and skills of a hero who has turned into something else.</summary>
     public string? TransformSkinID { get; set; }
     public int[] TransformSkillIDs { get; set; } = [];

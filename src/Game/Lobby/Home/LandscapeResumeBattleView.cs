@@ -23,15 +23,27 @@ public partial class LandscapeResumeBattleView : PopupView
 
     private void OnConfirmClick()
     {
-        PopupCallBack = null;
-        PopupViewMgr.Instance.UpdateReadViewListOnly();
-        Close();
+        LeaveTown();
         GameDataManager.Instance.ResumeBattle();
     }
 
+    /// <summary>Whoever had won comes home with all that it has earned.</summary>
     private void OnCloseClick()
     {
-        AttributeBridgeManager.ClearAttributeInfo();
+        if (!AttributeBridgeManager.Instance.GiveUpWaiting())
+        {
+            Close();
+            return;
+        }
+        LeaveTown();
+        EventMgr.Send(GameEnterEvent.OnChangeEnter, GameEnterDefine.Lobby);
+    }
+
+    /// <summary>No other window follows this one.</summary>
+    private void LeaveTown()
+    {
+        PopupCallBack = null;
+        PopupViewMgr.Instance.UpdateReadViewListOnly();
         Close();
     }
 }

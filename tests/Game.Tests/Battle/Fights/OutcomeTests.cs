@@ -10,6 +10,7 @@ using Vexa.Game.Battle.Rules;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
 using Vexa.Game.Flow;
+using Vexa.Game.Lobby;
 using Vexa.Game.Player;
 using Vexa.Game.UI;
 
@@ -282,16 +283,7 @@ public sealed class OutcomeTests : EntryFixture
     public void Whoever_leaves_after_the_last_enemy_has_won_and_takes_along_what_lies_there(WarType war, bool falls = false)
     {
         const int SeasonCoin = 1005012;
-        Action start = war switch
-        {
-            WarType.AreaChapter => static () => Player.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1),
-            WarType.Level => Player.StartTaskMainBattle,
-            WarType.EndLess => static () => Player.StartEndlessBattle(TableManager.Instance.Config.TbEndlessChallenge.DataList[0], BattleType.Def),
-            _ => Player.StartDefenceBattle,
-        };
-        start();
-        Enter();
-        Host.StepSeconds(1);
+        Begin(war);
         // The level only runs out.
         Services.MapService.Director.Timeline = new Timeline("Level", 7, []);
         Services.StatisticsService.BossProgress = 1;
@@ -381,6 +373,28 @@ public sealed class OutcomeTests : EntryFixture
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardNormalView>() is not null, 8));
     }
 
+    /// <summary>When he comes back, he is asked whether the fight goes on.</summary>
+    [Theory]
+    [InlineData(WarType.AreaChapter)]
+    [InlineData(WarType.EndLess)]
+    [InlineData(WarType.Challenge)]
+    public void Who_closes_the_game_after_the_last_enemy_and_does_not_go_on_has_won_all_the_same(WarType war)
+    {
+        Begin(war);
+        Services.MapService.Director.Timeline = new Timeline("Level", 7, []);
+        Services.StatisticsService.BossProgress = 1;
+        Assert.True(Host.StepUntil(static () => BringDown() || Victory.IsEarned, 2));
+        Services.SaveVictory();
+        Entry.OnLeave();
+        UIManager.Instance.CloseAllWindows();
+        Open<LandscapeResumeBattleView>();
+        Press<LandscapeResumeBattleView>("m_btn_Cancel");
+        var result = SettingComponent.Instance.GetObject<SettleInfo>("BattleSettleInfo")!;
+        Assert.Equal((true, war == WarType.AreaChapter), (result.Pass, result.TaskInfo.Any(static done => done)));
+        Assert.True(AttributeBridgeManager.Instance.TrySettle());
+        Assert.False(AttributeBridgeManager.TryResumeBattle());
+    }
+
     /// <summary>Each wave ends with a level, and each level with a choice.</summary>
     [Fact]
     public void Who_closes_the_game_over_his_choice_between_two_waves_need_not_fight_the_first_again()
@@ -429,6 +443,20 @@ public sealed class OutcomeTests : EntryFixture
     {
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<TWindow>() is not null, 5));
         UIManager.Instance.GetWindow<TWindow>()!.Node.FindDeep(button)!.Get<Button>()!.Click();
+    }
+
+    private void Begin(WarType war)
+    {
+        Action start = war switch
+        {
+            WarType.AreaChapter => static () => Player.StartAreaChapterBattle(1, BattleType.Task, BattleDiff.Dif1),
+            WarType.Level => Player.StartTaskMainBattle,
+            WarType.EndLess => static () => Player.StartEndlessBattle(TableManager.Instance.Config.TbEndlessChallenge.DataList[0], BattleType.Def),
+            _ => Player.StartDefenceBattle,
+        };
+        start();
+        Enter();
+        Host.StepSeconds(1);
     }
 
     private void FightToWave(int wave)
