@@ -118,7 +118,10 @@ internal static class LobbyCheck
                 $"this group has \"Duration\" {hours}, \"RedotId\" {badge} and \"PointProp\" {points}");
             must(group.TriggerType == (group.ID == 4 ? TaskGroupTriggerType.Event : TaskGroupTriggerType.Time),
                 "the seven days run once, with \"TriggerType\" Event; the other groups follow the calendar");
-            must(on.Find<TaskDetailInfo>(group.PointTaskId) is null or { NodeType: TaskNodeType.Enumeration }, "its points are shown all at once: the task of \"PointTaskId\" has \"NodeType\" Enumeration");
+            var chests = on.Find<TaskDetailInfo>(group.PointTaskId);
+            must(chests is null or { NodeType: TaskNodeType.Enumeration }, "its points are shown all at once: the task of \"PointTaskId\" has \"NodeType\" Enumeration");
+            var most = group.ID == 4 ? 8 : 5;
+            must(chests is null || chests.NodeInfo.Length <= most, $"its window has room for {most} chests, the steps of the task of \"PointTaskId\"");
         });
         on.Each<TaskDetailInfo>((task, must) => must(task.NodeInfo.All(step => step.Conditions.Length == task.DataFields.Length && step.RewardProp.Length == task.RewardPropId.Length),
             "each step needs a condition for each of \"DataFields\" and an amount for each of \"RewardPropId\""));
