@@ -123,10 +123,10 @@ public sealed partial class ServiceCenter : IServiceProvider
     /// <summary>Takes in what the player has changed about his hero during the battle.</summary>
     public void RefreshAllOutSideAttributeInfo()
     {
-        // How the battle began stays, and whether he lies there.
+        // How the battle began stays, and whether he lies there or had won it before the game was closed.
         var before = OutSideAttributeInfo;
         var now = OutSideAttributeInfo = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(true);
-        (now.FightId, now.LastHp, now.activeMagicCard, now.IsFallen) = (before.FightId, before.LastHp, before.activeMagicCard, before.IsFallen);
+        (now.FightId, now.LastHp, now.activeMagicCard, now.IsFallen, now.Victory) = (before.FightId, before.LastHp, before.activeMagicCard, before.IsFallen, before.Victory);
     }
 
     public void Destroy()

@@ -359,6 +359,19 @@ public sealed class OutcomeTests : EntryFixture
         Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true }, 8));
     }
 
+    /// <summary>A challenge that goes on announces its last wave before it tells that nobody is left.</summary>
+    [Fact]
+    public void Who_goes_on_with_a_challenge_that_he_has_won_and_closes_the_game_again_has_won_it_still()
+    {
+        FightToWave(TableManager.Instance.Config.TbDailyChallenge[1].Wave);
+        Assert.True(Host.StepUntil(static () => BringDown() || GameState.IsWon, 10));
+        Services.SaveVictory();
+        Reenter();
+        Services.SaveVictory();
+        Entry.OnLeave();
+        Assert.True(AttributeBridgeManager.Instance.GiveUpWaiting());
+    }
+
     [Fact]
     public void Who_closes_the_game_after_the_last_attack_need_not_hold_the_camp_again()
     {
