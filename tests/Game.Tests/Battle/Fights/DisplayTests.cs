@@ -407,6 +407,10 @@ public sealed class DisplayTests : FieldFixture
         Services.OutSideAttributeInfo.EchoInfo = Services.OutSideAttributeInfo.EchoInfo with { Index = chapter };
         Host.StepSeconds(1);
         Visit(place);
+        // The game may be closed before it is dark.
+        Assert.True(Host.StepUntil(static () => GameState.IsOver, 3));
+        Host.Step(2);
+        Assert.True(AttributeBridgeManager.HasEndedBattle);
         Host.StepSeconds(3);
         // The end of an area is no place to hurry on from.
         if (chapter == 40)

@@ -223,11 +223,11 @@ public sealed partial class LandscapeMainBattleDownWidget
         return true;
     }
 
-    private void BackHome() => View.ShowLevelMask(static () =>
+    private void BackHome()
     {
         BattleResult.Settle(isPass: true, isQuit: false);
-        BattleResult.GoHome();
-    });
+        View.ShowLevelMask(BattleResult.GoHome);
+    }
 
     /// <summary>This chapter is won, and the road goes on with the first one of the next stage. At the end of an area there is only what was won, and the way home.</summary>
     private void EnterNextArea()
@@ -239,11 +239,8 @@ public sealed partial class LandscapeMainBattleDownWidget
             EventMgr.Send(BattleEvent.ChangeProcedure, GameProcedureDefine.Reward);
             return;
         }
-        View.ShowLevelMask(() =>
-        {
-            BattleResult.Settle(isPass: true, isQuit: false);
-            GameDataManager.Instance.StartAreaChapterBattle(next, BattleType.Def, run.Dif);
-        });
+        BattleResult.Settle(isPass: true, isQuit: false);
+        View.ShowLevelMask(() => GameDataManager.Instance.StartAreaChapterBattle(next, BattleType.Def, run.Dif));
     }
 
     private static void PlaceAt(Node shown, SceneTriggerHelper place)
