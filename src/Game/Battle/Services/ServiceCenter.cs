@@ -113,7 +113,7 @@ public sealed partial class ServiceCenter : IServiceProvider
     public void SaveBelongings(float exp = 0) =>
         Amend(saved => saved.userData![nameof(HeroService)] = HeroService.AddBelongings(saved.userData[nameof(HeroService)], exp));
 
-    /// <summary>Gear that he has picked up is his, and lies there no more wherever the fight goes on.</summary>
+    /// <summary>Gear that he has picked up is his, as gold out of a box is, and lies there no more wherever the fight goes on.</summary>
     public void SaveTaken(int item) =>
         Amend(saved => saved.userData![nameof(MapService)] = MapService.Without(saved.userData[nameof(MapService)], item));
 

@@ -47,7 +47,7 @@ public sealed partial class GameBattleManager
         var (row, hero) = (Rows.InItem[item.id], SceService.HeroService.heroEntity);
         if (row.TA)
             SceService.StatisticsService.RewardTAItem(item.id);
-        if (item.equpmentGet is not null)
+        if (item.equpmentGet is not null || row.Effect.Type == EffectType.LUCKY_MONEY)
             SceService.SaveTaken(item.entity);
         CreateEffect(row.Effect, hero, hero, -1, 1, [new EffectParmas.RandomEquipGetInfo(item.equpmentGet)]);
         PlaySound(row.PickSound);

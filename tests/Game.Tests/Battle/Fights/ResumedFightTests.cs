@@ -195,23 +195,24 @@ public sealed class ResumedFightTests : EntryFixture
         Assert.True(Host.StepUntil(static () => Services.HeroService.Level == 2, 1));
     }
 
-    /// <summary>Gear that he has taken since then is in his bag, and not there a second time.</summary>
+    /// <summary>Gear that he has taken since then is in his bag, and not there a second time. Nor is a box that has given him gold.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Gear_and_boxes_that_lay_there_still_do(bool isTaken)
     {
-        const int Gear = 4000021, LuckyBox = 1005031;
+        const int Gear = 4000021, LuckyBox = 1005031, MoneyBox = 1005032;
         EnterChapter(1);
         Host.StepSeconds(1);
-        foreach (var thing in new[] { Gear, LuckyBox })
+        foreach (var thing in new[] { Gear, LuckyBox, MoneyBox })
             GameBattleManager.Instance.CreateItem(Services.HeroService.HeroPosition + new Vector2(6, 0), thing);
         Services.Save();
         var piece = Lying(Gear).Single();
         if (isTaken)
-            GameBattleManager.Instance.Take(piece);
+            Array.ForEach([piece, Lying(MoneyBox).Single()], GameBattleManager.Instance.Take);
         Reenter();
         Assert.Single(Lying(LuckyBox));
+        Assert.Equal(isTaken ? 0 : 1, Lying(MoneyBox).Count);
         Assert.Equal(isTaken ? [] : [piece.equpmentGet!.ID], Lying(Gear).Select(static item => item.equpmentGet!.ID));
 
         static List<ItemComponent> Lying(int id)
