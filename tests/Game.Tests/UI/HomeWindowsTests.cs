@@ -641,6 +641,16 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(tier.MiddleOnScreen().X, PlaceOf(season, "m_go_Line1Marker").X, 1f);
     }
 
+    [Fact]
+    public void Whoever_has_passed_by_the_chests_of_the_long_road_finds_the_first_one()
+    {
+        SavedPlayers.Enter(SavedPlayers.Rich, ServerTimeMgr.Instance.GetNowTime());
+        SettingComponent.Instance.RemoveSetting("ModuleData_" + nameof(RoadModule));
+        Player.InitData();
+        Press(Open<LandscapeRoadView>(), "m_btn_ChestHeightLight");
+        Assert.True(Player.RoadModule.RewardIsGeted(1));
+    }
+
     /// <summary>The bag opens in fights too, and its counters lead to the shop.</summary>
     [Fact]
     public void Nothing_leads_a_player_out_of_a_fight()

@@ -21,11 +21,13 @@ public sealed partial class LandscapeRoadView : UIWindow
     protected override void OnCreate()
     {
         base.OnCreate();
-        GameDataManager.Instance.RoadModule.RefreshAllUnlock();
+        var road = GameDataManager.Instance.RoadModule;
+        road.RefreshAllUnlock();
         var (me, reached) = (GameDataManager.Instance.PlayerModule, RoadRanks.Reached);
         var stages = TableManager.Instance.Config.TbRoadCfg;
         ShowList<RoadViewSubWidget, RoadCfg>(m_list_Stages, stages.DataList, static (cell, stage) => cell.OnEnter(stage));
-        m_list_Stages.GoTo(reached - 1);
+        // Chests that he has passed by would wait out of sight, and their mark would stay in town.
+        m_list_Stages.GoTo(stages.DataList.First(stage => stage.ID >= reached || !road.RewardIsGeted(stage.ID)).ID - 1);
         var points = m_go_PointParent.Children;
         for (var point = 0; point < points.Count; point++)
             points[point].Get<Image>()!.Colour = point < reached ? Behind : Ahead;
