@@ -254,6 +254,15 @@ public sealed class HeroPagesTests : UIFixture
     }
 
     [Fact]
+    public void Whoever_has_all_talents_is_not_sent_for_more_levels()
+    {
+        Enter(SavedPlayers.Rich);
+        while (!Player.TalentNewModule.IsBaseTalentFull)
+            Player.TalentNewModule.UpgradeBaseTalentLevel();
+        Assert.Equal("Max", Open<LandscapeTalentNewView>().Node.FindDeep("m_text_level_up_times")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
     public void Taps_for_levels_pay_for_no_star()
     {
         const int Finn = 1001, Manuals = 4002001;

@@ -56,7 +56,10 @@ public partial class LandscapeTalentNewView : UIWindow
         var times = Talents.GetBaseTalentUpgrateTimes();
         m_btn_level_up.Get<PropCostButton>()!.SetPropPerice(Talents.GetUpgradeBaseTalentCost(), PropDefine.GoldCoin);
         m_btn_level_up.Node.Active = times > 0;
-        m_text_level_up_times.SetLocalTextFormat("提升等级获得升级次数,剩余{0}次", TextSheet.UI, times > 0 ? times : GameUITool.GetColorTagStr(Tints.TooLittle, "0"));
+        if (Talents.IsBaseTalentFull)
+            m_text_level_up_times.SetLocalText("满级", TextSheet.UI);
+        else
+            m_text_level_up_times.SetLocalTextFormat("提升等级获得升级次数,剩余{0}次", TextSheet.UI, times > 0 ? times : GameUITool.GetColorTagStr(Tints.TooLittle, "0"));
         m_text_base_level.Text = $"{LocalizationMgr.Instance.GetText("等级", TextSheet.UI)} {Talents.GetBaseTalentLevel() + 1}";
     }
 

@@ -19,6 +19,9 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
     /// <summary>What the next reset of the drawn talents costs in diamonds.</summary>
     public int ResetCost => Math.Min(ResetStep * (GetResetTimes() + 1), DearestReset);
 
+    /// <summary>Nothing is left to buy for gold, whatever level the player reaches.</summary>
+    public bool IsBaseTalentFull => GetBaseTalentLevel() >= GetMaxConfigLevel;
+
     private static int GetMaxConfigLevel => Rows.TbTalentBaseLevel.DataList[^1].ID;
 
     public override void Init()
@@ -34,11 +37,8 @@ public sealed class TalentNewModule : ModuleBase<TalentDataNew>, IAttributeSourc
     public int GetBaseTalentLevel() => LevelOf(data);
 
     /// <summary>How many levels the player may still buy; each level of his own brings five.</summary>
-    public int GetBaseTalentUpgrateTimes()
-    {
-        var level = GetBaseTalentLevel();
-        return level >= GetMaxConfigLevel ? 0 : Math.Max(0, (int)Player.PlayerModule.Level.Value * LevelsForPlayerLevel - level);
-    }
+    public int GetBaseTalentUpgrateTimes() =>
+        IsBaseTalentFull ? 0 : Math.Max(0, (int)Player.PlayerModule.Level.Value * LevelsForPlayerLevel - GetBaseTalentLevel());
 
     /// <summary>The gold that the next level costs.</summary>
     public int GetUpgradeBaseTalentCost() => Rows.TbTalentBaseLevel[GetBaseTalentLevel()].Cost;
