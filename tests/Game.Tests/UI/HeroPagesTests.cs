@@ -140,6 +140,23 @@ public sealed class HeroPagesTests : UIFixture
         Assert.Equal("You're wearing all that you have.", Open<LandscapeEquipmentView>().Node.FindDeep("m_text_Empty")!.Get<Label>()!.Text);
     }
 
+    [Theory]
+    [InlineData(false, "Nothing here yet. Bring something home from an adventure!")]
+    [InlineData(true, "Wear something in this slot first")]
+    public void An_empty_place_asks_only_for_what_the_player_has(bool hasOne, string words)
+    {
+        const int Plate = 3001014;
+        Enter(SavedPlayers.New);
+        var bag = Player.EquipmentAndBagModule;
+        if (hasOne)
+            bag.AddEquipment(new EquipmentGetParam(Plate, 1, PropQuality.Red), ChangeReason.Normal);
+        bag.TakeOffEquipment(BackpackType.Clothes, false);
+        var clothes = Open<LandscapeEquipmentView>().Node.FindDeep("m_go_LeftSlots")!.Children[1];
+        clothes.FindDeep("m_btn_Frame")!.Get<Button>()!.Click();
+        Host.Step();
+        Assert.Contains(words, Host.Scene.Roots.SelectMany(static root => root.GetAll<Label>(includeHidden: false)).Select(static label => label.Text));
+    }
+
     [Fact]
     public void The_power_that_flashes_is_what_the_new_piece_brings()
     {

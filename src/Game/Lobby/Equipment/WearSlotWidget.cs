@@ -50,7 +50,8 @@ public sealed partial class WearSlotWidget : UIWindowWidget
         var filled = Sockets.Where(static position => Player.EquipmentGemModule.GetGemByPos(position) > 0).ToArray();
         if (filled.Length == 0)
         {
-            GameDataManager.ShowMessageTip("请穿上一件装备后才可进行操作");
+            var hasOne = Bag.EquipmentInfoDic.Values.Any(piece => EquipmentHelper.GetBackpackTypeByID(piece.ID) == type && EquipmentModule.FitsHero(piece.ID));
+            GameDataManager.ShowMessageTip(hasOne ? "请穿上一件装备后才可进行操作" : "这里还是空的。去冒险带点什么回来吧！");
             return;
         }
         UIManager.Instance.ShowWindow<LandscapeCommonOkCancelView>(question => question.ShowOkCancel(
