@@ -1,9 +1,15 @@
-using Vexa.Game.Battle;
+using GameConfig;
+using GameConfig.Enum;
+using Vexa.Framework;
 using Vexa.Game.Battle.Screens;
+using Vexa.Game.Battle.Services;
 
 namespace Vexa.Samples;
 
 internal sealed class RewardSkillViewSample : Sample<RewardSkillView>
 {
-    protected override void Fill(RewardSkillView window) => window.Reward([.. GameBattleManager.Instance.SceService.SkillGroupService.Store.Take(3)]);
+    /// <summary>The skills that take the most words in the language of the moment.</summary>
+    protected override void Fill(RewardSkillView window) => window.Reward([.. TableManager.Instance.Config.InSkillGroup.DataList
+        .Select(static group => new SkillGroupUnit { GroupID = group.ID })
+        .OrderByDescending(static unit => LandscapeSelectSkillView.Describe(unit.GetSkillCfg()).Length).Take(3)]);
 }
