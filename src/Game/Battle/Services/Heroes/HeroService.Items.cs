@@ -4,6 +4,8 @@ namespace Vexa.Game.Battle.Services;
 
 public sealed partial class HeroService
 {
+    private const float LooksFull = 0.99f;
+
     /// <summary>A thing from his bag does its work. What it gives until the battle ends stays with him when that is interrupted.</summary>
     public void Use(int item)
     {
@@ -23,8 +25,8 @@ public sealed partial class HeroService
         _ => false,
     });
 
-    /// <summary>It only heals, and he lacks nothing.</summary>
-    public bool IsTooWellFor(int item) => HeroAttributes.GetValue(AttrType.HP) >= HeroAttributes.GetValue(AttrType.MAX_HP)
+    /// <summary>It only heals, and his bar looks full.</summary>
+    public bool IsTooWellFor(int item) => HeroAttributes.GetValue(AttrType.HP) >= LooksFull * HeroAttributes.GetValue(AttrType.MAX_HP)
         && Array.TrueForAll(Rows.TbExternalPropItem[item].UseEffect, static effect => effect.Type == EffectType.CURE);
 
     /// <summary>What still lasts from the one before begins anew, and lasts so much longer.</summary>
