@@ -1,5 +1,4 @@
 using GameConfig;
-using GameConfig.Enum;
 using Vexa.Framework;
 using Vexa.Game.Battle.Screens;
 using Vexa.Game.Battle.Services;
