@@ -121,6 +121,7 @@ public sealed class FightJourneys : IDisposable
             return;
         }
         UIManager.Instance.ShowWindow<LandscapeResumeBattleView>();
+        again.Read("You had already won your last fight");
         again.Tap("m_btn_Cancel");
         again.Read("Chapter 2");
     }
