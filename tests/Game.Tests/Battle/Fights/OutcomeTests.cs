@@ -372,6 +372,24 @@ public sealed class OutcomeTests : EntryFixture
         Assert.True(AttributeBridgeManager.Instance.GiveUpWaiting());
     }
 
+    /// <summary>Its last wave is announced once more, and he need not wait for that.</summary>
+    [Fact]
+    public void Who_goes_on_with_a_challenge_that_he_has_won_and_leaves_at_once_has_won_it()
+    {
+        FightToWave(TableManager.Instance.Config.TbDailyChallenge[1].Wave);
+        Assert.True(Host.StepUntil(static () => BringDown() || GameState.IsWon, 10));
+        Services.SaveVictory();
+        Entry.OnLeave();
+        UIManager.Instance.CloseAllWindows();
+        Entry.OnEnter();
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeMainBattleView>() is not null, 20));
+        Host.StepSeconds(1);
+        GameEventMgr.Instance.Send(BattleEvent.PushProcedure, GameProcedureDefine.Pause);
+        Press<LandscapePauseView>("m_btn_home");
+        Press<MessageBoxView>("m_btn_exit");
+        Assert.True(Host.StepUntil(static () => UIManager.Instance.GetWindow<LandscapeRewardDaliyChallengeView>() is { IsPass: true }, 5));
+    }
+
     [Fact]
     public void Who_closes_the_game_after_the_last_attack_need_not_hold_the_camp_again()
     {

@@ -15,10 +15,11 @@ public partial class LandscapeRewardDaliyChallengeView : UIWindow
     /// <summary>Ends the battle and shows its result. The wave in which the hero has fallen or left does not count.</summary>
     public void Settle(bool isPass)
     {
-        IsPass = isPass;
         PlaySound($"Battle/{SoundRes.Sound_Win}");
         var services = GameBattleManager.Instance.SceService;
         var row = TableManager.Instance.Config.TbDailyChallenge[services.OutSideAttributeInfo.EchoInfo.Index];
+        // Whoever goes on with a challenge that he has won may leave before it has told him so.
+        IsPass = isPass |= services.MapService.WavesKept >= row.Wave;
         var isWaveOver = isPass || (!GameState.IsStart && services.HeroService.IsLive);
         var wave = Math.Max(services.MapService.WavesKept, services.MapService.CurrentWave - (isWaveOver ? 0 : 1));
         var result = services.Settle(isPass, isQuit: false);
