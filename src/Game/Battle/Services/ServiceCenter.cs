@@ -103,9 +103,8 @@ public sealed partial class ServiceCenter : IServiceProvider
     /// <summary>Whoever closes the game while his hero lies there finds him so, unless he has won. All else goes on from where it was saved last.</summary>
     public void SaveFallen(bool isFallen)
     {
-        isFallen &= !Victory.IsSure;
-        OutSideAttributeInfo.IsFallen = isFallen;
-        Amend(saved => saved.IsFallen = isFallen);
+        var defeat = OutSideAttributeInfo.Defeat = isFallen && !Victory.IsSure ? Settle(isPass: false, isQuit: false) : null;
+        Amend(saved => saved.Defeat = defeat);
     }
 
     /// <summary>What the player has paid for or taken from his bag is gone there, so it stays with his hero.</summary>
@@ -126,7 +125,7 @@ public sealed partial class ServiceCenter : IServiceProvider
         // How the battle began stays, and whether he lies there or had won it before the game was closed.
         var before = OutSideAttributeInfo;
         var now = OutSideAttributeInfo = AttributeBridgeManager.Instance.GetAllOutSideAttributeInfo(true);
-        (now.FightId, now.LastHp, now.activeMagicCard, now.IsFallen, now.Victory) = (before.FightId, before.LastHp, before.activeMagicCard, before.IsFallen, before.Victory);
+        (now.FightId, now.LastHp, now.activeMagicCard, now.Defeat, now.Victory) = (before.FightId, before.LastHp, before.activeMagicCard, before.Defeat, before.Victory);
     }
 
     public void Destroy()

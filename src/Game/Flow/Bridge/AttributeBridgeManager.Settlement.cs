@@ -37,14 +37,16 @@ public sealed partial class AttributeBridgeManager
         return chests;
     }
 
-    /// <summary>The player does not go on with the battle that waits. Whether he had won it: then what it earned waits for him in the lobby.</summary>
+    /// <summary>The player does not go on with the battle that waits. Whether he had won or lost it: then what it earned waits for him in the lobby.</summary>
     public bool GiveUpWaiting()
     {
-        var victory = OutSideAttributeInfo.Load()?.Victory;
+        var waiting = OutSideAttributeInfo.Load();
         ClearAttributeInfo();
-        if (victory is not null)
-            OnSettleEcho(victory);
-        return victory is not null;
+        // A daily challenge can be tried again instead.
+        var result = waiting?.Victory ?? (waiting?.EchoInfo.Type == WarType.DayChallenge ? null : waiting?.Defeat);
+        if (result is not null)
+            OnSettleEcho(result);
+        return result is not null;
     }
 
     /// <summary>Gives the player what the last battle earned, if he hasn't got it yet.</summary>

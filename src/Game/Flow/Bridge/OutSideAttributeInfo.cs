@@ -27,8 +27,8 @@ public sealed class OutSideAttributeInfo
     /// <summary>The hero's hit points at the start; 0 for all.</summary>
     public int LastHp { get; set; }
 
-    /// <summary>The hero lies there, and the player has not said yet whether he gets up.</summary>
-    public bool IsFallen { get; set; }
+    /// <summary>The account of a battle that is lost if the player does not go on with it: the hero lies there, and may get up.</summary>
+    public SettleInfo? Defeat { get; set; }
 
     /// <summary>The account of a battle that was won when the game was closed, for a player who does not go on with it.</summary>
     public SettleInfo? Victory { get; set; }

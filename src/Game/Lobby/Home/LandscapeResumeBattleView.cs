@@ -30,7 +30,7 @@ public partial class LandscapeResumeBattleView : PopupView
         GameDataManager.Instance.ResumeBattle();
     }
 
-    /// <summary>Whoever had won comes home with all that it has earned.</summary>
+    /// <summary>Whoever had won or lost comes home with all that it has earned.</summary>
     private void OnCloseClick()
     {
         if (!AttributeBridgeManager.Instance.GiveUpWaiting())

@@ -152,6 +152,21 @@ public sealed class OutcomeTests : EntryFixture
     }
 
     [Fact]
+    public void Who_closes_the_game_over_his_fallen_hero_and_does_not_go_on_is_paid_as_for_any_lost_chapter()
+    {
+        EnterChapter(2);
+        Host.StepSeconds(2);
+        Services.HeroService.CostHpPercent(2);
+        Host.StepSeconds(1);
+        Entry.OnLeave();
+        Assert.True(AttributeBridgeManager.Instance.GiveUpWaiting());
+        var result = SettingComponent.Instance.GetObject<SettleInfo>("BattleSettleInfo")!;
+        Assert.False(result.Pass);
+        Assert.NotEmpty(result.PassList);
+        Assert.True(result.SurvivalTime > 0);
+    }
+
+    [Fact]
     public void Who_has_paid_for_getting_up_stands_there_when_he_closes_the_game_at_once()
     {
         EnterChapter(1);

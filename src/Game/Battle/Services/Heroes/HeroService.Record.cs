@@ -146,7 +146,7 @@ public sealed partial class HeroService
             HeroAttributes.SetValue(AttrType.HP, most);
         TellMostHealth(HeroAttributes.GetValue(AttrType.MAX_HP));
         isHpChange = true;
-        if (Services.OutSideAttributeInfo.IsFallen)
+        if (Services.OutSideAttributeInfo.Defeat is not null)
             HeroAttributes.SetValue(AttrType.HP, 0f);
     }
 
