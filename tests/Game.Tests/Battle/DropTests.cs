@@ -22,4 +22,17 @@ public sealed class DropTests : UIFixture
             Assert.InRange(coins, 2, 3);
         }
     }
+
+    /// <summary>It always held the least that a chest can hold.</summary>
+    [Fact]
+    public void The_first_chest_after_a_fight_can_hold_anything()
+    {
+        var first = new HashSet<int>();
+        for (var i = 0; i < 200; i++)
+        {
+            GameBattleManager.Instance.Release();
+            first.Add(MathCommonFunction.RandWeight([1, 1, 1, 1]));
+        }
+        Assert.Equal(4, first.Count);
+    }
 }

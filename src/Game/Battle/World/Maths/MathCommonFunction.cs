@@ -14,7 +14,7 @@ public static class MathCommonFunction
     private const float RadiansADegree = 0.017453292f;
 
     /// <summary>The one generator of the game's rules.</summary>
-    public static readonly SharedRandom random = new((uint)Environment.TickCount);
+    public static readonly SharedRandom random = new(AnySeed());
 
     /// <summary>The source for the few draws that leave the shared generator alone.</summary>
     public static Chance General { get; set; } = Chance.Shared;
@@ -22,9 +22,12 @@ public static class MathCommonFunction
     /// <summary>Gives up the seeds of a battle, so that nothing after it can be foretold from them.</summary>
     internal static void Reseed()
     {
-        random.Seed((uint)Environment.TickCount);
+        random.Seed(AnySeed());
         General = Chance.Shared;
     }
+
+    /// <summary>The first draw is the seed itself: small ones would always pick the first of what there is.</summary>
+    private static uint AnySeed() => (uint)Random.Shared.NextInt64();
 
     public static bool Equal(float a, float b) => MathF.Abs(a - b) <= Epsilon;
 
