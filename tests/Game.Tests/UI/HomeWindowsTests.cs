@@ -64,6 +64,13 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.True(AttributeBridgeManager.TryResumeBattle());
     }
 
+    [Fact]
+    public void A_fight_that_was_won_is_not_called_unfinished()
+    {
+        new OutSideAttributeInfo { userData = [], Victory = new() }.Save();
+        Assert.Equal(LocalizationMgr.Instance.GetText("胜利！"), Open<LandscapeResumeBattleView>().Node.FindDeep("m_text_Title")!.Get<Label>()!.Text);
+    }
+
     /// <summary>The back end may be slow, and he in a fight by then.</summary>
     [Fact]
     public void Another_player_is_shown_only_to_somebody_who_still_looks_at_the_rankings()

@@ -18,7 +18,10 @@ public partial class LandscapeResumeBattleView : PopupView
         base.OnCreate();
         var interrupted = OutSideAttributeInfo.Load();
         if (interrupted?.Victory is not null)
+        {
+            m_text_Title.SetLocalText("胜利！");
             m_text_Words.SetLocalText("上次的战斗你已经赢了！要回去看结果吗？不去，奖励也归你。", TextSheet.UI);
+        }
         var heroes = GameDataManager.Instance.HeroModule;
         var fighter = heroes.GetHeroInfo(interrupted?.HeroID ?? 0) ?? heroes.GetCurrentHeroInfo();
         m_go_Hero.Get<HeroStand>()!.ShowHero(fighter.ID);
