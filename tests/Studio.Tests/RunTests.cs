@@ -41,6 +41,19 @@ public sealed class RunTests
         Assert.Single(rests);
     }
 
+    /// <summary>One of the five ways to fight never came, and another one once.</summary>
+    [Fact]
+    public void Twenty_fights_begin_as_differently_as_those_of_players()
+    {
+        var first = Enumerable.Range(1, 20).Select(static number =>
+        {
+            var random = new SharedRandom((uint)RunCommand.SeedOf(number));
+            random.Next();
+            return random.NextInt(4);
+        });
+        Assert.Equal(4, first.Distinct().Count());
+    }
+
     /// <summary>They fill all his places at once, and make some stronger than most.</summary>
     [Fact]
     public void Nobody_wins_without_a_step_in_what_the_first_chests_hold()

@@ -38,7 +38,7 @@ internal sealed class RunCommand : ICommand
         for (var run = 0; run < runs; run++)
         {
             var film = run == 0 && options.ContainsKey("--film") ? new FilmSheet() : null;
-            using var fight = new ChapterRun(what, skill, seed + run, film is not null, hero, cards, (int.Parse(weapon[0], CultureInfo.InvariantCulture), Enum.Parse<PropQuality>(weapon[1])), grown, lessons)
+            using var fight = new ChapterRun(what, skill, SeedOf(seed + run), film is not null, hero, cards, (int.Parse(weapon[0], CultureInfo.InvariantCulture), Enum.Parse<PropQuality>(weapon[1])), grown, lessons)
             {
                 Monsters = crowd == 0 && monster > 0 ? 1 : crowd,
                 Monster = monster,
@@ -59,6 +59,9 @@ internal sealed class RunCommand : ICommand
 
         int Number(string option, int usual) => options.TryGetValue(option, out var text) ? int.Parse(text, CultureInfo.InvariantCulture) : usual;
     }
+
+    /// <summary>What a fight of that number draws from. Players' seeds are any number; from small ones all fights would begin alike.</summary>
+    internal static int SeedOf(int number) => new Chance(number).Below(int.MaxValue);
 
     /// <summary>What a run is asked for and the game doesn't have.</summary>
     public static string? Missing(string what, int hero, int monster = 0, int weapon = 0, params (int Skill, int Level)[] lessons)
