@@ -164,6 +164,7 @@ public sealed class OutcomeTests : EntryFixture
         Assert.False(result.Pass);
         Assert.NotEmpty(result.PassList);
         Assert.True(result.SurvivalTime > 0);
+        Assert.Equal(1, result.TaData.DeadNum);
     }
 
     [Fact]

@@ -145,9 +145,9 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
         body.Velocity = Vector2.Zero;
         if (hero.Weapon.OrNone() is { } weapon)
             weapon.Active = isAlive;
-        Battle.SceService.SaveFallen(!isAlive);
         if (isAlive)
         {
+            Battle.SceService.SaveFallen(false);
             skills.ReStoreSkill();
             if (isRefreshDue)
                 Refresh();
@@ -158,6 +158,7 @@ public sealed class HeroSystem : IInitSystem, IRunSystem, IDestroySystem
         skills.StoreSkill();
         Battle.PlaySound(SoundRes.Sound_Hero_Die);
         GameEventMgr.Instance.Send(BattleEvent.OnHeroDie);
+        Battle.SceService.SaveFallen(true);
         Battle.DelayExe(AfterDeath, DeathSeconds);
     }
 
