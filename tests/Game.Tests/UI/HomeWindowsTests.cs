@@ -71,6 +71,18 @@ public sealed class HomeWindowsTests : UIFixture
         Assert.Equal(LocalizationMgr.Instance.GetText("胜利！"), Open<LandscapeResumeBattleView>().Node.FindDeep("m_text_Title")!.Get<Label>()!.Text);
     }
 
+    /// <summary>Whoever had climbed one of them far found another one of that name at its first floor.</summary>
+    [Theory]
+    [InlineData(1, "无尽之塔")]
+    [InlineData(2, "蛤蟆王之塔")]
+    [InlineData(LandscapeEndlessChallengeView.ShopTower, "无尽试炼")]
+    public void Each_tower_has_a_name_of_its_own(int tower, string name)
+    {
+        var window = Open<LandscapeEndlessChallengeView>();
+        window.SetEndlessPageInfo(tower);
+        Assert.Equal(LocalizationMgr.Instance.GetText(name), window.Node.FindDeep("m_text_Title")!.Get<Label>()!.Text);
+    }
+
     /// <summary>The back end may be slow, and he in a fight by then.</summary>
     [Fact]
     public void Another_player_is_shown_only_to_somebody_who_still_looks_at_the_rankings()

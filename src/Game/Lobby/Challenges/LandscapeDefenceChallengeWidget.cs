@@ -11,7 +11,7 @@ public sealed partial class LandscapeDefenceChallengeWidget : UIWindowWidget
     private const int Defence = 100103;
 
     /// <summary>The towers follow in their order; the last two belong to bosses.</summary>
-    private const int BeforeTowers = 200100;
+    internal const int BeforeTowers = 200100;
     private const int LastTower = 200102;
 
     private ActivityChallenge activityChallengeCfg = new();

@@ -33,6 +33,8 @@ public sealed partial class LandscapeEndlessChallengeView : UIWindow
     {
         var chest = Tower.GetWaitingChest(endlessType);
         var layer = chest > 0 ? chest : Layer;
+        // Each tower is called what its poster says; the one of the world map has none.
+        m_text_Title.SetLocalText(TableManager.Instance.Config.TbActivityChallenge.GetOrDefault(LandscapeDefenceChallengeWidget.BeforeTowers + endlessType)?.Title ?? "无尽试炼");
         m_btn_shop.Node.Active = endlessType == ShopTower;
         m_go_HeightLight.Active = m_go_RewardIsGeted.Active = chest > 0;
         m_btn_StartBtn.SetButtonWithChildGray(chest == 0);
